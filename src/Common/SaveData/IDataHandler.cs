@@ -1,0 +1,29 @@
+namespace Brimvale.Common.Data;
+
+/// <summary>Loads every repository at the start and writes those that ask for it.</summary>
+public interface IDataHandler
+{
+    void RegisterData(IBaseDataRepository repository);
+
+    /// <summary>Queues the repository; it is written once at the end of the frame, however often it asks.</summary>
+    void Save(IBaseDataRepository repository);
+
+    /// <summary>Fills every registered repository, or tells it that nothing is stored.</summary>
+    Task LoadAllData(Action? onComplete = null, Action<float>? onProgress = null, bool forceLoad = false);
+
+    /// <summary>Exports the whole save: one JSON object of class names and their documents as strings.</summary>
+    string SerializeDataToJson();
+
+    /// <summary>Imports an exported save; it takes effect at the next load.</summary>
+    void LoadDataFromJson(string data);
+
+    List<IBaseDataRepository> GetRepositories();
+
+    /// <summary>Deletes what this device has stored; the live data stays until the game restarts.</summary>
+    void ClearData();
+
+    bool IsAllDataLoaded();
+
+    /// <summary>Runs the callback once, when everything is loaded; at once if it is.</summary>
+    void WhenAllDataLoaded(Action callback);
+}
