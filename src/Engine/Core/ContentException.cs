@@ -1,0 +1,10 @@
+namespace Brimvale.Engine;
+
+/// <summary>A file that somebody wrote by hand is wrong. The message says where and why; line 0 means the file as a whole.</summary>
+public sealed class ContentException(string file, int line, string cause, Exception? inner = null)
+    : Exception(line > 0 ? $"{file}({line}): {cause}" : $"{file}: {cause}", inner)
+{
+    public string File => file;
+    public int Line => line;
+    public string Cause => cause;
+}
