@@ -17,6 +17,10 @@ public class StatAttribute(string id, StatValueType valueType = StatValueType.Fl
     /// <summary>The base value of a stat created for this attribute.</summary>
     public float DefaultValue { get; } = defaultValue;
 
+    /// <summary>How templates and JSON name a stat: "CritChance", or with its group, "BossStats.VanishTurns".</summary>
+    public static StatAttribute Parse(string name) =>
+        SA.Find(name) ?? throw new FormatException($"'{name}' is no stat: the names are in content/{StatDefinitionsProvider.SheetPath}.");
+
     public string GetDefinitionId() => id;
     public override string ToString() => id;
 }

@@ -11,7 +11,5 @@ public static class TextPainter
     public static readonly Color DefaultLightRedColor = new(1, 0.76f, 0.76f, 1);
 
     public static string Paint(string text, Color color) =>
-        string.IsNullOrEmpty(text) ? text : $"<color=#{Channel(color.R):X2}{Channel(color.G):X2}{Channel(color.B):X2}>{text}</color>";
-
-    static int Channel(float value) => (int)MathF.Round(Math.Clamp(value, 0, 1) * 255);
+        string.IsNullOrEmpty(text) ? text : $"<color=#{color.ToRgbHex()}>{text}</color>";
 }
