@@ -1,0 +1,24 @@
+namespace Brimvale.Common.Features.SceneTransition.Service;
+
+public enum SceneTransitionType { Default = 0, GuildBossRaid = 2, Pantheon = 3 }
+
+/// <summary>The overlays that cover the screen while one gameplay scene gives way to another.</summary>
+public interface ISceneTransitionService
+{
+    bool IsShowing { get; }
+    bool IsHiding { get; }
+
+    void PreloadDefaultTransition();
+    void PreloadGuildBossRaidTransition();
+    void PreloadPantheonTransition();
+
+    /// <summary>Covers the screen; false when the player has called the change off.</summary>
+    Task<bool> Show(SceneTransitionType sceneTransitionType);
+
+    Task Hide(SceneTransitionType sceneTransitionType);
+
+    /// <summary>Keeps the overlay up after the new scene has loaded until the task is done, for five seconds at most.</summary>
+    void AddPostLoadHoldGate(Task? gate);
+
+    Task AwaitPostLoadHoldGates();
+}
