@@ -1,0 +1,121 @@
+namespace Brimvale.GameServer;
+
+/// <summary>What players do with their own account: look at it, link and unlink ways to sign in, merge, delete.</summary>
+sealed class AccountEndpoints(IGameStore store, Sessions sessions, TimeProvider time)
+{
+    const int MostZarnokIds = 32;
+
+    public void Map(Api api)
+    {
+        api.ForPlayers("GET /v2/account", request => Describe(request.UserId));
+        api.ForPlayers("PUT /v2/account", Update);
+        api.ForPlayers("PUT /v2/account/associate_zarnok_id/{id}", request => ChangeZarnokIds(request, Associate));
+        api.ForPlayers("DELETE /v2/account/unlink_zarnok_id/{id}", request => ChangeZarnokIds(request, (a, id) => a.ZarnokIds.Remove(id!)));
+        api.ForPlayers("POST /v2/account/link/device", request => Link(new Identity(Identity.Device, DeviceOf(request), request.UserId)));
+        api.ForPlayers("POST /v2/account/link/email", LinkEmail);
+        api.ForPlayers("POST /v2/account/unlink/device", request => Unlink(request.UserId, Identity.Device, DeviceOf(request)));
+        api.ForPlayers("POST /v2/account/unlink/email", request => Unlink(request.UserId, Identity.Email, EmailOf(request)));
+        api.ForPlayers("POST /v2/account/merge", Merge);
+        api.ForPlayers("POST /v2/account/delete", Delete);
+    }
+
+    /// <summary>A publisher id only labels an account; it never signs anybody in.</summary>
+    public static void Associate(StoredAccount account, string? zarnokId)
+    {
+        var id = Refusal.Require(zarnokId, "publisher id");
+        if (!account.ZarnokIds.Contains(id)) account.ZarnokIds = [.. account.ZarnokIds.TakeLast(MostZarnokIds - 1), id];
+    }
+
+    static string DeviceOf(ApiRequest request) => Credentials.DeviceId(request.Body<AccountDevice>());
+
+    static string EmailOf(ApiRequest request) => Credentials.Email(request.Body<AccountEmail>());
+
+    Account Describe(string userId)
+    {
+        var (account, identities) = store.Transact(data => (data.Account(userId), data.IdentitiesOf(userId)));
+        var devices = identities.Where(identity => identity.Kind == Identity.Device).Select(identity => identity.Name).ToList();
+        return new Account
+        {
+            Devices = [.. devices.Select(id => new AccountDevice { Id = id })],
+            Email = identities.Find(identity => identity.Kind == Identity.Email)?.Name,
+            User = new User
+            {
+                Id = account.Id,
+                DeviceIds = devices,
+                ZarnokIds = account.ZarnokIds,
+                BadgeIds = account.Profile.BadgeIds,
+                DisplayName = account.Profile.DisplayName,
+                CountryCode = account.Profile.CountryCode,
+                AvatarId = account.Profile.AvatarId,
+                AvatarUrl = account.Profile.AvatarUrl,
+                FrameId = account.Profile.FrameId,
+                CreateTime = account.Created.AsTimeText(),
+                UpdateTime = account.Updated.AsTimeText(),
+            },
+        };
+    }
+
+    object Update(ApiRequest request)
+    {
+        var given = request.Body<UpdateAccountRequest>();
+        var change = new UpdatePlayerProfileReq { DisplayName = given.DisplayName, AvatarUrl = given.AvatarUrl };
+        if (ProfileRules.Check(change) != UpdatePlayerProfileResult.SUCCESS) throw Refusal.Invalid("That name can't be used.");
+        store.ChangeAccount(request.UserId, account => ProfileRules.Apply(change, account, time.Seconds()));
+        return Api.Empty;
+    }
+
+    ZarnokAccount ChangeZarnokIds(ApiRequest request, Action<StoredAccount, string?> change)
+    {
+        var changed = store.ChangeAccount(request.UserId, account => change(account, request.PathValue("id")));
+        return new() { Account = Describe(changed.Id), ZarnokIds = [.. changed.ZarnokIds.Select(id => new ZarnokId { Id = id })] };
+    }
+
+    object LinkEmail(ApiRequest request)
+    {
+        var given = request.Body<AccountEmail>();
+        return Link(new Identity(Identity.Email, Credentials.Email(given), request.UserId, Credentials.HashPassword(given.Password)));
+    }
+
+    object Link(Identity identity) => store.Transact(data =>
+    {
+        var userId = data.Account(identity.UserId).Id;
+        if (data.FindIdentity(identity.Kind, identity.Name) is { } known && known.UserId != userId)
+            throw Refusal.Taken($"That {identity.Kind} belongs to another account.");
+        // An account has any number of devices but one address.
+        if (identity.Kind == Identity.Email && data.IdentitiesOf(userId).Find(own => own.Kind == Identity.Email) is { } old)
+            data.DeleteIdentity(old.Kind, old.Name);
+        data.PutIdentity(identity);
+        return Api.Empty;
+    });
+
+    object Unlink(string userId, string kind, string name) => store.Transact(data =>
+    {
+        if (data.FindIdentity(kind, name)?.UserId != userId) throw Refusal.NotFound($"That {kind} is not linked to this account.");
+        if (data.IdentitiesOf(userId).Count == 1) throw Refusal.Invalid("The last way to sign in can't be unlinked.");
+        data.DeleteIdentity(kind, name);
+        return Api.Empty;
+    });
+
+    // The caller's progress is the one that the player chose to keep; the other account brings its ways to sign in.
+    MergeAccountResponse Merge(ApiRequest request)
+    {
+        var fromId = sessions.UserOf(request.Body<MergeAccountRequest>().FromAccountSessionToken);
+        if (fromId == request.UserId) throw Refusal.Invalid("An account can't be merged with itself.");
+        store.Transact(data =>
+        {
+            var kept = data.Account(request.UserId);
+            foreach (var zarnokId in data.Account(fromId).ZarnokIds) Associate(kept, zarnokId);
+            foreach (var identity in data.IdentitiesOf(fromId)) data.PutIdentity(identity with { UserId = kept.Id });
+            data.PutAccount(kept);
+            data.DeleteAccount(fromId);
+            return kept;
+        });
+        return new MergeAccountResponse { Account = Describe(request.UserId) };
+    }
+
+    DeleteAccountResponse Delete(ApiRequest request) => store.Transact(data =>
+    {
+        data.DeleteAccount(request.UserId);
+        return new DeleteAccountResponse();
+    });
+}

@@ -1,0 +1,60 @@
+using System.Buffers.Text;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Brimvale.GameServer;
+
+/// <summary>Issues and checks signed tokens. The secret is made once and kept in the store, so sessions outlast a restart.</summary>
+sealed class Sessions(IGameStore store, TimeProvider time)
+{
+    const string SecretSetting = "token_secret";
+    const string ForCalls = "session";
+    const string ForRefresh = "refresh";
+    const int SessionSeconds = 24 * 3600;
+    const int RefreshSeconds = 30 * 24 * 3600;
+
+    readonly byte[] _secret = Convert.FromBase64String(store.Transact(KeptSecret));
+
+    public Session Open(string userId, bool created) => new()
+    {
+        UserId = userId,
+        Created = created,
+        Token = Issue(userId, ForCalls, SessionSeconds),
+        RefreshToken = Issue(userId, ForRefresh, RefreshSeconds),
+    };
+
+    public Session Refresh(string? refreshToken) => Open(Check(refreshToken, ForRefresh), created: false);
+
+    /// <summary>The owner of a session token that is ours, in date and of an account that still exists.</summary>
+    public string UserOf(string? token) => Check(token, ForCalls);
+
+    static string KeptSecret(IStoreTransaction data)
+    {
+        if (data.FindSetting(SecretSetting) is { } kept) return kept;
+        var secret = Convert.ToBase64String(RandomNumberGenerator.GetBytes(32));
+        data.AddSetting(SecretSetting, secret);
+        return secret;
+    }
+
+    static string Encode(string json) => Base64Url.EncodeToString(Encoding.UTF8.GetBytes(json));
+
+    string Issue(string userId, string use, int seconds)
+    {
+        var claims = new TokenClaims { UserId = userId, Use = use, Expires = time.Seconds() + seconds };
+        return Sign($"{Encode("""{"alg":"HS256","typ":"JWT"}""")}.{Encode(ApiJson.Write(claims))}");
+    }
+
+    string Sign(string content) => $"{content}.{Base64Url.EncodeToString(HMACSHA256.HashData(_secret, Encoding.UTF8.GetBytes(content)))}";
+
+    bool IsSigned(string? token) =>
+        token?.LastIndexOf('.') is > 0 and int end
+        && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(Sign(token[..end])), Encoding.UTF8.GetBytes(token));
+
+    string Check(string? token, string use)
+    {
+        if (!IsSigned(token) || TokenClaims.Read(token) is not { UserId: { } userId } claims || claims.Use != use)
+            throw Refusal.Unauthenticated("The token is not valid.");
+        if (claims.Expires <= time.Seconds()) throw Refusal.Unauthenticated("The token has expired.");
+        return store.Transact(data => data.Account(userId)).Id;
+    }
+}

@@ -1,0 +1,73 @@
+using System.Security.Cryptography;
+using System.Text;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+
+namespace Brimvale.GameServer;
+
+/// <summary>Maps endpoints. There is no way to add one without saying who may call it.</summary>
+sealed class Api
+{
+    readonly IEndpointRouteBuilder _routes;
+    readonly Sessions _sessions;
+    readonly Action<string> _log;
+    readonly byte[] _keyHeader;
+
+    public Api(IEndpointRouteBuilder routes, Sessions sessions, GameServerSettings settings)
+    {
+        _routes = routes;
+        _sessions = sessions;
+        _log = settings.Log;
+        _keyHeader = Encoding.UTF8.GetBytes("Basic " + Convert.ToBase64String(Encoding.UTF8.GetBytes(settings.ServerKey + ":")));
+        routes.MapFallback("{*path}", http => Answer(http, "unknown call", _ => throw Refusal.Unimplemented(), _ => Empty));
+    }
+
+    /// <summary>The answer of a call that has nothing to say.</summary>
+    public static object Empty => new Empty();
+
+    /// <summary>For signed-in players; the route is a verb and a path, as "GET /v2/account".</summary>
+    public void ForPlayers(string route, Func<ApiRequest, object> handler) => Map(route, CheckToken, handler);
+
+    /// <summary>For games that present the server key.</summary>
+    public void ForGames(string route, Func<ApiRequest, object> handler) => Map(route, CheckServerKey, handler);
+
+    public void ForAnybody(string route, Func<ApiRequest, object> handler) => Map(route, _ => "", handler);
+
+    void Map(string route, Func<string, string> check, Func<ApiRequest, object> handler)
+    {
+        var verbAndPath = route.Split(' ');
+        _routes.MapMethods(verbAndPath[1], [verbAndPath[0]], http => Answer(http, route, check, handler));
+    }
+
+    string CheckToken(string header) => _sessions.UserOf(header.StartsWith("Bearer ", StringComparison.Ordinal) ? header[7..] : null);
+
+    string CheckServerKey(string header) => CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(header), _keyHeader)
+        ? ""
+        : throw Refusal.Unauthenticated("The server key is wrong.");
+
+    async Task Answer(HttpContext http, string route, Func<string, string> check, Func<ApiRequest, object> handler)
+    {
+        object answer;
+        try
+        {
+            var userId = check(http.Request.Headers.Authorization.ToString());
+            answer = handler(new ApiRequest(http, userId, await ApiRequest.ReadBody(http.Request)));
+        }
+        catch (ApiResponseException refusal)
+        {
+            http.Response.StatusCode = refusal.StatusCode;
+            answer = new ApiErrorBody { Code = (int)refusal.GrpcStatusCode, Message = refusal.Message };
+        }
+        catch (Exception error) when (!http.RequestAborted.IsCancellationRequested)
+        {
+            _log($"{route} failed: {error}");
+            http.Response.StatusCode = 500;
+            answer = new ApiErrorBody { Code = (int)ApiCode.Internal, Message = "The server failed." };
+        }
+        var bytes = Encoding.UTF8.GetBytes(ApiJson.Write(answer));
+        http.Response.ContentType = "application/json";
+        http.Response.ContentLength = bytes.Length;
+        await http.Response.Body.WriteAsync(bytes);
+    }
+}

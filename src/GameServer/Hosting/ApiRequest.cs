@@ -1,0 +1,60 @@
+using System.IO.Compression;
+using System.Text;
+using Microsoft.AspNetCore.Http;
+using Newtonsoft.Json;
+
+namespace Brimvale.GameServer;
+
+/// <summary>A call whose credentials have been checked.</summary>
+sealed class ApiRequest(HttpContext http, string userId, string body)
+{
+    /// <summary>In bytes, packed or unpacked.</summary>
+    public const int LargestBody = 4 << 20;
+
+    /// <summary>The owner of the token; empty in calls that need none.</summary>
+    public string UserId { get; } = userId;
+
+    public string? RemoteAddress => http.Connection.RemoteIpAddress?.ToString();
+
+    public string? Query(string key) => http.Request.Query[key].FirstOrDefault();
+
+    public string? PathValue(string key) => http.Request.RouteValues[key] as string;
+
+    public T Body<T>() where T : class
+    {
+        try
+        {
+            return ApiJson.Read<T>(body) ?? throw Refusal.Invalid("The request has no body.");
+        }
+        catch (JsonException)
+        {
+            throw Refusal.Invalid("The request's body can't be read.");
+        }
+    }
+
+    /// <summary>Refuses a call that names another player; naming nobody means the caller.</summary>
+    public void RequireOwn(string? named)
+    {
+        if (!string.IsNullOrEmpty(named) && named != UserId) throw Refusal.NotYours();
+    }
+
+    public static async Task<string> ReadBody(HttpRequest request)
+    {
+        await using var gzip = request.Headers.ContentEncoding == "gzip" ? new GZipStream(request.Body, CompressionMode.Decompress) : null;
+        using var body = new MemoryStream();
+        var chunk = new byte[8192];
+        try
+        {
+            while (await (gzip ?? request.Body).ReadAsync(chunk) is > 0 and var count)
+            {
+                if (body.Length + count > LargestBody) throw Refusal.TooLarge();
+                body.Write(chunk, 0, count);
+            }
+        }
+        catch (Exception error) when (error is InvalidDataException or IOException)
+        {
+            throw error is BadHttpRequestException { StatusCode: 413 } ? Refusal.TooLarge() : Refusal.Invalid("The body is damaged.");
+        }
+        return Encoding.UTF8.GetString(body.GetBuffer(), 0, (int)body.Length);
+    }
+}

@@ -1,0 +1,110 @@
+using System.Net;
+using System.Net.Sockets;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+
+namespace Brimvale.GameServer;
+
+/// <summary>A running server. Its port is open at once and the rest starts in the background; early callers wait in line.</summary>
+public sealed class GameServerHost : IAsyncDisposable
+{
+    readonly GameServerSettings _settings;
+    readonly Socket _socket;
+    IGameStore? _store;
+    IHost? _web;
+
+    GameServerHost(GameServerSettings settings, Socket socket)
+    {
+        _settings = settings;
+        _socket = socket;
+        Address = new Uri($"http://{socket.LocalEndPoint}");
+        Started = Task.Run(StartOrClose);
+    }
+
+    public Uri Address { get; }
+    public string ServerKey => _settings.ServerKey;
+
+    /// <summary>Completes when calls are answered; fails when the store can't be opened.</summary>
+    public Task Started { get; }
+
+    public static GameServerHost Start(GameServerSettings settings)
+    {
+        ArgumentException.ThrowIfNullOrWhiteSpace(settings.ServerKey);
+        var socket = new Socket(settings.Address.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
+        try
+        {
+            socket.Bind(settings.Address);
+            socket.Listen();
+            return new GameServerHost(settings, socket);
+        }
+        catch (SocketException)
+        {
+            socket.Dispose();
+            throw;
+        }
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await Started.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        if (Interlocked.Exchange(ref _web, null) is { } web)
+        {
+            using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(1));
+            await Task.Run(() => web.StopAsync(patience.Token)).ConfigureAwait(false);
+            web.Dispose();
+        }
+        _socket.Dispose();
+        _store?.Dispose();
+    }
+
+    async Task StartOrClose()
+    {
+        try
+        {
+            _store = SqliteStore.Open(_settings.DataFolder, _settings.Log);
+            _web = BuildWeb(_store);
+            await _web.StartAsync();
+        }
+        catch (Exception error)
+        {
+            // Callers are refused at once, in place of waiting for an answer that will never come.
+            _socket.Dispose();
+            _settings.Log($"The game server did not start: {error.Message}");
+            throw;
+        }
+    }
+
+    WebApplication BuildWeb(IGameStore store)
+    {
+        // The empty builder has no loggers, so the framework can't write headers or addresses anywhere.
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
+        builder.WebHost.UseKestrelCore().UseSockets(sockets => sockets.CreateBoundListenSocket = _ => _socket).ConfigureKestrel(kestrel =>
+        {
+            kestrel.AddServerHeader = false;
+            kestrel.Limits.MaxRequestBodySize = ApiRequest.LargestBody;
+            kestrel.Listen((IPEndPoint)_socket.LocalEndPoint!);
+        });
+        builder.Services.AddRoutingCore().AddSingleton<IHostLifetime, GuestLifetime>();
+        var web = builder.Build();
+
+        var sessions = new Sessions(store, _settings.Time);
+        var api = new Api(web, sessions, _settings);
+        new SignInEndpoints(store, sessions, _settings.Time).Map(api);
+        new AccountEndpoints(store, sessions, _settings.Time).Map(api);
+        new ClientAttributeEndpoints(store, _settings.Time).Map(api);
+        new StorageEndpoints(store, _settings.Time).Map(api);
+        new ProfileEndpoints(store, _settings.Time).Map(api);
+        StatusEndpoints.Map(api, _settings.Time);
+        return web;
+    }
+
+    /// <summary>Leaves Ctrl+C and SIGTERM to the program around the server, which must save first.</summary>
+    sealed class GuestLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellation) => Task.CompletedTask;
+
+        public Task StopAsync(CancellationToken cancellation) => Task.CompletedTask;
+    }
+}

@@ -1,0 +1,19 @@
+using System.Net;
+using System.Security.Cryptography;
+
+namespace Brimvale.GameServer;
+
+/// <param name="DataFolder">Where the store is kept.</param>
+/// <param name="ServerKey">What a game must present to sign anybody in.</param>
+public sealed record GameServerSettings(string DataFolder, string ServerKey)
+{
+    /// <summary>Where to listen; by default a free port that only this machine reaches.</summary>
+    public IPEndPoint Address { get; init; } = new(IPAddress.Loopback, 0);
+
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+
+    /// <summary>Receives the server's own failures, on any thread; never anything that a caller sent.</summary>
+    public Action<string> Log { get; init; } = _ => { };
+
+    public static string NewKey() => Convert.ToHexString(RandomNumberGenerator.GetBytes(24));
+}

@@ -1,0 +1,19 @@
+namespace Brimvale.GameServer;
+
+/// <summary>The errors that endpoints throw; the client receives them as they are.</summary>
+static class Refusal
+{
+    public static ApiResponseException Invalid(string message) => new(400, ApiCode.InvalidArgument, message);
+    public static ApiResponseException Unauthenticated(string message) => new(401, ApiCode.Unauthenticated, message);
+    public static ApiResponseException NotYours() => new(403, ApiCode.PermissionDenied, "That belongs to another player.");
+    public static ApiResponseException NotFound(string message) => new(404, ApiCode.NotFound, message);
+    public static ApiResponseException Taken(string message) => new(409, ApiCode.AlreadyExists, message);
+    public static ApiResponseException TooLarge() => new(413, ApiCode.ResourceExhausted, "The request is too large.");
+    public static ApiResponseException Unimplemented() => new(501, ApiCode.Unimplemented, "This server does not offer that call.");
+
+    /// <summary>The text, if it is there, of a sensible length and free of control characters.</summary>
+    public static string Require(string? text, string what, int shortest = 1, int longest = 128) =>
+        text != null && text.Length >= shortest && text.Length <= longest && !text.Any(char.IsControl)
+            ? text
+            : throw Invalid($"The {what} must have {shortest} to {longest} characters.");
+}

@@ -1,0 +1,36 @@
+namespace Brimvale.GameServer;
+
+/// <summary>What a player may show to others. A member that a change leaves unset keeps its value.</summary>
+static class ProfileRules
+{
+    const int LongestName = 32;
+    const int LongestId = 512;
+
+    // The first badge entry carries the player's battle snapshot.
+    const int LongestBadges = 64 << 10;
+
+    public static UpdatePlayerProfileResult Check(UpdatePlayerProfileReq change)
+    {
+        if (change.DisplayName is { } name && (string.IsNullOrWhiteSpace(name) || name.Length > LongestName || name.Any(char.IsControl)))
+            return UpdatePlayerProfileResult.INVALID_DISPLAY_NAME;
+        if (change.CountryCode is { Length: > 0 } country && (country.Length != 2 || !country.All(char.IsAsciiLetter)))
+            return UpdatePlayerProfileResult.INVALID_COUNTRY_CODE;
+        if (change.AvatarId?.Length > LongestId || change.AvatarUrl?.Length > LongestId || change.FrameId?.Length > LongestId
+            || change.BadgeIds?.Sum(badge => 1 + (badge?.Length ?? 0)) > LongestBadges)
+            throw Refusal.TooLarge();
+        return UpdatePlayerProfileResult.SUCCESS;
+    }
+
+    public static void Apply(UpdatePlayerProfileReq change, StoredAccount account, long now)
+    {
+        var profile = account.Profile;
+        profile.DisplayName = change.DisplayName?.Trim() ?? profile.DisplayName;
+        profile.CountryCode = change.CountryCode?.ToUpperInvariant() ?? profile.CountryCode;
+        profile.AvatarId = change.AvatarId ?? profile.AvatarId;
+        profile.AvatarUrl = change.AvatarUrl ?? profile.AvatarUrl;
+        profile.FrameId = change.FrameId ?? profile.FrameId;
+        profile.BadgeIds = change.BadgeIds ?? profile.BadgeIds;
+        account.Updated = now;
+        account.LastActive = now;
+    }
+}

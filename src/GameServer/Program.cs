@@ -1,0 +1,68 @@
+using System.Net;
+using System.Runtime.InteropServices;
+using Microsoft.Extensions.Configuration;
+
+namespace Brimvale.GameServer;
+
+/// <summary>Runs the server alone until Ctrl+C.</summary>
+static class Program
+{
+    const string Usage = """
+        Settings, as arguments or as BRIMVALE_SERVER_ADDRESS, BRIMVALE_SERVER_DATA and BRIMVALE_SERVER_KEY:
+          --address 127.0.0.1:7350   where to listen
+          --data <folder>            where accounts and saves are kept
+          --key <text>               what games must present; without it, one is made and kept in the folder's server.key
+        """;
+
+    static async Task<int> Main(string[] args)
+    {
+        if (args.Contains("--help"))
+        {
+            Console.WriteLine(Usage);
+            return 0;
+        }
+        try
+        {
+            await Run(new ConfigurationBuilder().AddEnvironmentVariables("BRIMVALE_SERVER_").AddCommandLine(args).Build());
+            return 0;
+        }
+        catch (Exception error)
+        {
+            Console.Error.WriteLine($"The server could not run: {error.Message}\n{Usage}");
+            return 1;
+        }
+    }
+
+    static async Task Run(IConfiguration settings)
+    {
+        var userData = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+        var folder = Path.GetFullPath(settings["data"] ?? Path.Combine(userData, "BrimvaleServer"));
+        await using var host = GameServerHost.Start(new GameServerSettings(folder, settings["key"] ?? KeptKey(folder))
+        {
+            Address = IPEndPoint.Parse(settings["address"] ?? "127.0.0.1:7350"),
+            Log = Console.Error.WriteLine,
+        });
+        await host.Started;
+        Console.WriteLine($"Listening on {host.Address}, data in {folder}");
+
+        var stop = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
+        await stop.Task;
+
+        void Stop(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            stop.TrySetResult();
+        }
+    }
+
+    static string KeptKey(string folder)
+    {
+        PrivateFolder.Create(folder);
+        var file = Path.Combine(folder, "server.key");
+        if (!File.Exists(file)) File.WriteAllText(file, GameServerSettings.NewKey());
+        Console.WriteLine($"Games need the key in {file} as BRIMVALE_SERVER_KEY.");
+        return File.ReadAllText(file).Trim();
+    }
+}

@@ -1,0 +1,101 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Brimvale.GameServer;
+
+/// <summary>Each player's own documents. A write that names a version is taken only while the stored document still has it.</summary>
+sealed class StorageEndpoints(IGameStore store, TimeProvider time)
+{
+    const int MostObjects = 256;
+
+    public void Map(Api api)
+    {
+        api.ForPlayers("POST /v2/storage", request => new StorageObjects { Objects = Read(request) });
+        api.ForPlayers("PUT /v2/storage", request => Write(request.UserId, Listed(request.Body<WriteStorageObjectsRequest>().Objects)));
+        api.ForPlayers("PUT /v2/storage/delete", Delete);
+        api.ForPlayers("POST /v2/storage/json", request => new StorageObjectsJson { Objects = Read(request).ConvertAll(AsJson) });
+        api.ForPlayers("PUT /v2/storage/json", request =>
+            Write(request.UserId, Listed(request.Body<WriteStorageObjectsJsonRequest>().Objects).ConvertAll(AsText)));
+    }
+
+    List<StorageObject> Read(ApiRequest request)
+    {
+        var ids = Listed(request.Body<ReadStorageObjectsRequest>().ObjectIds);
+        foreach (var id in ids) request.RequireOwn(id.UserId);
+        var names = ids.Select(id => (Collection: Name(id.Collection), Key: Name(id.Key))).Distinct();
+        return store.Transact(data =>
+            names.Select(name => data.FindObject(request.UserId, name.Collection, name.Key)).OfType<StorageObject>().ToList());
+    }
+
+    StorageObjectAcks Write(string userId, List<WriteStorageObject> writes)
+    {
+        foreach (var write in writes) RequireJsonObject(write.Value);
+        return store.Transact(data => new StorageObjectAcks { Acks = writes.ConvertAll(write => Write(data, userId, write)) });
+    }
+
+    StorageObjectAck Write(IStoreTransaction data, string userId, WriteStorageObject write)
+    {
+        var (collection, key) = (Name(write.Collection), Name(write.Key));
+        if (!string.IsNullOrEmpty(write.Version) && write.Version != data.FindObject(userId, collection, key)?.Version)
+            throw Refusal.Invalid("The stored object has another version.");
+        var version = Guid.NewGuid().ToString("N");
+        data.PutObject(new StorageObject
+        {
+            UserId = userId,
+            Collection = collection,
+            Key = key,
+            Value = write.Value,
+            Version = version,
+            UpdateTime = time.Seconds().AsTimeText(),
+        });
+        return new StorageObjectAck { UserId = userId, Collection = collection, Key = key, Version = version };
+    }
+
+    object Delete(ApiRequest request)
+    {
+        var ids = Listed(request.Body<DeleteStorageObjectsRequest>().ObjectIds);
+        return store.Transact(data =>
+        {
+            foreach (var id in ids) data.DeleteObject(request.UserId, Name(id.Collection), Name(id.Key));
+            return Api.Empty;
+        });
+    }
+
+    static string Name(string? name) => Refusal.Require(name, "collection and the key");
+
+    static List<T> Listed<T>(List<T>? items) =>
+        items == null || items.Count <= MostObjects && !items.Exists(item => item == null)
+            ? items ?? []
+            : throw Refusal.Invalid($"A call takes up to {MostObjects} objects.");
+
+    static void RequireJsonObject(string? value)
+    {
+        try
+        {
+            if (ApiJson.Read<JToken>(value ?? "") is JObject) return;
+        }
+        catch (JsonException)
+        {
+            // Refused below, without the parser's message, which quotes the text.
+        }
+        throw Refusal.Invalid("The value must be a JSON object.");
+    }
+
+    static StorageObjectJson AsJson(StorageObject stored) => new()
+    {
+        UserId = stored.UserId,
+        Collection = stored.Collection,
+        Key = stored.Key,
+        Value = ApiJson.Read<Dictionary<string, JToken>>(stored.Value!),
+        Version = stored.Version,
+        UpdateTime = stored.UpdateTime,
+    };
+
+    static WriteStorageObject AsText(WriteStorageObjectJson write) => new()
+    {
+        Collection = write.Collection,
+        Key = write.Key,
+        Value = write.Value == null ? null : ApiJson.Write(write.Value),
+        Version = write.Version,
+    };
+}

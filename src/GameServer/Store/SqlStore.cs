@@ -1,0 +1,48 @@
+using System.Data;
+using System.Data.Common;
+
+namespace Brimvale.GameServer;
+
+/// <summary>The store in plain SQL, over any database's connection; transactions take turns.</summary>
+sealed class SqlStore : IGameStore
+{
+    const string Schema = """
+        CREATE TABLE IF NOT EXISTS settings (name VARCHAR(64) PRIMARY KEY, content TEXT NOT NULL);
+        CREATE TABLE IF NOT EXISTS accounts (user_id VARCHAR(36) PRIMARY KEY, content TEXT NOT NULL);
+        CREATE TABLE IF NOT EXISTS identities (
+            kind VARCHAR(16) NOT NULL, name VARCHAR(255) NOT NULL, user_id VARCHAR(36) NOT NULL, password_hash TEXT NOT NULL,
+            PRIMARY KEY (kind, name));
+        CREATE INDEX IF NOT EXISTS identities_by_user ON identities (user_id);
+        CREATE TABLE IF NOT EXISTS storage_objects (
+            user_id VARCHAR(36) NOT NULL, collection VARCHAR(128) NOT NULL, object_key VARCHAR(128) NOT NULL,
+            content TEXT NOT NULL, version VARCHAR(32) NOT NULL, update_time VARCHAR(32) NOT NULL,
+            PRIMARY KEY (user_id, collection, object_key));
+        """;
+
+    readonly DbConnection _connection;
+    readonly Lock _turn = new();
+
+    public SqlStore(DbConnection openConnection)
+    {
+        _connection = openConnection;
+        using var command = _connection.CreateCommand();
+        command.CommandText = Schema;
+        command.ExecuteNonQuery();
+    }
+
+    public T Transact<T>(Func<IStoreTransaction, T> work)
+    {
+        lock (_turn)
+        {
+            using var transaction = _connection.BeginTransaction(IsolationLevel.Serializable);
+            var result = work(new SqlStoreTransaction(transaction));
+            transaction.Commit();
+            return result;
+        }
+    }
+
+    public void Dispose()
+    {
+        lock (_turn) _connection.Dispose();
+    }
+}

@@ -1,0 +1,103 @@
+using System.Data.Common;
+
+namespace Brimvale.GameServer;
+
+sealed class SqlStoreTransaction(DbTransaction transaction) : IStoreTransaction
+{
+    const string Identities = "SELECT kind, name, user_id, password_hash FROM identities";
+    const string Objects = "SELECT user_id, collection, object_key, content, version, update_time FROM storage_objects";
+    const string OneObject = "WHERE user_id = @p0 AND collection = @p1 AND object_key = @p2";
+
+    public string? FindSetting(string name) => Query("SELECT content FROM settings WHERE name = @p0", ReadText, name).FirstOrDefault();
+
+    public void AddSetting(string name, string value) => Execute("INSERT INTO settings (name, content) VALUES (@p0, @p1)", name, value);
+
+    public StoredAccount? FindAccount(string userId) =>
+        Query("SELECT content FROM accounts WHERE user_id = @p0", row => ApiJson.Read<StoredAccount>(ReadText(row)), userId)
+            .FirstOrDefault();
+
+    public void PutAccount(StoredAccount account) => UpdateOrInsert(
+        "UPDATE accounts SET content = @p1 WHERE user_id = @p0",
+        "INSERT INTO accounts (user_id, content) VALUES (@p0, @p1)",
+        account.Id, ApiJson.Write(account));
+
+    public void DeleteAccount(string userId)
+    {
+        Execute("DELETE FROM storage_objects WHERE user_id = @p0", userId);
+        Execute("DELETE FROM identities WHERE user_id = @p0", userId);
+        Execute("DELETE FROM accounts WHERE user_id = @p0", userId);
+    }
+
+    public Identity? FindIdentity(string kind, string name) =>
+        Query($"{Identities} WHERE kind = @p0 AND name = @p1", ReadIdentity, kind, name).FirstOrDefault();
+
+    public List<Identity> IdentitiesOf(string userId) => Query($"{Identities} WHERE user_id = @p0 ORDER BY name", ReadIdentity, userId);
+
+    public void PutIdentity(Identity identity) => UpdateOrInsert(
+        "UPDATE identities SET user_id = @p2, password_hash = @p3 WHERE kind = @p0 AND name = @p1",
+        "INSERT INTO identities (kind, name, user_id, password_hash) VALUES (@p0, @p1, @p2, @p3)",
+        identity.Kind, identity.Name, identity.UserId, identity.PasswordHash);
+
+    public void DeleteIdentity(string kind, string name) => Execute("DELETE FROM identities WHERE kind = @p0 AND name = @p1", kind, name);
+
+    public StorageObject? FindObject(string userId, string collection, string key) =>
+        Query($"{Objects} {OneObject}", ReadObject, userId, collection, key).FirstOrDefault();
+
+    public void PutObject(StorageObject stored) => UpdateOrInsert(
+        $"UPDATE storage_objects SET content = @p3, version = @p4, update_time = @p5 {OneObject}",
+        "INSERT INTO storage_objects (user_id, collection, object_key, content, version, update_time) "
+            + "VALUES (@p0, @p1, @p2, @p3, @p4, @p5)",
+        stored.UserId, stored.Collection, stored.Key, stored.Value, stored.Version, stored.UpdateTime);
+
+    public void DeleteObject(string userId, string collection, string key) =>
+        Execute($"DELETE FROM storage_objects {OneObject}", userId, collection, key);
+
+    static string ReadText(DbDataReader row) => row.GetString(0);
+
+    static Identity ReadIdentity(DbDataReader row) => new(row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3));
+
+    static StorageObject ReadObject(DbDataReader row) => new()
+    {
+        UserId = row.GetString(0),
+        Collection = row.GetString(1),
+        Key = row.GetString(2),
+        Value = row.GetString(3),
+        Version = row.GetString(4),
+        UpdateTime = row.GetString(5),
+    };
+
+    void UpdateOrInsert(string update, string insert, params string?[] values)
+    {
+        if (Execute(update, values) == 0) Execute(insert, values);
+    }
+
+    int Execute(string sql, params string?[] values)
+    {
+        using var command = Command(sql, values);
+        return command.ExecuteNonQuery();
+    }
+
+    List<T> Query<T>(string sql, Func<DbDataReader, T> read, params string?[] values)
+    {
+        using var command = Command(sql, values);
+        using var rows = command.ExecuteReader();
+        var found = new List<T>();
+        while (rows.Read()) found.Add(read(rows));
+        return found;
+    }
+
+    DbCommand Command(string sql, string?[] values)
+    {
+        var command = transaction.Connection!.CreateCommand();
+        command.Transaction = transaction;
+        command.CommandText = sql;
+        for (var i = 0; i < values.Length; i++)
+        {
+            var parameter = command.CreateParameter();
+            parameter.ParameterName = $"@p{i}";
+            parameter.Value = values[i];
+            command.Parameters.Add(parameter);
+        }
+        return command;
+    }
+}

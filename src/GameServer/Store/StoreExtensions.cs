@@ -1,0 +1,24 @@
+using System.Globalization;
+
+namespace Brimvale.GameServer;
+
+static class StoreExtensions
+{
+    /// <summary>The account of a checked token, which another call may have deleted since.</summary>
+    public static StoredAccount Account(this IStoreTransaction store, string userId) =>
+        store.FindAccount(userId) ?? throw Refusal.Unauthenticated("The account no longer exists.");
+
+    public static StoredAccount ChangeAccount(this IGameStore store, string userId, Action<StoredAccount> change) => store.Transact(data =>
+    {
+        var account = data.Account(userId);
+        change(account);
+        data.PutAccount(account);
+        return account;
+    });
+
+    public static long Seconds(this TimeProvider time) => time.GetUtcNow().ToUnixTimeSeconds();
+
+    /// <summary>Seconds since 1970 as the date text of the API.</summary>
+    public static string AsTimeText(this long seconds) =>
+        DateTimeOffset.FromUnixTimeSeconds(seconds).ToString("yyyy-MM-dd'T'HH:mm:ss'Z'", CultureInfo.InvariantCulture);
+}

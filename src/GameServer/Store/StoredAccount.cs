@@ -1,0 +1,21 @@
+namespace Brimvale.GameServer;
+
+/// <summary>A player, as the store keeps them.</summary>
+sealed class StoredAccount
+{
+    public required string Id { get; init; }
+    public long Created { get; init; }
+    public long Updated { get; set; }
+    public long LastActive { get; set; }
+    public int UtcOffset { get; set; }
+    public List<string> ZarnokIds { get; set; } = [];
+    public PlayerData Profile { get; set; } = new();
+    public ClientAttributes Client { get; set; } = new();
+}
+
+/// <summary>A way to sign in to an account: a device, or an e-mail address with its password's hash.</summary>
+sealed record Identity(string Kind, string Name, string UserId, string PasswordHash = "")
+{
+    public const string Device = "device";
+    public const string Email = "email";
+}
