@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Brimvale.Engine.Audio;
 
 namespace Brimvale.Engine;
 
@@ -36,6 +37,7 @@ public sealed class World : IDisposable
     public ILog Log { get; }
     public GameClock Clock { get; } = new();
     public IRandom Random { get; }
+    public Mixer Audio { get; } = new();
     public Scheduler Scheduler { get; }
     public Tweens Tweens { get; }
 
@@ -111,6 +113,7 @@ public sealed class World : IDisposable
         LateHooks.Run(Log);
         LateUpdated.Run();
         Scheduler.EndFrame();
+        Audio.Step(seconds);
         DestroyDoomed();
         FrameEnded.Run();
     }

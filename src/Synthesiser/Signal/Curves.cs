@@ -2,7 +2,7 @@ namespace Brimvale.Synthesiser;
 
 public static class Curves
 {
-    /// <summary>Where a list of numbers stands when a part (0 to 1) of the sound is over. Hertz move in steps that are even to the ear.</summary>
+    /// <summary>Where a curve stands when a part (0 to 1) of the sound is over. Hertz move in steps that are even to the ear.</summary>
     public static double At(this double[] points, double part, bool hertz = false)
     {
         if (points.Length == 1) return points[0];
