@@ -1,0 +1,72 @@
+using Brimvale.Common.Data;
+using Brimvale.Common.Localization;
+using Brimvale.Engine;
+using Brimvale.Features.Localization;
+
+namespace Brimvale.Frame.Tests.Localization;
+
+public sealed class LocalizationServiceTests
+{
+    static readonly KeyTranslations[] Entries =
+    [
+        new("play", ["Play", "Jouer", "プレイ"]),
+        new("wave", ["Wave {0}/{1}", "Vague {0}/{1}"]),
+        new("", ["Keyless", "Sans clé"]),
+    ];
+
+    readonly MemoryLog _log = new();
+
+    [Theory]
+    [InlineData("play", "play", LanguageCode.French, "Jouer")]
+    [InlineData("play", "play", LanguageCode.German, "Play")]
+    [InlineData("play", "Start", LanguageCode.German, "Start")]
+    [InlineData("unknown", "Play", LanguageCode.Japanese, "プレイ")]
+    [InlineData("", "Keyless ", LanguageCode.French, "Sans clé")]
+    [InlineData("unknown", "unknown", LanguageCode.French, "unknown")]
+    [InlineData("", "", LanguageCode.French, "")]
+    public void ATextIsFoundByKeyThenByWordingAndFallsBackToEnglish(string key, string wording, LanguageCode language, string expected) =>
+        Assert.Equal(expected, Start([], "en").GetTranslation(new StringWithTranslation(key, wording), language));
+
+    [Fact]
+    public void ValuesAreFilledInAndABadFormatIsShownAsItIs()
+    {
+        var service = Start([], "fr-CA");
+        Assert.Equal("Vague 2/7", service.GetTranslation("wave", 2, 7));
+        Assert.Equal("Vague {0}/{1}", service.GetTranslation("wave", 2));
+        Assert.Contains("Format error for key 'wave'", Assert.Single(_log.Errors));
+    }
+
+    [Theory]
+    [InlineData("de-AT", LanguageCode.German)]
+    [InlineData("zh-TW", LanguageCode.ChineseTraditional)]
+    [InlineData("zh-Hans-HK", LanguageCode.ChineseSimplified)]
+    [InlineData("zh", LanguageCode.English)]
+    [InlineData("ru-RU", LanguageCode.English)]
+    [InlineData("", LanguageCode.English)]
+    public void ANewPlayerStartsInTheSystemsLanguage(string culture, LanguageCode expected) =>
+        Assert.Equal(expected, Start([], culture).GetCurrentLanguageCode());
+
+    [Fact]
+    public void ASavedLanguageWinsOverTheSystems()
+    {
+        var saves = new Dictionary<string, string> { ["LocalizationData"] = """{"CurrentLangugeCode":3}""" };
+        Assert.Equal("プレイ", Start(saves, "fr").GetTranslation("play"));
+    }
+
+    [Fact]
+    public void OfTwoEntriesWithOneKeyTheFirstHoldsAndTheSecondIsReported()
+    {
+        var vocabulary = new LocalizationVocabulary([.. Entries, new("play", ["Go"], "hub.tsv", 9)], _log);
+        Assert.Equal("Play", vocabulary.GetTranslationByIndex("play", 0));
+        Assert.Contains("hub.tsv(9)", Assert.Single(_log.Errors));
+    }
+
+    LocalizationService Start(Dictionary<string, string> saves, string culture)
+    {
+        var handler = InMemoryDataHandler.Create(saves);
+        var repository = new LocalizationRepository(handler, new LocalizationData());
+        var service = new LocalizationService(repository, new LocalizationVocabulary(Entries, _log), SystemLanguage.Of(culture), _log);
+        handler.LoadAllData();
+        return service;
+    }
+}

@@ -1,0 +1,107 @@
+namespace Brimvale.Synthesiser.Tests;
+
+public sealed class SoundBuildTests : IDisposable
+{
+    const string Effects = """
+        { "loudness": -25, "effects": {
+          "tap": { "layers": [ { "source": "marimba", "decay": 0.1 } ] },
+          "coin": { "steps": [0, 2], "layers": [
+            { "source": "glass", "notes": "C6", "decay": 0.2 } ] } } }
+        """;
+
+    const string Song = """
+        { "tempo": 240,
+          "parts": { "melody": { "instrument": "harp" } },
+          "sections": { "a": {
+            "chords": "C | F",
+            "play": { "melody": "1 3 5 8" } } },
+          "order": "a" }
+        """;
+
+    const string Band = """
+        { "harp": {
+          "layers": [ { "source": "pluck" } ] } }
+        """;
+
+    readonly string _folder = Directory.CreateTempSubdirectory("brimvale-sounds").FullName;
+
+    public SoundBuildTests()
+    {
+        Write("effects/small.json", Effects);
+        Write("music/tune.json", Song);
+        Write("music/instruments.json", Band);
+    }
+
+    string Output => Path.Combine(_folder, "out");
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void OnlyWhatChangedIsMadeAgain()
+    {
+        Assert.Equal(2, Build().Made.Count);
+        Assert.Empty(Build().Made);
+
+        Write("music/instruments.json", Band.Replace("pluck", "piano"));
+        Assert.Equal(["music-tune"], Build().Made);
+
+        Write("effects/small.json", Effects.Replace("tap", "knock"));
+        Assert.Equal(["effects-small"], Build().Made);
+        var files = Directory.GetFiles(Path.Combine(Output, "small")).Select(Path.GetFileName).Order();
+        Assert.Equal(["coin-1.wav", "coin-2.wav", "knock.wav"], files);
+    }
+
+    [Fact]
+    public void ALostFileComesBackTheSame()
+    {
+        Build();
+        var tune = Path.Combine(Output, "music", "tune.wav");
+        var bytes = File.ReadAllBytes(tune);
+        File.Delete(tune);
+        Build();
+        Assert.Equal(bytes, File.ReadAllBytes(tune));
+    }
+
+    [Fact]
+    public async Task BuildsSideBySideMakeEverythingOnce()
+    {
+        var builds = await Task.WhenAll(Enumerable.Range(0, 3).Select(_ => Task.Run(Build)));
+        Assert.Equal(2, builds.Sum(build => build.Made.Count));
+    }
+
+    [Theory]
+    [InlineData("effects/small.json", "\"notes\"", "\"note\"", 4, "note")]
+    [InlineData("effects/small.json", "glass", "grass", 4, "no source 'grass'")]
+    [InlineData("effects/small.json", "C6", "H6", 4, "'H6'")]
+    [InlineData("effects/small.json", "0.2", "0", 4, "'decay'")]
+    [InlineData("effects/small.json", "[0, 2],", "[0, 2]", 3, "invalid")]
+    [InlineData("effects/small.json", "[0, 2]", "null", 3, "null")]
+    [InlineData("music/tune.json", "harp", "horn", 2, "no instrument 'horn'")]
+    [InlineData("music/tune.json", "C | F", "C | Fx", 4, "'Fx' is no chord")]
+    [InlineData("music/tune.json", "1 3 5 8", "1 | 3 | 5", 5, "3 bars don't fit into 2")]
+    [InlineData("music/instruments.json", "pluck", "plug", 2, "no source 'plug'")]
+    public void ABrokenRecipeNamesFileLineAndCause(string file, string good, string bad, int line, string cause)
+    {
+        var path = Path.GetFullPath(Path.Combine(_folder, file));
+        Write(file, File.ReadAllText(path).Replace(good, bad));
+
+        var error = Assert.Single(Build().Errors);
+        Assert.StartsWith($"{path}({line})", error);
+        Assert.Contains(cause, error);
+        Assert.Single(Build().Errors);
+    }
+
+    SoundBuild Build()
+    {
+        var build = new SoundBuild(_folder, Output);
+        build.Run();
+        return build;
+    }
+
+    void Write(string file, string text)
+    {
+        var path = Path.Combine(_folder, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+}
