@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Brimvale.Engine.Audio;
+using Brimvale.Engine.Physics;
 
 namespace Brimvale.Engine;
 
@@ -61,6 +62,8 @@ public sealed class World : IDisposable
 
     /// <summary>The objects without a parent, oldest first.</summary>
     public IReadOnlyList<SceneObject> Roots => _roots;
+
+    public Simulation Physics => field ??= new Simulation(this);
 
     public bool IsDisposed { get; private set; }
 
