@@ -58,6 +58,13 @@ public sealed partial class Container
         InjectAwaiting();
     }
 
+    /// <summary>Keeps waiting objects waiting until disposed, so that no service sees a definition that is only half filled.</summary>
+    internal InjectionHold HoldInjections()
+    {
+        _underConstruction.Add((typeof(InjectionHold), null));
+        return new InjectionHold(this);
+    }
+
     internal object Build(Type type, Argument[] arguments, Binding? binding)
     {
         var plan = InjectionPlan.For(type);
@@ -242,4 +249,13 @@ public sealed partial class Container
     InjectionException Failure(string cause) => new(_underConstruction.Count == 0
         ? $"{cause}."
         : $"{cause} (while building {string.Join(" -> ", _underConstruction.Select(step => step.Type.ReadableName()))}).");
+
+    internal readonly struct InjectionHold(Container container) : IDisposable
+    {
+        public void Dispose()
+        {
+            container._underConstruction.RemoveAt(container._underConstruction.Count - 1);
+            container.InjectAwaiting();
+        }
+    }
 }

@@ -1,0 +1,20 @@
+namespace Brimvale.Engine.Storage;
+
+/// <summary>Small values kept on this device by key. Changes reach the disk at the end of the frame, or at once with <see cref="Save"/>.</summary>
+public interface IStoredSettings
+{
+    IReadOnlyCollection<string> Keys { get; }
+
+    bool HasKey(string key);
+    string GetString(string key, string fallback = "");
+    int GetInt(string key, int fallback = 0);
+    float GetFloat(string key, float fallback = 0);
+    bool GetBool(string key, bool fallback = false);
+    void SetString(string key, string value);
+    void SetInt(string key, int value);
+    void SetFloat(string key, float value);
+    void SetBool(string key, bool value);
+    void DeleteKey(string key);
+    void DeleteAll();
+    void Save();
+}

@@ -1,0 +1,90 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using System.Reflection.Emit;
+using Brimvale.Engine.Injection;
+
+namespace Brimvale.Engine.Templates;
+
+/// <summary>A field, property or event that a content file can fill, with its compiled setter.</summary>
+sealed class Member
+{
+    const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    static readonly ConcurrentDictionary<(Type, string), Member?> Known = new();
+
+    Member(MemberInfo writer)
+    {
+        Type = writer is FieldInfo field ? field.FieldType : ((MethodInfo)writer).GetParameters()[0].ParameterType;
+        Set = Compile(writer, Type);
+    }
+
+    public Type Type { get; }
+    public Action<object, object?> Set { get; }
+
+    /// <summary>
+    /// The member for the word <c>size</c>: a public <c>Size</c>, else <c>size</c>, <c>_size</c> or a hidden <c>Size</c>. The word
+    /// <c>click</c> also finds the events <c>Clicked</c> and <c>OnClick</c>.
+    /// </summary>
+    public static Member? Find(Type owner, string word) => Known.GetOrAdd((owner, word), static key => Search(key.Item1, key.Item2));
+
+    public static Member Get(Type owner, DataNode field) => Find(owner, field.Name) ?? throw Unknown(owner, field, []);
+
+    public static ContentException Unknown(Type owner, DataNode field, IEnumerable<string> otherWords)
+    {
+        var hint = Spelling.Hint(field.Name, Writable(owner).Select(member => member.Name).Concat(otherWords));
+        return field.Error($"{owner.ReadableName()} has no field '{field.Name}'{hint}");
+    }
+
+    static Member? Search(Type owner, string word)
+    {
+        int Rank(MemberInfo member)
+        {
+            bool Is(string name) => member.Name.Equals(name, StringComparison.OrdinalIgnoreCase);
+
+            if (Is(word)) return Writer(member) is MethodInfo { IsPublic: true } or FieldInfo { IsPublic: true } ? 0 : member.Name == word ? 1 : 3;
+            if (Is($"_{word}")) return 2;
+            return member is EventInfo && (Is($"{word}ed") || Is($"{word}d") || Is($"On{word}")) ? 1 : int.MaxValue;
+        }
+
+        // An event comes before the hidden field of the same name that holds its listeners.
+        var best = Writable(owner).OrderBy(Rank).ThenBy(member => member is not EventInfo).FirstOrDefault();
+        return best == null || Rank(best) == int.MaxValue ? null : new Member(Writer(best)!);
+    }
+
+    static IEnumerable<MemberInfo> Writable(Type? type)
+    {
+        for (; type != null; type = type.BaseType)
+        {
+            // The engine's own bookkeeping is no word of a template.
+            var onlyPublic = type == typeof(Component);
+            foreach (var member in type.GetMembers(Declared))
+            {
+                if (Writer(member) is { } writer && (!onlyPublic || writer is MethodInfo { IsPublic: true })) yield return member;
+            }
+        }
+    }
+
+    static MemberInfo? Writer(MemberInfo member) => member switch
+    {
+        FieldInfo field when field.Name[0] != '<' => field,
+        EventInfo listeners => listeners.AddMethod,
+        PropertyInfo property when property.GetIndexParameters().Length == 0 =>
+            (MemberInfo?)property.SetMethod ?? property.DeclaringType!.GetField($"<{property.Name}>k__BackingField", Declared),
+        _ => null,
+    };
+
+    static Action<object, object?> Compile(MemberInfo writer, Type valueType)
+    {
+        var owner = writer.DeclaringType!;
+        var method = new DynamicMethod(writer.Name, null, [typeof(object), typeof(object)], typeof(Member).Module, skipVisibility: true);
+        var code = method.GetILGenerator();
+        code.Emit(OpCodes.Ldarg_0);
+        code.Emit(owner.IsValueType ? OpCodes.Unbox : OpCodes.Castclass, owner);
+        code.Emit(OpCodes.Ldarg_1);
+        code.Emit(OpCodes.Unbox_Any, valueType);
+        if (writer is FieldInfo field) code.Emit(OpCodes.Stfld, field);
+        else code.Emit(owner.IsValueType ? OpCodes.Call : OpCodes.Callvirt, (MethodInfo)writer);
+        code.Emit(OpCodes.Ret);
+        return method.CreateDelegate<Action<object, object?>>();
+    }
+}

@@ -1,0 +1,56 @@
+using System.Reflection;
+
+namespace Brimvale.Engine.Templates;
+
+/// <summary>The classes, converters and object attributes that content files may name: those of all the game's assemblies.</summary>
+static class Vocabulary
+{
+    const string AssemblyPrefix = "Brimvale.";
+    const BindingFlags Statics = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    static readonly Type[] Types = [.. GameAssemblies().SelectMany(assembly => assembly.GetTypes()).Where(type => type.Name[0] != '<')];
+    static readonly ILookup<string, Type> ByName = Types.Where(type => !type.IsAbstract).ToLookup(type => type.Name);
+    static readonly MethodInfo[] Helpers = [.. Types.Where(type => type is { IsAbstract: true, IsSealed: true }).SelectMany(StaticsOf)];
+    static readonly MethodInfo[] Converters = [.. Helpers.Where(IsConverter)];
+
+    static readonly Dictionary<string, MethodInfo> ObjectAttributes = Helpers
+        .Where(method => method.IsDefined(typeof(ObjectAttributeAttribute)))
+        .ToDictionary(method => method.GetCustomAttribute<ObjectAttributeAttribute>()!.Word);
+
+    public static IEnumerable<string> ObjectAttributeWords => ObjectAttributes.Keys;
+
+    public static MethodInfo? ObjectAttribute(string word) => ObjectAttributes.GetValueOrDefault(word);
+
+    public static MethodInfo? Converter(Type type) =>
+        Converters.Concat(StaticsOf(type).Where(IsConverter)).FirstOrDefault(method => method.ReturnType == type);
+
+    /// <summary>The class that a word (a class name, or as much of the full name as makes it unique) stands for among those of a kind.</summary>
+    public static Type? FindClass(string word, Type kind, DataNode place)
+    {
+        var found = ByName[word[(word.LastIndexOf('.') + 1)..]]
+            .Where(type => type.IsAssignableTo(kind) && $".{type.FullName!.Replace('+', '.')}".EndsWith($".{word}", StringComparison.Ordinal))
+            .ToList();
+        if (found.Count > 1) throw place.Error($"'{word}' may be {string.Join(" or ", found.Select(type => type.FullName))}; write the full name");
+        return found.FirstOrDefault();
+    }
+
+    public static Type Class(string word, Type kind, DataNode place) =>
+        FindClass(word, kind, place) ?? throw place.Error($"unknown type '{word}'{Spelling.Hint(word, ClassNames(kind))}");
+
+    public static IEnumerable<string> ClassNames(Type kind) => Types.Where(type => type.IsAssignableTo(kind)).Select(type => type.Name);
+
+    static bool IsConverter(MethodInfo method) => method.IsDefined(typeof(TextConverterAttribute));
+
+    static MethodInfo[] StaticsOf(Type type) => type.GetMethods(Statics);
+
+    // Features are often named only by content files, so the compiler keeps no reference to them: they are found beside the program.
+    static IEnumerable<Assembly> GameAssemblies()
+    {
+        var engine = typeof(Vocabulary).Assembly;
+        return Directory.EnumerateFiles(AppContext.BaseDirectory, $"{AssemblyPrefix}*.dll")
+            .Select(path => Assembly.Load(Path.GetFileNameWithoutExtension(path)))
+            .Concat(AppDomain.CurrentDomain.GetAssemblies().Where(a => a.FullName!.StartsWith(AssemblyPrefix, StringComparison.Ordinal)))
+            .Where(assembly => assembly == engine || assembly.GetReferencedAssemblies().Any(name => name.Name == engine.GetName().Name))
+            .Distinct();
+    }
+}
