@@ -44,6 +44,7 @@ public abstract class Component
     protected GameClock Clock => World.Clock;
     protected ILog Log => World.Log;
 
+    internal bool IsInjected { get; set; }
     internal bool HasStarted { get; private set; }
     internal int Ticket { get; private set; }
 

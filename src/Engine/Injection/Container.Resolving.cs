@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Reflection;
+using Brimvale.Engine.Templates;
 
 namespace Brimvale.Engine.Injection;
 
@@ -9,6 +10,7 @@ public sealed partial class Container
 
     // Shared by a whole tree of containers: the chain of classes being built, for finding circles and for error messages.
     readonly List<(Type Type, Binding? Binding)> _underConstruction;
+    IInstantiator? _instantiator;
     bool _isInstalled;
     bool _isInjectingAwaiting;
 
@@ -31,6 +33,7 @@ public sealed partial class Container
     {
         var plan = InjectionPlan.For(target.GetType());
         if (plan.Methods.Length == 0) return;
+        if (target is Component component) component.IsInjected = true;
         _underConstruction.Add((target.GetType(), null));
         try
         {
@@ -134,6 +137,7 @@ public sealed partial class Container
     object? Find(Type contract, Type? consumer)
     {
         if (contract == typeof(Container)) return this;
+        if (contract == typeof(IInstantiator)) return _instantiator ??= new Instantiator(this);
         for (var container = this; container != null; container = container.Parent)
         {
             if (container.Choose(contract, consumer) is { } binding) return container.InstanceOf(binding);

@@ -84,10 +84,7 @@ public sealed partial class Container : IDisposable
     /// <summary>Creates the eager services and initialises them. Bindings added later are started before the next frame.</summary>
     public void Start()
     {
-        if (_host != this) throw new InvalidOperationException("A sub-container starts with the container that holds it.");
-        IsStarted = true;
-        InjectAwaiting();
-        while (_unstarted.TryDequeue(out var binding)) binding.Owner.Start(binding);
+        CreateEagerServices();
         _lifetime.InitializeNewcomers();
     }
 
@@ -115,6 +112,18 @@ public sealed partial class Container : IDisposable
         for (var i = _children.Count - 1; i >= 0; i--) _children[i].Dispose();
         _lifetime.End(OnCallbackFailed);
     }
+
+    internal void CreateEagerServices()
+    {
+        if (_host != this) throw new InvalidOperationException("A sub-container starts with the container that holds it.");
+        IsStarted = true;
+        InjectAwaiting();
+        while (_unstarted.TryDequeue(out var binding)) binding.Owner.Start(binding);
+    }
+
+    /// <summary>Serves an object that its owner makes on first use, ticks and disposes.</summary>
+    internal void BindBorrowed(Type contract, Func<object> get) =>
+        Add(new Binding(this, contract, [contract]) { Method = _ => get(), IsTransient = true });
 
     internal void DropIfBoundBefore(Binding binding)
     {

@@ -91,7 +91,7 @@ sealed class ValueCompiler(ContentCatalog catalog, IReferenceScope? references =
         if (references != null && text.StartsWith('#')) return references.Reference(type, node);
         if (type.IsAssignableTo(typeof(Template)))
         {
-            var template = catalog.TemplateAt(text, node).As(type, node);
+            var template = catalog.TemplateAt(text, node).As(type, node, catalog);
             return _ => template;
         }
         if (type.IsValueType || type.IsAssignableTo(typeof(Component)) || type == typeof(SceneObject))
