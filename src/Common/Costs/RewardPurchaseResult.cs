@@ -1,0 +1,13 @@
+using Brimvale.Common.Rewards;
+
+namespace Brimvale.Common.Costs;
+
+/// <summary>How a purchase ended, with what it granted.</summary>
+public sealed class RewardPurchaseResult(EPurchaseResult result, string message, List<IRewardInfo>? rewards)
+    : PurchaseResult(result, message)
+{
+    public RewardPurchaseResult(PurchaseResult result, List<IRewardInfo>? rewards) : this(result.Result, result.Message, rewards) { }
+    public RewardPurchaseResult(PurchaseResult result, IRewardInfo reward) : this(result, [reward]) { }
+
+    public List<IRewardInfo> Rewards { get; } = rewards ?? [];
+}

@@ -1,0 +1,62 @@
+using Brimvale.Common.Analytics;
+using Brimvale.Common.Rewards;
+using Brimvale.Engine.Injection;
+
+namespace Brimvale.Common.Costs;
+
+/// <summary>Grants the rewards of a store purchase. Where no caller waits for them, they are kept to be shown later.</summary>
+public sealed class RewardPurchaseResultDelegate(Func<EAnalyticsPlacementType, List<IRewardInfo>> completePurchaseDelegate,
+    string purchaseId, IPendingRewardsService pendingRewardsService) : IPurchaseResultDelegate
+{
+    EAnalyticsPlacementType _placementType = EAnalyticsPlacementType.auto_resolve;
+    Action<RewardPurchaseResult>? _purchaseCallback;
+    bool _isDeferred;
+
+    public string PurchaseId => purchaseId;
+
+    public string GetPurchaseId() => purchaseId;
+
+    public void SetCallback(Action<RewardPurchaseResult>? callback, EAnalyticsPlacementType placementType) =>
+        (_purchaseCallback, _placementType) = (callback, placementType);
+
+    public void Reset()
+    {
+        SetCallback(null, EAnalyticsPlacementType.auto_resolve);
+        _isDeferred = false;
+    }
+
+    public void HandlePurchaseSuccess()
+    {
+        var rewards = completePurchaseDelegate(_placementType);
+        if (!_isDeferred && _purchaseCallback != null)
+        {
+            Finish(CreateResult(EPurchaseResult.Success, rewards: rewards));
+            return;
+        }
+
+        pendingRewardsService.AddPendingRewards(rewards);
+        Reset();
+    }
+
+    public void HandlePurchaseDeferred()
+    {
+        _isDeferred = true;
+        _purchaseCallback?.Invoke(CreateResult(EPurchaseResult.Deferred));
+    }
+
+    public void HandlePurchaseFailure(string errorMessage) => Finish(CreateResult(EPurchaseResult.Failure, errorMessage));
+    public void HandlePurchaseAlreadyInProgress() => Finish(CreateResult(EPurchaseResult.PurchaseAlreadyInProgress));
+
+    RewardPurchaseResult CreateResult(EPurchaseResult result, string errorMessage = "", List<IRewardInfo>? rewards = null) =>
+        new(PurchaseResult.FromStore(result, purchaseId, errorMessage), rewards) { PurchaseId = purchaseId };
+
+    void Finish(RewardPurchaseResult result)
+    {
+        // Reset first: the callback may start the next attempt.
+        var callback = _purchaseCallback;
+        Reset();
+        callback?.Invoke(result);
+    }
+
+    public sealed class Factory : Factory<Func<EAnalyticsPlacementType, List<IRewardInfo>>, string, RewardPurchaseResultDelegate>;
+}

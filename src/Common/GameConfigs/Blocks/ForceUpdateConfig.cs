@@ -1,0 +1,8 @@
+namespace Brimvale.Common.GameConfigs.Configs;
+
+/// <summary>A version above the running one stops the start and asks for an update.</summary>
+public sealed class ForceUpdateConfig
+{
+    public string Version = "";
+    public string IosAppId = "";
+}

@@ -1,0 +1,3 @@
+namespace Brimvale.Common.Gear;
+
+public enum GearSlotType { Weapon, Ring, Gloves, Helmet, Armor, Boots }

@@ -1,0 +1,3 @@
+namespace Brimvale.Common.Mining;
+
+public enum MiningToolType { Pickaxe, Bomb, Drill }

@@ -1,0 +1,26 @@
+using Brimvale.Common.Analytics;
+
+namespace Brimvale.Common.Rewards;
+
+/// <summary>Something that the player can be given, once.</summary>
+public interface IReward
+{
+    /// <summary>Gives it and returns what the reward panel lists; a claimed reward gives nothing.</summary>
+    List<IRewardInfo> Claim(EAnalyticsPlacementType placementType, EAnalyticsRewardSourceType rewardSourceType);
+
+    IEnumerable<IRewardInfo> GetNestedPreviews();
+    List<string> GetPackUpgradeHistory();
+    IRewardInfo GetPreview();
+    RewardData GetRewardData();
+    bool IsClaimed();
+
+    /// <summary>Makes it claimable again.</summary>
+    void ResetReward();
+
+    bool IsAvailable();
+
+    /// <summary>What it is worth in diamonds, by which offers value their contents.</summary>
+    long GetDiamondsValue();
+
+    int GetSortOrder();
+}

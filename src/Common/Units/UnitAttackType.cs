@@ -1,0 +1,3 @@
+namespace Brimvale.Common.Units;
+
+public enum UnitAttackType { Melee, Ranged }

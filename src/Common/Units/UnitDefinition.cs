@@ -1,0 +1,24 @@
+using System.Diagnostics.CodeAnalysis;
+using Brimvale.Common.Definitions;
+using Brimvale.Engine.Templates;
+
+namespace Brimvale.Common.Units;
+
+/// <summary>An enemy or a summoned helper.</summary>
+public class UnitDefinition : ScriptableObjectWithId, IUnitDefinition
+{
+    public BaseStats BaseStats = new();
+    public UnitGradeType UnitGradeType;
+    public UnitAttackType UnitAttackType;
+
+    /// <summary>Without one, the unit takes the chapter's template for its grade and attack type.</summary>
+    Template? UnitPrefab;
+
+    /// <summary>Skills that are attached to the unit when it spawns.</summary>
+    List<UnitRuntimeSkillEntry> _runtimeSkills = [];
+
+    public IReadOnlyList<UnitRuntimeSkillEntry> RuntimeSkills => _runtimeSkills;
+
+    public BaseStats GetBaseStats(bool deckbuilding) => BaseStats;
+    public bool TryGetUnitPrefab([NotNullWhen(true)] out Template? template) => (template = UnitPrefab) != null;
+}

@@ -1,0 +1,3 @@
+namespace Brimvale.Common.Units;
+
+public enum UnitGradeType { Normal, Elite, Boss, Object }

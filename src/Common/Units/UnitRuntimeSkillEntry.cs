@@ -1,0 +1,13 @@
+using Brimvale.Engine.Templates;
+
+namespace Brimvale.Common.Units;
+
+/// <summary>A skill's template with the numbers that this unit uses it with.</summary>
+public sealed class UnitRuntimeSkillEntry
+{
+    Template<UnitRuntimeSkillBase> _prefab;
+    List<SerializableMetaStatModifier> _params = [];
+
+    public Template<UnitRuntimeSkillBase> Prefab => _prefab;
+    public List<SerializableMetaStatModifier> Params => _params;
+}
