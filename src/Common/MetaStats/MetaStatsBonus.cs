@@ -11,6 +11,8 @@ public class MetaStatsBonus
     /// <summary>Holds {0}, {1}, ... for the modifiers' values, in their order.</summary>
     StringWithTranslation _descriptionTemplate = StringWithTranslation.Empty;
 
+    ILog? _log;
+
     public MetaStatsBonus() { }
 
     public MetaStatsBonus(List<SerializableMetaStatModifier> modifiers, StringWithTranslation? descriptionTemplate = null) =>
@@ -19,13 +21,15 @@ public class MetaStatsBonus
     public IReadOnlyList<SerializableMetaStatModifier> Modifiers => _modifiers;
     public StringWithTranslation DescriptionTemplate => _descriptionTemplate;
 
+    void Construct(ILog? log = null) => _log = log;
+
     /// <summary>Every enumeration makes new modifiers.</summary>
     public IEnumerable<MetaStatModifier> CreateAttributeStatModifiers(string id) =>
         _modifiers.Select(modifier => modifier.CreateMetaStatModifier(id));
 
-    public string GenerateDescription(ILocalizationService? localizationService, Color? valueColor = null, ILog? log = null)
+    public string GenerateDescription(ILocalizationService? localizationService, Color? valueColor = null)
     {
         var template = localizationService?.GetTranslation(_descriptionTemplate) ?? _descriptionTemplate.DefaultValue;
-        return BonusDescription.Fill(template, _modifiers, valueColor ?? TextPainter.DefaultStatValueColor, log);
+        return BonusDescription.Fill(template, _modifiers, valueColor ?? TextPainter.DefaultStatValueColor, _log);
     }
 }

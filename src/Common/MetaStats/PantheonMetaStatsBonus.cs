@@ -23,19 +23,23 @@ public sealed class PantheonMetaStatsBonus
     List<PantheonSerializableMetaStatModifier> _modifiers = [];
     StringWithTranslation _descriptionTemplate = StringWithTranslation.Empty;
 
+    ILog? _log;
+
     public PantheonMetaStatsBonus() { }
     public PantheonMetaStatsBonus(List<PantheonSerializableMetaStatModifier> modifiers) => _modifiers = modifiers;
 
     public IReadOnlyList<PantheonSerializableMetaStatModifier> Modifiers => _modifiers;
     public StringWithTranslation DescriptionTemplate => _descriptionTemplate;
 
+    void Construct(ILog? log = null) => _log = log;
+
     public IEnumerable<MetaStatModifier> CreateAttributeStatModifiersForSelf(string id) => Create(id, forOpponent: false);
     public IEnumerable<MetaStatModifier> CreateAttributeStatModifiersForOpponent(string id) => Create(id, forOpponent: true);
 
-    public string GenerateDescription(ILocalizationService localizationService, Color? valueColor = null, ILog? log = null)
+    public string GenerateDescription(ILocalizationService localizationService, Color? valueColor = null)
     {
         var template = localizationService.GetTranslation(_descriptionTemplate);
-        return BonusDescription.Fill(template, _modifiers, valueColor ?? TextPainter.PantheonUnitStatValueColor, log);
+        return BonusDescription.Fill(template, _modifiers, valueColor ?? TextPainter.PantheonUnitStatValueColor, _log);
     }
 
     IEnumerable<MetaStatModifier> Create(string id, bool forOpponent) =>
