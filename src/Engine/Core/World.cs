@@ -1,5 +1,8 @@
 using System.Diagnostics;
 using Brimvale.Engine.Audio;
+using Brimvale.Engine.Drawing;
+using Brimvale.Engine.Input;
+using Brimvale.Engine.Platform;
 using Brimvale.Engine.Physics;
 
 namespace Brimvale.Engine;
@@ -25,6 +28,8 @@ public sealed class World : IDisposable
         Random = new SeededRandom(seed);
         Scheduler = new Scheduler(Clock, Log);
         Tweens = new Tweens(Clock, Log);
+        Camera = new Camera(Screen, Clock);
+        Stage = new Stage(this);
         FrameBegan = new FramePhase(Log);
         PhysicsStepped = new FramePhase(Log);
         Updating = new FramePhase(Log);
@@ -41,6 +46,14 @@ public sealed class World : IDisposable
     public Mixer Audio { get; } = new();
     public Scheduler Scheduler { get; }
     public Tweens Tweens { get; }
+    public InputState Input { get; } = new();
+    public Screen Screen { get; } = new();
+    public Application Application { get; } = new();
+    public Device Device { get; set; } = new();
+    public Camera Camera { get; }
+    public Stage Stage { get; }
+    public ArtLibrary Art { get => field ??= new ArtLibrary(ContentFolder.Locate()); set; }
+    public FontLibrary Fonts { get => field ??= new FontLibrary(Path.Combine(ContentFolder.Locate().Generated, "fonts")); set; }
 
     /// <summary>First in a frame: input is handed out here.</summary>
     public FramePhase FrameBegan { get; }
@@ -98,6 +111,7 @@ public sealed class World : IDisposable
     {
         MakeCurrent();
         Clock.Advance(seconds);
+        Input.BeginStep();
         _mainThread.RunPosted();
         FrameBegan.Run();
         StartNewComponents();

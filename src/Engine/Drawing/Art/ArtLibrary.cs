@@ -1,0 +1,80 @@
+using System.Collections.Concurrent;
+using System.Diagnostics.CodeAnalysis;
+
+namespace Brimvale.Engine.Drawing;
+
+/// <summary>The drawings of <c>content/art</c> by their bare names. A file is read when it is first asked for.</summary>
+public sealed class ArtLibrary(ContentFolder content)
+{
+    readonly Lazy<Dictionary<string, string>> _files = new(() => ListFiles(content));
+    readonly Lazy<Ramps> _ramps = new(() => new Ramps(content, "art/ramps.csv"));
+    readonly ConcurrentDictionary<string, Sprite> _sprites = new();
+
+    public IReadOnlyCollection<string> Names => _files.Value.Keys;
+
+    /// <summary>Finds <c>name</c>, <c>name/part</c>, <c>name/-part</c> (all but that part), each with an optional <c>:ramp</c>.</summary>
+    /// <exception cref="KeyNotFoundException">There is no such drawing, part or ramp.</exception>
+    /// <exception cref="ContentException">The file is broken.</exception>
+    public Sprite Get(string address) => _sprites.TryGetValue(address, out var known) ? known : _sprites.GetOrAdd(address, Load(address));
+
+    public bool TryGet(string? address, [NotNullWhen(true)] out Sprite? sprite)
+    {
+        sprite = null;
+        if (string.IsNullOrEmpty(address)) return false;
+        if (_sprites.TryGetValue(address, out sprite)) return true;
+        if (!_files.Value.ContainsKey(address.Split('/', ':')[0])) return false;
+        try
+        {
+            sprite = Get(address);
+            return true;
+        }
+        catch (KeyNotFoundException)
+        {
+            return false;
+        }
+    }
+
+    public bool Contains(string? address) => TryGet(address, out _);
+
+    /// <summary>Parses every drawing on another thread, so that a screen seldom has to wait for one.</summary>
+    public void ParseInBackground() =>
+        new Thread(ParseAll) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Art" }.Start();
+
+    void ParseAll()
+    {
+        try
+        {
+            foreach (var sprite in Names.Select(Get))
+            {
+                _ = sprite.Picture;
+                foreach (var part in sprite.Parts)
+                    _ = part.Picture;
+            }
+        }
+        catch (Exception exception) when (exception is ContentException or IOException)
+        {
+            // Whoever asks for the broken drawing meets the same error, and can say what it was needed for.
+        }
+    }
+
+    Sprite Load(string address)
+    {
+        if (address.IndexOf(':') is >= 0 and var colon) return Get(address[..colon]).Recoloured(address[(colon + 1)..]);
+        if (address.IndexOf('/') is >= 0 and var slash) return Get(address[..slash]).Part(address[(slash + 1)..]);
+        if (!_files.Value.TryGetValue(address, out var path)) throw new KeyNotFoundException($"there is no drawing '{address}'");
+        return new Sprite(new SvgFile(path, content.NameOf(path)), _ramps.Value);
+    }
+
+    static Dictionary<string, string> ListFiles(ContentFolder content)
+    {
+        var files = new Dictionary<string, string>();
+        foreach (var path in content.Files("art", "*.svg"))
+        {
+            var name = Path.GetFileNameWithoutExtension(path);
+            if (!files.TryAdd(name, path))
+                throw new ContentException(content.NameOf(path), 0, $"the name '{name}' is already taken by {content.NameOf(files[name])}");
+        }
+
+        return files;
+    }
+}

@@ -1,0 +1,121 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Brimvale.Engine.Platform;
+
+namespace Brimvale.Engine.Drawing;
+
+/// <summary>Something that can be painted at any scale; equal values give equal pictures.</summary>
+interface IPaintable
+{
+    /// <summary>The longer side in reference pixels.</summary>
+    float Extent { get; }
+
+    Pixels Paint(float scale, out Rect area);
+}
+
+readonly record struct SpritePaintable(Sprite Sprite, Look Look) : IPaintable
+{
+    public float Extent => Math.Max(Sprite.Size.X, Sprite.Size.Y);
+
+    public Pixels Paint(float scale, out Rect area) => Sprite.Picture.Paint(scale, Look, out area);
+}
+
+/// <param name="Shift">How far to the right of a whole pixel the glyph stands.</param>
+readonly record struct GlyphPaintable(FontFace Face, ushort Id, float Size, float Outline, float Shift) : IPaintable
+{
+    public float Extent => (Size + Outline) * 2;
+
+    public Pixels Paint(float scale, out Rect area)
+    {
+        var pixels = Face.Paint(Id, Size * scale, Outline * scale, Shift, out var painted);
+        area = new Rect(painted.X / scale, painted.Y / scale, painted.Width / scale, painted.Height / scale);
+        return pixels;
+    }
+}
+
+/// <summary>
+/// Decides at which sizes things are painted. Sizes come in steps, four to a doubling, step 0 being the window's own scale.
+/// What grows or shrinks makes do with a painting near its size; what has come to rest gets one of its own step.
+/// </summary>
+sealed class PaintingCache<T>(Atlas atlas, int maxTextureSize) where T : struct, IPaintable, IEquatable<T>
+{
+    const int StepsPerDoubling = 4;
+    const int SmallestStep = -3 * StepsPerDoubling;
+    const int FramesUntilAtRest = 12;
+    const double SharpeningMilliseconds = 3;
+
+    readonly Dictionary<T, List<Step>> _steps = [];
+    int _frame;
+    float _baseScale;
+    bool _still;
+    double _spentMilliseconds;
+
+    record struct Step(int Number, Painting? Painting, int WantedSince, int WantedLast);
+
+    /// <param name="still">Whether this frame stands alone, so that nothing can wait for a later one.</param>
+    public void BeginFrame(int frame, float baseScale, bool still) =>
+        (_frame, _baseScale, _still, _spentMilliseconds) = (frame, baseScale, still, 0);
+
+    /// <param name="scale">Pixels of the window for one pixel of the picture.</param>
+    public Painting Get(in T source, float scale)
+    {
+        var number = Math.Max(SmallestStep, (int)MathF.Ceiling(MathF.Log2(scale / _baseScale) * StepsPerDoubling - 0.2f));
+        var steps = CollectionsMarshal.GetValueRefOrAddDefault(_steps, source, out _) ??= new List<Step>(1);
+        var painting = Find(steps, number).Painting ?? Choose(source, steps, number);
+        painting.Page.LastUsedFrame = _frame;
+        return painting;
+    }
+
+    public void ForgetLostPages()
+    {
+        foreach (var (source, steps) in _steps)
+        {
+            steps.RemoveAll(step => step.Painting?.Page.Texture.IsDisposed != false);
+            if (steps.Count == 0) _steps.Remove(source);
+        }
+    }
+
+    Painting Choose(in T source, List<Step> steps, int number)
+    {
+        ref var wanted = ref Find(steps, number);
+        if (wanted.WantedLast < _frame - 1) wanted.WantedSince = _frame;
+        wanted.WantedLast = _frame;
+        var atRest = _frame - wanted.WantedSince >= FramesUntilAtRest && _spentMilliseconds < SharpeningMilliseconds;
+        if (_still || atRest || Nearest(steps, number) is not { } nearest) return Paint(source, steps, number);
+        if (nearest.Number >= number - 2 && nearest.Number <= number + StepsPerDoubling) return nearest.Painting!;
+
+        // On the move and far from every painting: a whole doubling serves the next several frames too.
+        var doubling = (int)MathF.Ceiling((number - 1f) / StepsPerDoubling) * StepsPerDoubling;
+        return Find(steps, doubling).Painting ?? Paint(source, steps, doubling);
+    }
+
+    Painting Paint(in T source, List<Step> steps, int number)
+    {
+        var began = Stopwatch.GetTimestamp();
+        var scale = Math.Min(_baseScale * MathF.Pow(2, number / (float)StepsPerDoubling), (maxTextureSize - 8) / source.Extent);
+        using var pixels = source.Paint(scale, out var area);
+        var painting = atlas.Add(pixels, area);
+        Find(steps, number).Painting = painting;
+        _spentMilliseconds += Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+        return painting;
+    }
+
+    static ref Step Find(List<Step> steps, int number)
+    {
+        foreach (ref var step in CollectionsMarshal.AsSpan(steps))
+            if (step.Number == number) return ref step;
+        steps.Add(new Step(number, null, 0, int.MinValue));
+        return ref CollectionsMarshal.AsSpan(steps)[^1];
+    }
+
+    static Step? Nearest(List<Step> steps, int number)
+    {
+        Step? nearest = null;
+        foreach (var step in steps)
+            if (step.Painting != null && (nearest == null || Distance(step) < Distance(nearest.Value))) nearest = step;
+        return nearest;
+
+        // Enlarging shows twice as much as shrinking.
+        int Distance(Step step) => step.Number >= number ? step.Number - number : (number - step.Number) * 2;
+    }
+}

@@ -1,0 +1,73 @@
+using System.Text;
+using Brimvale.Engine.Platform;
+
+namespace Brimvale.Engine.Drawing;
+
+/// <summary>Shapes and measures text without a window. What its first file lacks comes from the next. Measures are shares of the size.</summary>
+public sealed class Font
+{
+    const int RunsKept = 4000;
+
+    readonly Dictionary<string, GlyphRun> _runs = [];
+    readonly List<Glyph> _glyphs = [];
+    Lazy<FontFace>[] _faces;
+
+    internal Font(Lazy<FontFace>[] faces) => _faces = faces;
+
+    public float CapHeight => _faces[0].Value.CapHeight;
+
+    /// <summary>From the top of a line to its baseline. Capitals stand in the middle of their line, whichever file they come from.</summary>
+    public float Ascent => (LineHeight + CapHeight) / 2;
+
+    public float Descent => LineHeight - Ascent;
+
+    public float LineHeight => 1.2f;
+
+    public float Measure(string text, float size, float spacing = 0) => Shape(text).WidthAt(size, spacing);
+
+    /// <summary>Whether any of the files has this character.</summary>
+    public bool Has(Rune character) => FaceFor(character) != null;
+
+    /// <summary>Places the letters of one line.</summary>
+    public GlyphRun Shape(string text) => _runs.TryGetValue(text, out var known) ? known : ShapeAnew(text);
+
+    /// <summary>The same for a piece of a text, which is only copied the first time.</summary>
+    public GlyphRun Shape(ReadOnlySpan<char> text) =>
+        _runs.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(text, out var known) ? known : ShapeAnew(text.ToString());
+
+    internal void Use(Lazy<FontFace>[] faces)
+    {
+        _faces = faces;
+        _runs.Clear();
+    }
+
+    GlyphRun ShapeAnew(string text)
+    {
+        if (_runs.Count >= RunsKept) _runs.Clear();
+        _glyphs.Clear();
+        FontFace? face = null;
+        var (start, end, x) = (0, 0, 0f);
+        foreach (var character in text.EnumerateRunes())
+        {
+            var next = FaceFor(character) ?? _faces[0].Value;
+            if (face != null && next != face)
+            {
+                x = face.Shape(text, start, end - start, x, _glyphs);
+                start = end;
+            }
+
+            face = next;
+            end += character.Utf16SequenceLength;
+        }
+
+        if (face != null) x = face.Shape(text, start, end - start, x, _glyphs);
+        return _runs[text] = new GlyphRun([.. _glyphs], x);
+    }
+
+    FontFace? FaceFor(Rune character)
+    {
+        foreach (var face in _faces)
+            if (face.Value.Has(character.Value)) return face.Value;
+        return null;
+    }
+}

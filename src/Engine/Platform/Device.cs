@@ -1,0 +1,35 @@
+using System.Globalization;
+
+namespace Brimvale.Engine.Platform;
+
+/// <summary>What the machine offers besides a screen. This form touches nothing outside the world; the window brings the real one.</summary>
+public class Device
+{
+    /// <summary>Raised for every address that was opened.</summary>
+    public event Action<string>? AddressOpened;
+
+    /// <summary>Raised for every vibration; no desktop machine has a motor to feel it by.</summary>
+    public event Action<float, float>? Vibrated;
+
+    public virtual string Clipboard { get; set; } = "";
+
+    /// <summary>Whether the machine has a network. Tests switch it off to play without one.</summary>
+    public virtual bool IsOnline { get; set; } = true;
+
+    /// <summary>The two letters of the player's region, or nothing if the system names none.</summary>
+    public string RegionCode { get; set; } =
+        CultureInfo.CurrentCulture.Name.Split('-') is [_, .., { Length: 2 } region] ? region.ToUpperInvariant() : "";
+
+    /// <summary>Opens a web or mail address. Anything else is refused, since the system would run whatever program it names.</summary>
+    public bool OpenAddress(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https" or "mailto")) return false;
+        if (!Open(uri)) return false;
+        AddressOpened?.Invoke(address);
+        return true;
+    }
+
+    public void Vibrate(float strength, float seconds) => Vibrated?.Invoke(strength, seconds);
+
+    protected virtual bool Open(Uri address) => true;
+}
