@@ -1,8 +1,10 @@
 using System.Diagnostics;
+using Brimvale.Engine.Animation;
 using Brimvale.Engine.Audio;
 using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Input;
 using Brimvale.Engine.Platform;
+using Brimvale.Engine.Effects;
 using Brimvale.Engine.Physics;
 
 namespace Brimvale.Engine;
@@ -52,7 +54,7 @@ public sealed class World : IDisposable
     public Device Device { get; set; } = new();
     public Camera Camera { get; }
     public Stage Stage { get; }
-    public ArtLibrary Art { get => field ??= new ArtLibrary(ContentFolder.Locate()); set; }
+    public ArtLibrary Art { get => field ??= new ArtLibrary(Content); set; }
     public FontLibrary Fonts { get => field ??= new FontLibrary(Path.Combine(ContentFolder.Locate().Generated, "fonts")); set; }
 
     /// <summary>First in a frame: input is handed out here.</summary>
@@ -76,6 +78,9 @@ public sealed class World : IDisposable
     /// <summary>The objects without a parent, oldest first.</summary>
     public IReadOnlyList<SceneObject> Roots => _roots;
 
+    public ContentFolder Content { get => field ??= ContentFolder.Locate(); set; }
+    public CharacterLibrary Characters => field ??= new CharacterLibrary(Content);
+    public EffectPlayer Effects => field ??= new EffectPlayer(this);
     public Simulation Physics => field ??= new Simulation(this);
 
     public bool IsDisposed { get; private set; }
