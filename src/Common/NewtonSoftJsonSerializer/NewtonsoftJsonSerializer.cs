@@ -9,7 +9,7 @@ public sealed class NewtonsoftJsonSerializer : IJsonSerializer
     // Collections are replaced, in new objects too: added to a field's initial items, they would grow at every merge.
     readonly JsonSerializer _serializer = JsonSerializer.Create(new JsonSerializerSettings
     {
-        Converters = [new BigIntegerJsonConverter()],
+        Converters = [new BigFloatConverter(), new BigIntegerJsonConverter()],
         ObjectCreationHandling = ObjectCreationHandling.Replace,
         CheckAdditionalContent = true,
     });

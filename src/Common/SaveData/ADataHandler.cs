@@ -1,7 +1,10 @@
+using Brimvale.Engine;
+using Brimvale.Engine.Injection;
+
 namespace Brimvale.Common.Data;
 
 /// <summary>Keeps the repositories and the queue of those that asked to be saved; subclasses say where documents live.</summary>
-public abstract class ADataHandler(IJsonSerializer jsonSerializer) : IDataHandler
+public abstract class ADataHandler(IJsonSerializer jsonSerializer) : IDataHandler, ILateTickable, IDisposable
 {
     protected readonly IJsonSerializer _jsonSerializer = jsonSerializer;
     protected readonly List<IBaseDataRepository> _repositories = [];
@@ -58,6 +61,9 @@ public abstract class ADataHandler(IJsonSerializer jsonSerializer) : IDataHandle
         SaveAndClearPendingData();
     }
 
+    /// <summary>The end of the container, as at a restart of the game, loses no save either.</summary>
+    public virtual void Dispose() => OnApplicationQuitting();
+
     /// <summary>The name under which a data object is stored.</summary>
     protected static string KeyOf(BaseData data) => data.GetType().Name;
 
@@ -65,6 +71,28 @@ public abstract class ADataHandler(IJsonSerializer jsonSerializer) : IDataHandle
     protected abstract void SavePendingData();
 
     protected virtual void Tick() { }
+
+    /// <summary>Hands a repository its stored document, or tells it that there is none. One that fails doesn't stop the others.</summary>
+    protected void Fill(IBaseDataRepository repository, string? json, ILog log)
+    {
+        try
+        {
+            if (!string.IsNullOrEmpty(json))
+            {
+                var data = repository.GetDataToLoad();
+                _jsonSerializer.DeserializeAndPopulateObject(json, data.GetType(), data);
+                repository.OnDataFound(data);
+                return;
+            }
+        }
+        catch (Exception failure)
+        {
+            log.Error(failure.ToString());
+            // The data is in and a listener failed: greeting a new player now would reset or gift it a second time.
+            if (repository is IDataRepository loaded && loaded.IsLoaded()) return;
+        }
+        log.Guard(repository.OnDataNotFoundWhenLoading);
+    }
 
     // Waiting callbacks stay: services register theirs when they are made, which is before the load starts.
     protected void ResetAllDataLoaded() => _isAllDataLoaded = false;

@@ -1,0 +1,179 @@
+using Brimvale.Common.Data;
+using Brimvale.Engine;
+using Brimvale.Engine.Storage;
+using Zarnok.Backend.Server;
+
+namespace Brimvale.Features.Saves;
+
+/// <summary>Keeps each save-data class as a document in a file and on the game server, and merges what two devices wrote.</summary>
+public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
+{
+    const string LogsPrefix = "[<color=orange>BackendDataHandler</color>]";
+
+    readonly StorageLocationConfig _locations;
+    readonly World _world;
+    readonly SaveFiles _files;
+    readonly SaveDocuments _documents;
+    readonly BackendStorage _storage;
+    readonly DataVersionHandler _versions;
+    readonly DataReader _reader;
+    readonly LocalDataWriter _localWriter;
+    readonly CloudDataWriter _cloudWriter;
+
+    public BackendDataHandler(
+        IJsonSerializer jsonSerializer,
+        BackendServer server,
+        StorageLocationConfig locations,
+        DataFolder folder,
+        IStoredSettings settings,
+        World world,
+        BackendLog log) : base(jsonSerializer)
+    {
+        _locations = locations;
+        _world = world;
+        _files = new SaveFiles(folder.PathOf(BackendLoginState.SaveFolderPrefix + server.DeviceId), text => log.Error($"[Storage] {text}"));
+        _documents = new SaveDocuments(jsonSerializer);
+        _storage = new BackendStorage(server, world.Clock, log);
+        _versions = new DataVersionHandler(settings, server.DeviceId);
+        _localWriter = new LocalDataWriter(_files, _versions, world.Clock, log);
+        _cloudWriter = new CloudDataWriter(_storage, _versions, world.Clock, this);
+        _reader = new DataReader(_files, _localWriter, _storage, _versions, _documents, world, log);
+        world.Application.Quitting += OnApplicationQuitting;
+    }
+
+    /// <summary>Every save asked for so far is on the disk.</summary>
+    public bool IsSavedLocally => _repositoriesThatRequestedSave.Count == 0 && _localWriter.IsIdle;
+
+    /// <summary>No save waits for the server.</summary>
+    public bool IsSavedToCloud => _repositoriesThatRequestedSave.Count == 0 && _cloudWriter.IsIdle;
+
+    public EDataStorageLocation GetStorageLocation(string key) => _locations.GetStorageLocation(key);
+
+    public override async Task LoadAllData(Action? onComplete = null, Action<float>? onProgress = null, bool forceLoad = false)
+    {
+        ResetAllDataLoaded();
+        var repositories = _repositories.ToList();
+        var answers = await _reader.Read(repositories.ConvertAll(RequestFor), forceLoad);
+        for (var i = 0; i < repositories.Count; i++)
+        {
+            if (answers[i].IsAheadOfCloud) _cloudWriter.Add(answers[i].Key, answers[i].Json!);
+            Fill(repositories[i], answers[i].Json, _world.Log);
+            if (onProgress == null) continue;
+            onProgress((i + 1f) / repositories.Count);
+            await _world.Scheduler.NextFrame();
+        }
+        NotifyAllDataLoaded();
+        onComplete?.Invoke();
+    }
+
+    public override void LoadDataFromJson(string data)
+    {
+        var documents = _jsonSerializer.Deserialize<Dictionary<string, string?>>(data) ?? [];
+        if (documents.Keys.FirstOrDefault(key => !SaveFiles.IsKey(key)) is { } stranger)
+            throw new ArgumentException($"'{stranger}' names no save document.", nameof(data));
+        foreach (var (key, json) in documents) _localWriter.Add(key, json ?? "");
+        _localWriter.Flush();
+    }
+
+    public override void ClearData()
+    {
+        _repositoriesThatRequestedSave.Clear();
+        _localWriter.Clear();
+        _cloudWriter.Clear();
+        _files.DeleteAll();
+        _versions.ClearLastSeenVersions();
+    }
+
+    // The server is not waited for: what it lacks is found and sent at the next start.
+    public override void OnApplicationQuitting()
+    {
+        base.OnApplicationQuitting();
+        _localWriter.Flush();
+    }
+
+    public override void Dispose()
+    {
+        _world.Application.Quitting -= OnApplicationQuitting;
+        base.Dispose();
+        _cloudWriter.Clear();
+    }
+
+    async Task<bool> IDataWriterDelegate.OnCloudDataWriteVersionMismatch(string key)
+    {
+        var generation = _cloudWriter.Generation;
+        var copies = await _storage.ReadFromCloud([key]);
+        if (copies == null || generation != _cloudWriter.Generation) return true;
+        if (!copies.TryGetValue(key, out var copy))
+        {
+            // The server has lost the copy, and would refuse the old version for ever.
+            _versions.Forget(key);
+            return true;
+        }
+        if (copy.Version == _versions.GetLastSeenVersion(key)) return true;
+        if (copy.Json == "" || _versions.WasSentFromHere(key, copy.Json))
+        {
+            _versions.UpdateLastSeenVersion(key, copy);
+            return true;
+        }
+        MergeIntoLiveData(key, copy);
+        return false;
+    }
+
+    protected override void SavePendingData()
+    {
+        foreach (var repository in _repositoriesThatRequestedSave)
+        {
+            try
+            {
+                Queue(repository.GetDataToSave());
+            }
+            catch (Exception failure)
+            {
+                // Thrown on, it would keep every document behind it in the queue from ever being saved.
+                _world.Log.Error($"{LogsPrefix} {repository.GetType().Name} could not be saved: {failure}");
+            }
+        }
+        if (IsQuitting) _localWriter.Flush();
+    }
+
+    protected override void Tick()
+    {
+        _localWriter.Tick();
+        if (IsAllDataLoaded()) _cloudWriter.Tick();
+    }
+
+    ReadRequestDataEntry RequestFor(IBaseDataRepository repository)
+    {
+        var data = repository.GetDataToLoad();
+        return new ReadRequestDataEntry(data.GetType(), GetStorageLocation(KeyOf(data)));
+    }
+
+    void Queue(BaseData data)
+    {
+        var (key, json) = (KeyOf(data), _jsonSerializer.Serialize(data));
+        _localWriter.Add(key, json);
+        if (GetStorageLocation(key) == EDataStorageLocation.LocalAndCloud) _cloudWriter.Add(key, json);
+    }
+
+    void MergeIntoLiveData(string key, JsonWithVersion copy)
+    {
+        var repository = _repositories.First(candidate => KeyOf(candidate.GetDataToSave()) == key);
+        var live = repository.GetDataToSave();
+        try
+        {
+            if (_documents.FindFault(copy.Json, live.GetType()) is { } fault) throw new InvalidDataException($"The copy is {fault}");
+            live.MergeWith(_jsonSerializer.Deserialize(copy.Json, live.GetType())!);
+            Queue(live);
+            // The version counts as seen only once the merge is on the disk; else a crash would let the unmerged file win.
+            _localWriter.Flush();
+            _versions.UpdateLastSeenVersion(key, copy);
+            repository.OnDataFound(live);
+            Save(repository);
+        }
+        catch (Exception failure)
+        {
+            _world.Log.Error(
+                $"{LogsPrefix} Error while deserializing cloud data for {key} with error: {failure.Message} - {failure.StackTrace}");
+        }
+    }
+}

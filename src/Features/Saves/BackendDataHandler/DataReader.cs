@@ -1,0 +1,83 @@
+using Brimvale.Common.Data;
+using Brimvale.Engine;
+using Zarnok.Backend.Server;
+
+namespace Brimvale.Features.Saves;
+
+/// <summary>Reads both copies of each document and decides with which the game goes on.</summary>
+sealed class DataReader(
+    SaveFiles files,
+    LocalDataWriter fileWriter,
+    BackendStorage storage,
+    DataVersionHandler versions,
+    SaveDocuments documents,
+    World world,
+    BackendLog log)
+{
+    /// <summary>After this the game starts from its files; a newer copy on the server is merged at the next save.</summary>
+    const float PatienceSeconds = 3;
+
+    public async Task<List<ReadResponseDataEntry>> Read(List<ReadRequestDataEntry> entries, bool forceRead)
+    {
+        var cloud = storage.CanReadFromCloud(forceRead) ? await ReadInTime(entries.Where(IsInCloud).Select(entry => entry.Key)) : null;
+        fileWriter.Flush();
+        return entries.ConvertAll(entry => Select(entry, ReadFromLocal(entry), cloud));
+    }
+
+    static bool IsInCloud(ReadRequestDataEntry entry) => entry.StorageLocation == EDataStorageLocation.LocalAndCloud;
+
+    async Task<Dictionary<string, JsonWithVersion>?> ReadInTime(IEnumerable<string> keys)
+    {
+        var read = storage.ReadFromCloud(keys);
+        var deadline = world.Clock.RealTime + PatienceSeconds;
+        await world.Scheduler.Until(() => read.IsCompleted || world.Clock.RealTime >= deadline);
+        return read.IsCompleted ? await read : null;
+    }
+
+    string? ReadFromLocal(ReadRequestDataEntry entry)
+    {
+        var json = files.Read(entry.Key, text => documents.FindFault(text, entry.Type), out var isLatest);
+        if (!isLatest || versions.IsFileBehind(entry.Key)) versions.Forget(entry.Key);
+        if (!isLatest && json != null) fileWriter.WriteNow(entry.Key, json);
+        return json;
+    }
+
+    ReadResponseDataEntry Select(ReadRequestDataEntry entry, string? local, Dictionary<string, JsonWithVersion>? cloud)
+    {
+        var key = entry.Key;
+        if (!IsInCloud(entry)) return new(key, local);
+        var hasChanges = local != null && !versions.IsLastSeenContent(key, local);
+        if (cloud == null) return new(key, local, hasChanges);
+        if (!cloud.TryGetValue(key, out var copy)) return new(key, local, IsAheadOfCloud: local != null);
+        if (local != null && copy.Version == versions.GetLastSeenVersion(key)) return new(key, local, hasChanges);
+        if (documents.FindFault(copy.Json, entry.Type) is { } fault)
+        {
+            log.Error($"[Storage] The server's copy of {key} is {fault}; it is not used.");
+            return new(key, local);
+        }
+
+        var json = Reconcile(entry, local, hasChanges, copy.Json);
+        if (json == null) return new(key, local);
+        // The file first: with the new version noted beside the old file, a crash would let the old file win.
+        if (json != local) fileWriter.WriteNow(key, json);
+        versions.UpdateLastSeenVersion(key, copy);
+        return new(key, json, IsAheadOfCloud: json != copy.Json);
+    }
+
+    /// <summary>For a server copy of a version that this device has not seen; null when the merge failed.</summary>
+    string? Reconcile(ReadRequestDataEntry entry, string? local, bool hasChanges, string cloud)
+    {
+        if (local == null || local == cloud) return cloud;
+        if (versions.WasSentFromHere(entry.Key, cloud)) return local;
+        if (!hasChanges) return cloud;
+        try
+        {
+            return documents.Merge(local, cloud, entry.Type);
+        }
+        catch (Exception failure)
+        {
+            log.Error($"[Storage] The two copies of {entry.Key} could not be merged: {failure}");
+            return null;
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using Brimvale.Common.Data;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using Newtonsoft.Json.Serialization;
+
+namespace Brimvale.Features.Saves;
+
+/// <summary>Why a stored document can't be used.</summary>
+/// <param name="Kind">"empty", "damaged", "foreign" or "newer"; it goes into the name under which the document is set aside.</param>
+public sealed record DocumentFault(string Kind, string Cause)
+{
+    public override string ToString() => $"{Kind} ({Cause})";
+}
+
+/// <summary>Judges and merges documents, away from the live data.</summary>
+sealed class SaveDocuments(IJsonSerializer serializer)
+{
+    /// <summary>Documents without this member have format 1. A build that writes what older ones must not read adds it, with 2.</summary>
+    const string FormatMember = "$format";
+    const int Format = 1;
+
+    static readonly DefaultContractResolver Contracts = new();
+
+    public DocumentFault? FindFault(string json, Type type)
+    {
+        if (string.IsNullOrWhiteSpace(json)) return new("empty", "it holds nothing");
+        try
+        {
+            if (JToken.Parse(json) is not JObject document) return new("foreign", "it is no JSON object");
+            if (document.Value<int?>(FormatMember) is > Format and int format) return new("newer", $"it has format {format}");
+            if (SharesNoMember(document, type)) return new("foreign", $"it has no member of {type.Name}");
+            serializer.Deserialize(json, type);
+            return null;
+        }
+        catch (Exception failure)
+        {
+            return new("damaged", failure.Message);
+        }
+    }
+
+    public string Merge(string own, string other, Type type)
+    {
+        var merged = serializer.Deserialize(own, type)!;
+        merged.MergeWith(serializer.Deserialize(other, type)!);
+        return serializer.Serialize(merged);
+    }
+
+    static bool SharesNoMember(JObject document, Type type) =>
+        document.Count > 0
+        && Contracts.ResolveContract(type) is JsonObjectContract { Properties: var members }
+        && document.Properties().All(member => members.GetClosestMatchProperty(member.Name) == null);
+}

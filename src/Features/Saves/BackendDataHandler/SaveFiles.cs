@@ -1,0 +1,98 @@
+using System.Text;
+
+namespace Brimvale.Features.Saves;
+
+/// <summary>
+/// One folder of documents, each the Base64 of its JSON in "Key.data". A file is only ever replaced by a complete one,
+/// and the one before stays beside it as "Key.data.previous".
+/// </summary>
+public sealed class SaveFiles(string folder, Action<string> report)
+{
+    const string Previous = ".previous";
+
+    static readonly UTF8Encoding StrictUtf8 = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
+
+    /// <summary>Keys are class names; anything else, as in an imported save, could lead out of the folder.</summary>
+    public static bool IsKey(string key) => key.Length > 0 && key.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '_');
+
+    public static bool IsDiskFailure(Exception failure) => failure is IOException or UnauthorizedAccessException;
+
+    public string GetFilePath(string key) =>
+        IsKey(key) ? Path.Combine(folder, key + ".data") : throw new ArgumentException($"'{key}' names no save document.", nameof(key));
+
+    /// <summary>When this returns, the document is on the disk.</summary>
+    public void Write(string key, string json)
+    {
+        var path = GetFilePath(key);
+        var draft = path + ".temp";
+        Directory.CreateDirectory(folder);
+        using (var file = new FileStream(draft, FileMode.Create, FileAccess.Write, FileShare.None))
+        {
+            file.Write(Encoding.ASCII.GetBytes(Convert.ToBase64String(Encoding.UTF8.GetBytes(json))));
+            file.Flush(flushToDisk: true);
+        }
+        if (File.Exists(path)) File.Replace(draft, path, path + Previous);
+        else File.Move(draft, path);
+    }
+
+    /// <summary>The newest good copy, or null. A file that fails the check is set aside and reported.</summary>
+    /// <param name="isLatest">False when the file that was written last is missing or bad.</param>
+    public string? Read(string key, Func<string, DocumentFault?> findFault, out bool isLatest)
+    {
+        var path = GetFilePath(key);
+        var json = ReadOrSetAside(path, findFault);
+        isLatest = json != null;
+        if (isLatest) return json;
+        json = ReadOrSetAside(path + Previous, findFault);
+        if (json != null) report($"{key} goes on from the save before the last.");
+        return json;
+    }
+
+    public void DeleteAll()
+    {
+        try
+        {
+            if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        }
+        catch (Exception failure) when (IsDiskFailure(failure))
+        {
+            report($"The saves could not be deleted: {Describe(failure)}");
+        }
+    }
+
+    /// <summary>The failure's message without the folder's name, which holds the device id.</summary>
+    public string Describe(Exception failure) => failure.Message.Replace(folder, "<saves>");
+
+    string? ReadOrSetAside(string path, Func<string, DocumentFault?> findFault)
+    {
+        if (!File.Exists(path)) return null;
+        DocumentFault? fault;
+        try
+        {
+            var json = StrictUtf8.GetString(Convert.FromBase64String(File.ReadAllText(path)));
+            fault = findFault(json);
+            if (fault == null) return json;
+        }
+        catch (Exception failure) when (failure is FormatException or DecoderFallbackException || IsDiskFailure(failure))
+        {
+            fault = new DocumentFault("damaged", Describe(failure));
+        }
+        SetAside(path, fault);
+        return null;
+    }
+
+    void SetAside(string path, DocumentFault fault)
+    {
+        var aside = Enumerable.Range(1, int.MaxValue).Select(number => $"{path}.{fault.Kind}-{number}").First(name => !File.Exists(name));
+        var finding = $"The save file {Path.GetFileName(path)} is {fault}";
+        try
+        {
+            File.Move(path, aside);
+            report($"{finding}; it was set aside as {Path.GetFileName(aside)}.");
+        }
+        catch (Exception failure) when (IsDiskFailure(failure))
+        {
+            report($"{finding} and could not be set aside: {Describe(failure)}");
+        }
+    }
+}

@@ -1,0 +1,107 @@
+using Brimvale.Common.Time;
+using Brimvale.Engine;
+using Brimvale.Engine.Injection;
+
+namespace Brimvale.Features.Time;
+
+public sealed class DateTimeService : IDateTimeService, ITickable, IDisposable
+{
+    const int PlaytimeSaveSeconds = 60;
+
+    readonly ITrustedTimeProvider _trustedTimeProvider;
+    readonly DateTimeRepository _repository;
+    readonly DebugTimeOffset _offset;
+    readonly TimeProvider _device;
+    readonly World _world;
+    double _previousSecondTickTime;
+    double _previousPlaytimeTime;
+
+    public DateTimeService(
+        ITrustedTimeProvider trustedTimeProvider, DateTimeRepository repository, DebugTimeOffset offset, TimeProvider device, World world)
+    {
+        _trustedTimeProvider = trustedTimeProvider;
+        _repository = repository;
+        _offset = offset;
+        _device = device;
+        _world = world;
+        _previousPlaytimeTime = RealTime;
+        UpdateNows();
+        trustedTimeProvider.OnTrustedTimeBecameAvailable += OnTrustedTimeBecameAvailable;
+        world.Application.Quitting += SavePlaytime;
+    }
+
+    public event Action? OnSecondTick;
+    public event Action? OnFrameTick;
+    public event Action? OnDateChanged;
+    public event Action? OnServerDateChanged;
+    public event Action? OnServerTimeBecameAvailable;
+
+    public DateTime Now { get; private set; }
+    public DateTime Today => Now.Date;
+    public DateTime ServerNow { get; private set; }
+    public bool ServerTimeAvailable => _trustedTimeProvider.TrustedTimeAvailable;
+
+    double RealTime => _world.Clock.RealTime;
+
+    public void AddDay() => Shift(TimeSpan.FromDays(1));
+
+    public void AddHours(float hours) => Shift(TimeSpan.FromHours(hours));
+
+    public void AddMinutes(float minutes) => Shift(TimeSpan.FromMinutes(minutes));
+
+    public void ResetOffset()
+    {
+        _offset.Reset();
+        UpdateNows();
+    }
+
+    public long GetPlaytime() => _repository.GetPlaytime() + (long)(RealTime - _previousPlaytimeTime);
+
+    public void Tick()
+    {
+        _trustedTimeProvider.Tick();
+        UpdateNows();
+        OnFrameTick?.Invoke();
+        if (RealTime > _previousSecondTickTime + 1)
+        {
+            _previousSecondTickTime = RealTime;
+            OnSecondTick?.Invoke();
+        }
+        if (RealTime > _previousPlaytimeTime + PlaytimeSaveSeconds) SavePlaytime();
+    }
+
+    public void Dispose()
+    {
+        _trustedTimeProvider.OnTrustedTimeBecameAvailable -= OnTrustedTimeBecameAvailable;
+        _world.Application.Quitting -= SavePlaytime;
+    }
+
+    void Shift(TimeSpan duration)
+    {
+        _offset.Add(duration);
+        UpdateNows();
+    }
+
+    // Listeners read ServerNow, so it must be the server's by then.
+    void OnTrustedTimeBecameAvailable()
+    {
+        UpdateNows();
+        OnServerTimeBecameAvailable?.Invoke();
+    }
+
+    void UpdateNows()
+    {
+        var (today, serverDate) = (Today, ServerNow.Date);
+        Now = _device.GetLocalNow().DateTime + _offset.Value;
+        ServerNow = _trustedTimeProvider.GetTrustedTime() + _offset.Value;
+        if (Today != today) OnDateChanged?.Invoke();
+        if (ServerNow.Date != serverDate) OnServerDateChanged?.Invoke();
+    }
+
+    void SavePlaytime()
+    {
+        if (!_repository.IsLoaded()) return;
+        _repository.SetPlaytime(GetPlaytime());
+        _previousPlaytimeTime = RealTime;
+    }
+}

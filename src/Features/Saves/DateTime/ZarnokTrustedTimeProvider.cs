@@ -1,0 +1,52 @@
+using Brimvale.Engine;
+using Zarnok.Backend.Server;
+
+namespace Brimvale.Features.Time;
+
+public interface ITrustedTimeProvider
+{
+    event Action? OnTrustedTimeBecameAvailable;
+
+    bool TrustedTimeAvailable { get; }
+
+    /// <summary>In UTC; the device's time until the server has answered.</summary>
+    DateTime GetTrustedTime();
+
+    void Tick();
+}
+
+/// <summary>Asks the server for the time every second until it answers, and counts on from that answer in real time.</summary>
+public sealed class ZarnokTrustedTimeProvider(ServerTimeEndpoint endpoint, GameClock clock, TimeProvider device) : ITrustedTimeProvider
+{
+    long _epochSecs;
+    double _answerRealTime;
+    double _nextAttemptTime;
+    bool _isAsking;
+
+    public event Action? OnTrustedTimeBecameAvailable;
+
+    public bool TrustedTimeAvailable { get; private set; }
+
+    public DateTime GetTrustedTime() => TrustedTimeAvailable
+        ? DateTime.UnixEpoch.AddSeconds(_epochSecs + (long)(clock.RealTime - _answerRealTime))
+        : device.GetUtcNow().UtcDateTime;
+
+    public void Tick()
+    {
+        if (TrustedTimeAvailable || _isAsking || clock.RealTime < _nextAttemptTime || !endpoint.IsReachable) return;
+        _nextAttemptTime = clock.RealTime + 1;
+        GetServerTime().LogFailure();
+    }
+
+    async Task GetServerTime()
+    {
+        _isAsking = true;
+        var answer = await endpoint.Ask();
+        _isAsking = false;
+        if (answer == null) return;
+        _epochSecs = answer.Value;
+        _answerRealTime = clock.RealTime;
+        TrustedTimeAvailable = true;
+        OnTrustedTimeBecameAvailable?.Invoke();
+    }
+}

@@ -1,0 +1,191 @@
+using BackendHttp;
+using Brimvale.Engine;
+using Brimvale.Engine.Injection;
+using Brimvale.Engine.Storage;
+
+namespace Zarnok.Backend.Server;
+
+/// <summary>The session with the game server: signs the device in, keeps its token, and signs in again when that fails or runs out.</summary>
+public sealed class BackendServer(
+    BackendServerSettings settings,
+    BackendEnvironments environments,
+    BackendLoginState loginState,
+    TrustedTime trustedTime,
+    IStoredSettings stored,
+    TimeProvider deviceTime,
+    World world,
+    BackendLog log) : ITickable, IDisposable
+{
+    const string TokenKey = "backend.token";
+    const int InitialSecondsToWait = 2;
+    const int MaxSecondsToWait = 120;
+    const double Never = double.MaxValue;
+
+    /// <summary>A token that is refused sooner than this after a sign-in counts as a failed sign-in, or the two would chase each other.</summary>
+    const int FreshTokenSeconds = 30;
+
+    Action? _onInitFinishedEvent;
+    string _zarnokId = "";
+    int _authenticationAttempts;
+    int _freshTokensRefused;
+    bool _isAuthenticating;
+    double _reAuthenticateAt = Never;
+    double _tokenIsFreshUntil;
+
+    public event Action? OnUserAuthenticated;
+
+    /// <summary>For calls while <see cref="IsOnline"/>; null when the game runs without a server.</summary>
+    public BackendHttpClient? Client { get; private set; }
+
+    /// <summary>The first attempt to sign in has ended, well or not.</summary>
+    public bool IsInitFinished { get; private set; }
+
+    public bool IsUserAuthenticated { get; private set; }
+    public bool IsOnline => IsUserAuthenticated && environments.IsReachable;
+    public string UserId => Client?.Session?.UserId ?? "";
+    public string DeviceId => loginState.DeviceID;
+
+    public void StartServer(string zarnokId, BackendEnvironmentType? env = null)
+    {
+        StopServer();
+        _zarnokId = zarnokId;
+        environments.Choose(env);
+        Client = NewClient();
+        if (Client == null) FinishInit();
+        else if (!ResumeStoredSession(Client)) Authenticate();
+    }
+
+    public void StopServer()
+    {
+        Client?.Dispose();
+        Client = null;
+        IsUserAuthenticated = false;
+        _isAuthenticating = false;
+        _reAuthenticateAt = Never;
+    }
+
+    public BackendHttpClient? NewClient() => environments.Current is { } server
+        ? new BackendHttpClient(server.Address, server.ServerKey, settings.NewAdapter(server.Address), ReAuthenticate)
+        : null;
+
+    /// <summary>Calls back when the first attempt to sign in has ended; at once if it has.</summary>
+    public void SubscribeOnInitFinishedEvent(Action callback)
+    {
+        if (IsInitFinished) callback();
+        else _onInitFinishedEvent += callback;
+    }
+
+    public void UnSubscribeOnInitFinishedEvent(Action callback) => _onInitFinishedEvent -= callback;
+
+    /// <summary>Signs out for good: the next start is that of a new device.</summary>
+    public void ClearUserData()
+    {
+        StopServer();
+        stored.DeleteKey(TokenKey);
+        loginState.Forget();
+    }
+
+    public void DEBUG_ClearTokenKey() => stored.DeleteKey(TokenKey);
+
+    public void Tick()
+    {
+        if (world.Clock.RealTime >= _reAuthenticateAt) Authenticate();
+    }
+
+    public void Dispose() => StopServer();
+
+    bool ResumeStoredSession(BackendHttpClient client)
+    {
+        if (ClientSession.Restore(stored.GetString(TokenKey)) is not { } session || session.HasExpired(trustedTime.Timestamp)) return false;
+        client.AssignSession(session);
+        SessionCreated(client, session);
+        Announce(client.AssociateZarnokIdAsync(new ZarnokId { Id = _zarnokId }));
+        return true;
+    }
+
+    void ReAuthenticate()
+    {
+        if (!IsUserAuthenticated) return;
+        IsUserAuthenticated = false;
+        stored.DeleteKey(TokenKey);
+        _freshTokensRefused = world.Clock.RealTime < _tokenIsFreshUntil ? _freshTokensRefused + 1 : 0;
+        if (_freshTokensRefused == 0) Authenticate();
+        else RetryLater(_freshTokensRefused);
+    }
+
+    void Authenticate()
+    {
+        _reAuthenticateAt = Never;
+        if (Client == null || _isAuthenticating) return;
+        _isAuthenticating = true;
+        AuthenticateAsync(Client).LogFailure();
+    }
+
+    async Task AuthenticateAsync(BackendHttpClient client)
+    {
+        var failure = await TrySignIn(client);
+        if (client != Client) return;
+        _isAuthenticating = false;
+        if (failure == null)
+        {
+            _tokenIsFreshUntil = world.Clock.RealTime + FreshTokenSeconds;
+            SessionCreated(client, client.Session!);
+            return;
+        }
+        _authenticationAttempts = environments.IsReachable ? _authenticationAttempts + 1 : 0;
+        if (_authenticationAttempts > 0) log.Warning($"Failed to log in. \n{failure}");
+        RetryLater(_authenticationAttempts);
+        FinishInit();
+    }
+
+    /// <summary>Answers why it failed, or null.</summary>
+    async Task<string?> TrySignIn(BackendHttpClient client)
+    {
+        if (!environments.IsReachable) return "There is no network.";
+        try
+        {
+            await client.AuthenticateDeviceAsync(new AuthenticateDeviceRequest
+            {
+                Account = new AccountDevice { Id = DeviceId },
+                ZarnokId = _zarnokId,
+                UtcOffset = deviceTime.GetLocalNow().Offset.Hours,
+            });
+            return null;
+        }
+        catch (Exception failure)
+        {
+            return failure.Message;
+        }
+    }
+
+    void RetryLater(int failures) =>
+        _reAuthenticateAt = world.Clock.RealTime + Math.Min(InitialSecondsToWait * Math.Pow(2, failures), MaxSecondsToWait);
+
+    void SessionCreated(BackendHttpClient client, ClientSession session)
+    {
+        stored.SetString(TokenKey, session.Token);
+        IsUserAuthenticated = true;
+        _authenticationAttempts = 0;
+        var secondsLeft = session.ExpireTime - trustedTime.Timestamp;
+        // A device clock that runs ahead makes every new token look expired.
+        _reAuthenticateAt = world.Clock.RealTime + Math.Max(secondsLeft, MaxSecondsToWait);
+        log.Info($"Session expires in {secondsLeft} seconds, at {session.ExpireTime}");
+        log.Info($"Logged in with id. {session.UserId}");
+        world.Log.Guard(OnUserAuthenticated);
+        Announce(client.OnSessionInitAsync(new OnSessionInitReq { Platform = PlatformName(), Version = world.Application.Version }));
+        FinishInit();
+    }
+
+    static string PlatformName() => OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
+
+    /// <summary>For calls that only inform the server: nothing depends on their outcome.</summary>
+    static void Announce<T>(Task<T> call) => call.Then(_ => { }, _ => { }, _ => { });
+
+    void FinishInit()
+    {
+        if (IsInitFinished) return;
+        IsInitFinished = true;
+        world.Log.Guard(_onInitFinishedEvent);
+        _onInitFinishedEvent = null;
+    }
+}

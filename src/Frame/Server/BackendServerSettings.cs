@@ -1,0 +1,30 @@
+using BackendHttp;
+
+namespace Zarnok.Backend.Server;
+
+/// <summary>Which game servers there are. With none, the game keeps to its own files and trusts the device's clock.</summary>
+public sealed record BackendServerSettings(IReadOnlyList<BackendEnvironmentDefinition> Environments)
+{
+    public static BackendServerSettings None => new([]);
+
+    public BackendLog.LogLevel LogLevel { get; init; } = BackendLog.LogLevel.Warning;
+
+    /// <summary>Makes the transport to an address; tests put a faulty one here.</summary>
+    public Func<Uri, IHttpAdapter> NewAdapter { get; init; } = address => new HttpAdapter(address);
+
+    public static BackendServerSettings For(Uri address, string serverKey) => new([new(BackendEnvironmentType.Prod, address, serverKey)]);
+}
+
+public enum BackendEnvironmentType
+{
+    Local = 0,
+    Dev = 1,
+    Staging = 2,
+    Prod = 3,
+}
+
+/// <param name="Address">Scheme, host and port.</param>
+public sealed record BackendEnvironmentDefinition(BackendEnvironmentType Type, Uri Address, string ServerKey)
+{
+    public override string ToString() => $"Environment type: {Type}";
+}
