@@ -1,0 +1,63 @@
+using System.Collections.Concurrent;
+using BackendHttp;
+
+namespace Brimvale.Tests.Saves;
+
+public enum ELine { Sound, Gone, Slow, Garbage, EmptyAnswers, ServerErrors, RefusesTokens, LosesAnswers }
+
+/// <summary>The way to the server, on which a test can make things go wrong.</summary>
+sealed class Line
+{
+    readonly TaskCompletionSource _mended = new();
+    volatile ELine _state;
+
+    public ConcurrentQueue<string> Calls { get; } = new();
+
+    public ELine State
+    {
+        get => _state;
+        set
+        {
+            if (_state == ELine.Slow) _mended.TrySetResult();
+            _state = value;
+        }
+    }
+
+    public int Count(string call) => Calls.Count(made => made == call);
+
+    public IHttpAdapter NewAdapter(Uri address) => new Adapter(this, new HttpAdapter(address));
+
+    sealed class Adapter(Line line, HttpAdapter real) : IHttpAdapter
+    {
+        public async Task<HttpAnswer> SendAsync(HttpCall call)
+        {
+            var state = line.State;
+            line.Calls.Enqueue($"{call.Method} {call.Uri.AbsolutePath}");
+            switch (state)
+            {
+                case ELine.Gone:
+                    throw new HttpRequestException("Connection refused");
+                case ELine.Slow:
+                    await line._mended.Task;
+                    throw new TimeoutException();
+                case ELine.Garbage:
+                    return new HttpAnswer(200, "<html>Welcome to the hotel's network</html>");
+                case ELine.EmptyAnswers:
+                    return new HttpAnswer(200, "{}");
+                case ELine.ServerErrors:
+                    return new HttpAnswer(502, "Bad gateway");
+                case ELine.RefusesTokens when call.Authorization?.Scheme == "Bearer":
+                    return await real.SendAsync(call with { Authorization = new("Bearer", "stale") });
+                case ELine.LosesAnswers when call.Method == HttpMethod.Put:
+                    await real.SendAsync(call);
+                    throw new TimeoutException();
+                default:
+                    return await real.SendAsync(call);
+            }
+        }
+
+        public string GetCookieString(Uri address) => real.GetCookieString(address);
+
+        public void Dispose() => real.Dispose();
+    }
+}

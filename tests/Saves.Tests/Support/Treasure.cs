@@ -1,0 +1,28 @@
+using Brimvale.Common.Data;
+
+namespace Brimvale.Tests.Saves;
+
+/// <summary>Progress that shows whether anything was lost, and whether something spent came back.</summary>
+sealed class TreasureData : BaseData
+{
+    public List<string> Finds = [];
+
+    public override void MergeWith(BaseData data) => Finds = [.. Finds.Union(((TreasureData)data).Finds).Order()];
+}
+
+sealed class TreasureRepository(IDataHandler handler) : DataRepository<TreasureData>(handler, new TreasureData())
+{
+    public string Finds => string.Join(' ', _data.Finds);
+
+    public void Add(string find)
+    {
+        _data.Finds.Add(find);
+        Save();
+    }
+
+    public void Spend(string find)
+    {
+        _data.Finds.Remove(find);
+        Save();
+    }
+}
