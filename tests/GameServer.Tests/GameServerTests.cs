@@ -47,7 +47,7 @@ public sealed class GameServerTests : IAsyncLifetime
         var version = await Write(player, Doc("Gear", 0));
         var writes = Enumerable.Range(1, 8).Select(number => Write(player, Doc("Gear", number, version))).ToList();
         await Assert.ThrowsAsync<ApiResponseException>(() => Task.WhenAll(writes));
-        Assert.Single(writes, write => write.IsCompletedSuccessfully);
+        Assert.Equal(1, writes.Count(write => write.IsCompletedSuccessfully));
     }
 
     [Fact]

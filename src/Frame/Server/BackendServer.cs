@@ -172,11 +172,10 @@ public sealed class BackendServer(
         log.Info($"Session expires in {secondsLeft} seconds, at {session.ExpireTime}");
         log.Info($"Logged in with id. {session.UserId}");
         world.Log.Guard(OnUserAuthenticated);
-        Announce(client.OnSessionInitAsync(new OnSessionInitReq { Platform = PlatformName(), Version = world.Application.Version }));
+        var application = world.Application;
+        Announce(client.OnSessionInitAsync(new OnSessionInitReq { Platform = application.SystemName, Version = application.Version }));
         FinishInit();
     }
-
-    static string PlatformName() => OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
 
     /// <summary>For calls that only inform the server: nothing depends on their outcome.</summary>
     static void Announce<T>(Task<T> call) => call.Then(_ => { }, _ => { }, _ => { });
