@@ -1,0 +1,83 @@
+using System.Numerics;
+
+namespace Brimvale.Engine.Interface;
+
+/// <summary>What the canvases of one world share: the words, the pointer and the keyboard.</summary>
+public sealed class InterfaceSystem
+{
+    readonly World _world;
+    readonly List<Canvas> _canvases = [];
+    readonly PointerRouter _router;
+
+    internal InterfaceSystem(World world)
+    {
+        _world = world;
+        _router = new PointerRouter(this, world.Log);
+        world.FrameBegan.Add(HandOutInput);
+        world.FrameEnded.Add(UpdateLayout);
+        world.Fonts.Changed += RefreshTexts;
+    }
+
+    /// <summary>Where texts look their keys up; without one they show the keys.</summary>
+    public ITextSource? Texts
+    {
+        get;
+        set
+        {
+            field?.Changed -= RefreshTexts;
+            field = value;
+            field?.Changed += RefreshTexts;
+            RefreshTexts();
+        }
+    }
+
+    /// <summary>The text field that the keyboard writes into.</summary>
+    public TextField? Focused { get; internal set; }
+
+    /// <summary>Counts changes of language, so that a text can tell that its words are out of date.</summary>
+    internal int TextsVersion { get; private set; }
+
+    internal IReadOnlyList<Canvas> Canvases => _canvases;
+
+    /// <summary>The frontmost box that stops the pointer at a point of the window.</summary>
+    public Box? Raycast(Vector2 point)
+    {
+        Box? best = null;
+        Canvas? bestCanvas = null;
+        foreach (var canvas in _canvases)
+        {
+            if (!canvas.StandsAlone || (bestCanvas != null && !canvas.IsInFrontOf(bestCanvas))) continue;
+            if (canvas.Raycast(point) is { } hit) (best, bestCanvas) = (hit, canvas);
+        }
+
+        return best;
+    }
+
+    /// <summary>Lays out every canvas that has changed; call it before reading the position of a transform that was just made.</summary>
+    public void UpdateLayout()
+    {
+        for (var i = 0; i < _canvases.Count; i++)
+        {
+            if (_canvases[i].IsRoot) _canvases[i].UpdateLayout();
+        }
+    }
+
+    internal void Add(Canvas canvas) => _canvases.Add(canvas);
+
+    internal void Remove(Canvas canvas) => _canvases.Remove(canvas);
+
+    void RefreshTexts()
+    {
+        TextsVersion++;
+        foreach (var canvas in _canvases) canvas.Object.MarkTreeChanged();
+    }
+
+    void HandOutInput()
+    {
+        foreach (ref readonly var input in _world.Input.Events)
+        {
+            _router.Handle(input);
+            Focused?.Handle(input);
+        }
+    }
+}

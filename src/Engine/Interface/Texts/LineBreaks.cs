@@ -1,0 +1,24 @@
+namespace Brimvale.Engine.Interface;
+
+/// <summary>Where a line may end: after spaces and hyphens, and between Chinese and Japanese letters.</summary>
+static class LineBreaks
+{
+    const string NeverFirst = "、。，．！？：；）」』】〕〉》…‥ー～・々ゝゞぁぃぅぇぉっゃゅょァィゥェォッャュョ!?,.:;)%％”’»";
+    const string NeverLast = "（「『【〔〈《(“‘«";
+
+    public static bool IsAllowed(char before, char after)
+    {
+        if (IsSpace(after) || NeverLast.Contains(before)) return false;
+
+        // French sets a space before these signs, and they must not stand alone on a line.
+        if (IsSpace(before)) return after is not ('!' or '?' or ':' or ';' or '%' or '»');
+        if (NeverFirst.Contains(after)) return false;
+        return (before is '-' or '–' or '—' && char.IsLetter(after)) || IsIdeographic(before) || IsIdeographic(after);
+    }
+
+    public static bool IsSpace(char letter) => letter is ' ' or '\u3000' or '\u200B' or '\t';
+
+    // Korean is left out: it is written with spaces and breaks at them.
+    static bool IsIdeographic(char letter) =>
+        letter is (>= '\u2E80' and <= '\u30FF') or (>= '\u3400' and <= '\u9FFF') or (>= '\uF900' and <= '\uFAFF') or (>= '\uFF00' and <= '\uFF9F');
+}
