@@ -19,7 +19,7 @@ public sealed class SceneObject
         ActiveSelf = active;
         ActiveInHierarchy = active && (parent?.ActiveInHierarchy ?? true);
         Siblings.Add(this);
-        parent?.ChildrenChanged?.Invoke();
+        parent?.RaiseChildrenChanged();
     }
 
     /// <summary>A child came, left, changed its place among the others, or was switched on or off.</summary>
@@ -62,9 +62,12 @@ public sealed class SceneObject
         {
             if (!Siblings.Remove(this)) return;
             Siblings.Insert(Math.Clamp(value, 0, Siblings.Count), this);
-            Parent?.ChildrenChanged?.Invoke();
+            Parent?.RaiseChildrenChanged();
         }
     }
+
+    /// <summary>Grows with every change at or below this object that layout must follow.</summary>
+    internal int TreeVersion { get; private set; }
 
     List<SceneObject> Siblings => Parent?._children ?? World.RootList;
 
@@ -73,7 +76,7 @@ public sealed class SceneObject
         if (ActiveSelf == active || _isBeingDestroyed) return;
         ActiveSelf = active;
         RefreshActivity();
-        Parent?.ChildrenChanged?.Invoke();
+        Parent?.RaiseChildrenChanged();
     }
 
     /// <summary>Makes this the last child of another object, or a root.</summary>
@@ -91,8 +94,8 @@ public sealed class SceneObject
         if (keepWorldPlace) (Transform.Position, Transform.Rotation, Transform.Scale) = (position, rotation, scale);
         RaiseAncestryChanged();
         RefreshActivity();
-        former?.ChildrenChanged?.Invoke();
-        parent?.ChildrenChanged?.Invoke();
+        former?.RaiseChildrenChanged();
+        parent?.RaiseChildrenChanged();
     }
 
     /// <summary>Whether this is the other object or lies somewhere under it.</summary>
@@ -115,6 +118,7 @@ public sealed class SceneObject
     {
         component.AttachTo(this);
         _components.Add(component);
+        MarkTreeChanged();
         component.Create();
         component.Refresh();
         return component;
@@ -173,7 +177,7 @@ public sealed class SceneObject
         IsDestroyed = true;
         Siblings.Remove(this);
         World.Log.Guard(Destroyed);
-        if (Parent is { _isBeingDestroyed: false }) Parent.ChildrenChanged?.Invoke();
+        if (Parent is { _isBeingDestroyed: false }) Parent.RaiseChildrenChanged();
     }
 
     public override string ToString() => Path;
@@ -192,6 +196,18 @@ public sealed class SceneObject
             if (component is T match) found.Add(match);
         }
         foreach (var child in _children) child.CollectComponents(found, includeInactive);
+    }
+
+    /// <summary>Tells whoever lays out this object, or one above it, that something inside has changed.</summary>
+    internal void MarkTreeChanged()
+    {
+        for (var at = this; at != null; at = at.Parent) at.TreeVersion++;
+    }
+
+    void RaiseChildrenChanged()
+    {
+        MarkTreeChanged();
+        ChildrenChanged?.Invoke();
     }
 
     void RaiseAncestryChanged()

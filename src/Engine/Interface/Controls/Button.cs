@@ -1,7 +1,7 @@
 namespace Brimvale.Engine.Interface;
 
 /// <summary>A touch area without a look of its own: its children are what the player sees.</summary>
-[Element("TouchArea")]
+[Element]
 public class Button : Control, ITapListener
 {
     public event Action? Click;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Brimvale.Engine.Interface;
 
 /// <summary>A value between two ends, set by pressing or dragging along the box.</summary>
-[Element("SliderArea")]
+[Element]
 public class Slider : Control, IDragListener
 {
     float _value;

@@ -5,7 +5,7 @@ using Brimvale.Engine.Input;
 namespace Brimvale.Engine.Interface;
 
 /// <summary>One line that the player types into. Its children are its look; <see cref="Label"/> shows what was typed.</summary>
-[Element("TypingArea")]
+[Element]
 public class TextField : Control, ITapListener
 {
     const float BlinkSeconds = 1.06f;

@@ -1,7 +1,7 @@
 namespace Brimvale.Engine.Interface;
 
 /// <summary>A control that a tap switches on and off.</summary>
-[Element("ToggleArea")]
+[Element]
 public class Toggle : Control, ITapListener
 {
     bool _isOn;

@@ -26,7 +26,7 @@ public readonly partial record struct Placement(KeptEdge Edge, Vector2 Middle, V
     }
 
     /// <summary>The middle inside <paramref name="parent"/>, which stands at <paramref name="drawnAs"/> on the picture.</summary>
-    internal Vector2 MiddleIn(Rect parent, Rect drawnAs)
+    public Vector2 MiddleIn(Rect parent, Rect drawnAs)
     {
         var anchor = Edge switch { KeptEdge.Top => Anchor.Top, KeptEdge.Bottom => Anchor.Bottom, _ => Anchor.Center };
         return anchor.PointOf(parent) + Middle - anchor.PointOf(drawnAs);

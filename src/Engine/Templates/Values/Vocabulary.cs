@@ -17,6 +17,10 @@ static class Vocabulary
         .Where(method => method.IsDefined(typeof(ObjectAttributeAttribute)))
         .ToDictionary(method => method.GetCustomAttribute<ObjectAttributeAttribute>()!.Word);
 
+    static readonly Dictionary<string, Type> ByElementWord = Types
+        .Where(type => type.IsAssignableTo(typeof(Component)) && ElementWord(type) != null)
+        .ToDictionary(type => ElementWord(type)!);
+
     public static IEnumerable<string> ObjectAttributeWords => ObjectAttributes.Keys;
 
     public static MethodInfo? ObjectAttribute(string word) => ObjectAttributes.GetValueOrDefault(word);
@@ -27,6 +31,7 @@ static class Vocabulary
     /// <summary>The class that a word (a class name, or as much of the full name as makes it unique) stands for among those of a kind.</summary>
     public static Type? FindClass(string word, Type kind, DataNode place)
     {
+        if (ByElementWord.TryGetValue(word, out var element) && element.IsAssignableTo(kind)) return element;
         var found = ByName[word[(word.LastIndexOf('.') + 1)..]]
             .Where(type => type.IsAssignableTo(kind) && $".{type.FullName!.Replace('+', '.')}".EndsWith($".{word}", StringComparison.Ordinal))
             .ToList();
@@ -38,6 +43,8 @@ static class Vocabulary
         FindClass(word, kind, place) ?? throw place.Error($"unknown type '{word}'{Spelling.Hint(word, ClassNames(kind))}");
 
     public static IEnumerable<string> ClassNames(Type kind) => Types.Where(type => type.IsAssignableTo(kind)).Select(type => type.Name);
+
+    static string? ElementWord(Type type) => type.GetCustomAttribute<ElementAttribute>(inherit: false)?.Word;
 
     static bool IsConverter(MethodInfo method) => method.IsDefined(typeof(TextConverterAttribute));
 
