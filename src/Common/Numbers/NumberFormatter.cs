@@ -5,7 +5,7 @@ namespace Brimvale.Common.Numbers;
 /// <summary>Writes numbers of any size short enough for a button: 999, 1.5K, 2.3M.</summary>
 public static class NumberFormatter
 {
-    const int DefaultThreshold = 1000;
+    public const int DefaultThreshold = 1000;
 
     /// <summary>One text for each power of 1000.</summary>
     public static IReadOnlyList<string> Suffixes { get; } =

@@ -3,6 +3,7 @@ using Brimvale.Engine.Animation;
 using Brimvale.Engine.Audio;
 using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Input;
+using Brimvale.Engine.Interface;
 using Brimvale.Engine.Platform;
 using Brimvale.Engine.Effects;
 using Brimvale.Engine.Physics;
@@ -55,6 +56,7 @@ public sealed class World : IDisposable
     public Camera Camera { get; }
     public Stage Stage { get; }
     public ArtLibrary Art { get => field ??= new ArtLibrary(Content); set; }
+    public InterfaceSystem Interface => field ??= new InterfaceSystem(this);
     public FontLibrary Fonts { get => field ??= new FontLibrary(Path.Combine(ContentFolder.Locate().Generated, "fonts")); set; }
 
     /// <summary>First in a frame: input is handed out here.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brimvale.Engine.Drawing;
 
 namespace Brimvale.Engine.Interface;
 
@@ -75,7 +76,7 @@ public partial class Box
         for (var i = 0; i < children.Count; i++)
         {
             var child = children[i];
-            if (!child.ActiveSelf) continue;
+            if (!child.ActiveSelf || child.GetComponent<Canvas>() is { Space: CanvasSpace.World }) continue;
             if (child.GetComponent<Box>() is { } box)
             {
                 if (box.Loose || !looseOnly) box.StandIn(area, drawnAs);
@@ -83,6 +84,7 @@ public partial class Box
             }
 
             child.Transform.LayoutOffset = area.Center;
+            if (child.GetComponent<Drawable>() is not (null or Canvas) and { HostsChildren: true }) continue;
             ArrangeChildrenOf(child, Rect.Around(Vector2.Zero, area.Size), drawnAs);
         }
     }

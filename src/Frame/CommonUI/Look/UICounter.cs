@@ -63,7 +63,7 @@ public class UICounter : Text
         void ShowOnTheWay(float share)
         {
             _shown = BigFloat.Lerp(from, amount, share);
-            Value = NumberFormatter.Format(BigFloat.Round(_shown), formatAfterValue);
+            Value = NumberFormatter.Format(BigFloat.Floor(_shown), formatAfterValue);
         }
     }
 
