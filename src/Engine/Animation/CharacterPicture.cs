@@ -6,11 +6,13 @@ namespace Brimvale.Engine.Animation;
 /// <summary>Paints a posed character: shadow, parts, lids and flash, in the units of its drawing.</summary>
 sealed class CharacterPicture
 {
-    static readonly Color ShadowInk = Color.FromRgb(0x2A1845, 0.27f);
+    const float ShadowAlpha = 0.27f;
+
     static readonly Vector2 DrawnEyeHalfSize = new(17, 23);
 
     readonly CharacterLooks _looks;
     readonly Sprite _drawing;
+    readonly Sprite _shadow;
     readonly Sprite _lid;
     readonly Sprite _closed;
     readonly Sprite _dizzy;
@@ -19,6 +21,7 @@ sealed class CharacterPicture
     {
         _looks = looks;
         _drawing = art.Get(drawing);
+        _shadow = art.Get("unit-shadow");
         (_lid, _closed, _dizzy) = (art.Get("eyes-closed/lid"), art.Get("eyes-closed/closed"), art.Get("eyes-closed/dizzy"));
         Puppet = new Puppet(_drawing, looks, library);
     }
@@ -32,7 +35,7 @@ sealed class CharacterPicture
         var nearness = Math.Clamp(1 - (lift - moved.Y) / (1.2f * _drawing.Size.Y), 0.3f, 1.15f);
         var radius = _looks.Shadow * nearness * Math.Min(root.Scale.X, 1.3f);
         var middle = _looks.Root + new Vector2(moved.X * _looks.Faces, 0);
-        painter.Ellipse(Rect.Around(middle, new Vector2(1, 0.17f) * 2 * radius), ShadowInk.WithAlpha(ShadowInk.A * alpha));
+        painter.Draw(_shadow, Rect.Around(middle, _shadow.Size * 2 * radius / _shadow.Size.X), Color.White.WithAlpha(ShadowAlpha * alpha));
     }
 
     public void DrawBody(Painter painter, Color tint, Look look, Color flash, EyeState eyes)
