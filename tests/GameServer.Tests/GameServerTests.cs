@@ -94,8 +94,9 @@ public sealed class GameServerTests : IAsyncLifetime
     [Fact]
     public async Task SigningInTakesTheServerKey()
     {
-        await Refused(ApiCode.Unauthenticated, NewClient("guess").AuthenticateDeviceAsync(new() { Account = new() { Id = "some-device" } }));
-        await Refused(ApiCode.Unauthenticated, NewClient("guess").VersionAsync());
+        var stranger = NewClient("guess");
+        await Refused(ApiCode.Unauthenticated, stranger.AuthenticateDeviceAsync(new() { Account = new() { Id = "some-device" } }));
+        await Refused(ApiCode.Unauthenticated, stranger.VersionAsync());
         Assert.True(Version.TryParse((await NewClient().VersionAsync()).Value, out _));
     }
 
@@ -138,7 +139,8 @@ public sealed class GameServerTests : IAsyncLifetime
         var refusal = await ann.UpdatePlayerProfileAsync(new() { DisplayName = "\n", AvatarId = "cat" });
         await ann.UpdatePlayerProfileAsync(new() { CountryCode = "nl" });
 
-        var seen = Assert.Single((await bob.GetPlayerProfilesAsync(new() { UserIds = [ann.Session!.UserId, "nobody"] })).PlayerProfiles!).Value;
+        var answer = await bob.GetPlayerProfilesAsync(new() { UserIds = [ann.Session!.UserId, "nobody"] });
+        var seen = Assert.Single(answer.PlayerProfiles!).Value;
         Assert.Equal(UpdatePlayerProfileResult.INVALID_DISPLAY_NAME, refusal.Result);
         Assert.Equal(("Ann", "NL", "{}", null), (seen.DisplayName, seen.CountryCode, seen.GetBattleInfoJson(), seen.AvatarId));
     }

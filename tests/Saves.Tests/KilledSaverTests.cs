@@ -7,7 +7,7 @@ namespace Brimvale.Tests.Saves;
 public sealed class KilledSaverTests
 {
     const int Savers = 4;
-    const int KillsEach = 50;
+    const int KillsEach = 75;
 
     [Fact]
     public async Task NoKillTearsAFileOrLosesAReportedSave() =>

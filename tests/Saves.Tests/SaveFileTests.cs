@@ -30,7 +30,7 @@ public sealed class SaveFileTests : IDisposable
     public void QuittingWritesTheLastFramesSavesAndThoseAskedForWhileQuitting()
     {
         _device.Treasure.Add("cup");
-        _device.Handler.OnApplicationQuitting();
+        _device.World.Application.Quit();
         Assert.Equal(Base64("""{"Finds":["cup"]}"""), File.ReadAllText(_device.TreasureFile));
         _device.Treasure.Add("crown");
         Assert.Equal(Base64("""{"Finds":["cup","crown"]}"""), File.ReadAllText(_device.TreasureFile));

@@ -1,6 +1,6 @@
 namespace Brimvale.Common.Data;
 
-/// <summary>Keeps the documents in a dictionary, for tests and balance runs. Hand the dictionary to a new handler to play a restart.</summary>
+/// <summary>Keeps the documents in a dictionary, for tests and balance runs. A new handler over the same one plays a restart.</summary>
 public sealed class InMemoryDataHandler(IJsonSerializer jsonSerializer, Dictionary<string, string> documents) : ADataHandler(jsonSerializer)
 {
     /// <summary>The JSON of each saved class, by its name.</summary>

@@ -5,7 +5,7 @@ using Brimvale.Features.Server;
 
 namespace Brimvale.Features.Saves;
 
-/// <summary>What the start of the game needs first: the session and the data handler. Without a data folder, saves stay in memory.</summary>
+/// <summary>The session and the data handler, which the start needs first. Without a data folder, saves stay in memory.</summary>
 public sealed class SavesInstaller : Installer
 {
     public override void InstallBindings()

@@ -5,7 +5,7 @@ using Brimvale.Engine.Storage;
 
 namespace Zarnok.Backend.Server;
 
-/// <summary>The session with the game server: signs the device in, keeps its token, and signs in again when that fails or runs out.</summary>
+/// <summary>The session with the game server: signs the device in, keeps its token, and tries again when that fails or runs out.</summary>
 public sealed class BackendServer(
     BackendServerSettings settings,
     BackendEnvironments environments,
@@ -21,7 +21,7 @@ public sealed class BackendServer(
     const int MaxSecondsToWait = 120;
     const double Never = double.MaxValue;
 
-    /// <summary>A token that is refused sooner than this after a sign-in counts as a failed sign-in, or the two would chase each other.</summary>
+    /// <summary>A token refused sooner than this counts as a failed sign-in, or sign-in and refusal would chase each other.</summary>
     const int FreshTokenSeconds = 30;
 
     Action? _onInitFinishedEvent;

@@ -4,8 +4,8 @@ using Newtonsoft.Json;
 namespace Zarnok.Backend.Server;
 
 /// <summary>Asks the game server what time it is. Without a server, the device's clock answers at once.</summary>
-public sealed class ServerTimeEndpoint(BackendServerSettings settings, BackendEnvironments environments, TimeProvider device, BackendLog log)
-    : IDisposable
+public sealed class ServerTimeEndpoint(
+    BackendServerSettings settings, BackendEnvironments environments, TimeProvider device, BackendLog log) : IDisposable
 {
     const int TimeoutSeconds = 10;
     const long Year3000 = 32_503_680_000;

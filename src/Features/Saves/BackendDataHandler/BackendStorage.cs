@@ -27,7 +27,8 @@ sealed class BackendStorage(BackendServer backend, GameClock clock, BackendLog l
         try
         {
             var answer = await client.ReadStorageObjectsAsync(new ReadStorageObjectsRequest { ObjectIds = ids });
-            return (answer.Objects ?? []).ToDictionary(found => found.Key!, found => new JsonWithVersion(found.Value ?? "", Some(found.Version)));
+            return (answer.Objects ?? [])
+                .ToDictionary(found => found.Key!, found => new JsonWithVersion(found.Value ?? "", Some(found.Version)));
         }
         catch (Exception failure)
         {
@@ -59,5 +60,6 @@ sealed class BackendStorage(BackendServer backend, GameClock clock, BackendLog l
         return (ECloudWrite.Failed, "");
     }
 
-    static string Some(string? version) => string.IsNullOrEmpty(version) ? throw new InvalidDataException("A version is missing.") : version;
+    static string Some(string? version) =>
+        string.IsNullOrEmpty(version) ? throw new InvalidDataException("A version is missing.") : version;
 }

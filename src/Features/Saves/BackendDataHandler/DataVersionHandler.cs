@@ -35,8 +35,11 @@ sealed class DataVersionHandler(IStoredSettings settings, string deviceId)
         settings.DeleteKey(Name(UnansweredPrefix, key));
     }
 
-    public void NoteSent(string key, string json) =>
-        settings.SetString(Name(UnansweredPrefix, key), string.Join(' ', Unanswered(key).Union([Fingerprint(json)]).TakeLast(MostUnanswered)));
+    public void NoteSent(string key, string json)
+    {
+        var unanswered = Unanswered(key).Union([Fingerprint(json)]).TakeLast(MostUnanswered);
+        settings.SetString(Name(UnansweredPrefix, key), string.Join(' ', unanswered));
+    }
 
     public bool WasSentFromHere(string key, string json) => Unanswered(key).Contains(Fingerprint(json));
 

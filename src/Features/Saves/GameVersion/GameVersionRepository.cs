@@ -2,7 +2,8 @@ using Brimvale.Common.Data;
 
 namespace Brimvale.Features.GameVersion;
 
-public sealed class GameVersionRepository(IDataHandler dataHandler, GameVersionData data) : DataRepository<GameVersionData>(dataHandler, data)
+public sealed class GameVersionRepository(IDataHandler dataHandler, GameVersionData data)
+    : DataRepository<GameVersionData>(dataHandler, data)
 {
     public string? GameVersion { get => _data.GameVersion; set => Set(out _data.GameVersion, value); }
     public string? FirstInstalledVersion { get => _data.FirstInstalledVersion; set => Set(out _data.FirstInstalledVersion, value); }
