@@ -1,3 +1,4 @@
+using Brimvale.Common.Analytics;
 using Brimvale.Engine.Audio;
 
 namespace Brimvale.Common.Audio;
@@ -25,4 +26,7 @@ public interface IAudioService
     void ResetPlayBackStrategy(string id);
 
     void ResetPlayBackStrategy(AudioContainer container);
+
+    /// <summary>Both saved volumes, for the reports of a battle.</summary>
+    AnalyticsSoundData GetAnalyticsData();
 }

@@ -9,7 +9,6 @@ public sealed class AudioInstaller : Installer
 {
     public override void InstallBindings()
     {
-        Container.Bind<Mixer>().FromMethod(c => c.Resolve<World>().Audio);
         Container.Bind<SoundCatalog>().AsSingle();
         Container.Bind<AudioDatabase>().FromMethod(c => MixReader.Load(c.Resolve<ContentFolder>(), c.Resolve<SoundCatalog>()));
         Container.Bind<IAudioConfig>().FromMethod(c => c.Resolve<AudioDatabase>().Config);

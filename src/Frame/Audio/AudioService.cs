@@ -1,3 +1,4 @@
+using Brimvale.Common.Analytics;
 using Brimvale.Common.Audio;
 using Brimvale.Engine;
 using Brimvale.Engine.Audio;
@@ -50,6 +51,8 @@ public sealed class AudioService(
     }
 
     public void ResetPlayBackStrategy(AudioContainer container) => GetState(container).Strategy.Reset();
+
+    public AnalyticsSoundData GetAnalyticsData() => new() { MusicVolume = repository.GetMusicVolume(), SfxVolume = GetSFXGlobalVolume() };
 
     public void Tick()
     {

@@ -10,21 +10,16 @@ namespace Brimvale.Frame.Tests.Audio;
 /// <summary>The sound services over the game's real sounds and mix, with a recorder for a loudspeaker.</summary>
 public abstract class SoundWorld : IDisposable
 {
-    readonly Container _container = new();
+    readonly Container _container;
 
     protected SoundWorld()
     {
         World.Audio.Output = Heard;
-        _container.BindInstance(World);
-        _container.BindInstance(World.Clock);
-        _container.BindInstance(World.Log);
-        _container.BindInstance(World.Random);
-        _container.BindInstance(ContentFolder.Locate());
+        _container = ProgramContainer.Create(World);
         _container.BindInstance<IDataHandler>(InMemoryDataHandler.Create());
         _container.Install(new AudioInstaller());
         _container.Start();
         _container.Resolve<IDataHandler>().LoadAllData();
-        World.Updating.Add(_container.Tick);
         World.Step();
     }
 

@@ -1,0 +1,20 @@
+using Brimvale.Common.PanelService;
+using Brimvale.Core.PanelService;
+
+namespace Brimvale.Common.Purchases;
+
+/// <summary>Asks the store again for what the player has bought for good.</summary>
+public interface IIAPRestoreService
+{
+    void RestorePurchases(Action<RestorePurchasesResult> onComplete);
+}
+
+public readonly record struct RestorePurchasesResult(bool Success, string Message, string[] RestoredProductIds);
+
+/// <summary>Lists what a restore brought back.</summary>
+public interface IRestorePurchasesPanel : IUIPanel;
+
+public sealed class RestorePurchasesPanelData(IEnumerable<string>? productIdBodies) : UIPanelData
+{
+    public IReadOnlyList<string> ProductIdBodies { get; } = [.. productIdBodies ?? []];
+}

@@ -1,0 +1,17 @@
+using Brimvale.Common.PanelService;
+using Brimvale.Core.PanelService;
+
+namespace Brimvale.Common.Settings;
+
+/// <summary>Asks before the device changes its account.</summary>
+public interface IConfirmationPanel : IUIPanel;
+
+/// <summary>Asks before the account is deleted.</summary>
+public interface IDeleteConfirmationPanel : IUIPanel;
+
+public class ConfirmationPanelData(Action? onConfirm) : UIPanelData
+{
+    public Action? OnConfirm => onConfirm;
+}
+
+public sealed class DeleteConfirmationPanelData(Action? onConfirm) : ConfirmationPanelData(onConfirm);
