@@ -94,6 +94,12 @@ public abstract class ADataHandler(IJsonSerializer jsonSerializer) : IDataHandle
         log.Guard(repository.OnDataNotFoundWhenLoading);
     }
 
+    protected void WarnIfLate(IBaseDataRepository repository, ILog log)
+    {
+        if (!_isAllDataLoaded) return;
+        log.Warning($"{repository.GetType().Name} was made after the load, so it neither loads nor saves; bind its service as eager.");
+    }
+
     // Waiting callbacks stay: services register theirs when they are made, which is before the load starts.
     protected void ResetAllDataLoaded() => _isAllDataLoaded = false;
 

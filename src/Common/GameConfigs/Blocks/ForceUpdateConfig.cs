@@ -5,4 +5,7 @@ public sealed class ForceUpdateConfig
 {
     public string Version = "";
     public string IosAppId = "";
+
+    /// <summary>The web page where players get that version.</summary>
+    public string StoreAddress = "";
 }

@@ -49,6 +49,12 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
 
     public EDataStorageLocation GetStorageLocation(string key) => _locations.GetStorageLocation(key);
 
+    public override void RegisterData(IBaseDataRepository repository)
+    {
+        base.RegisterData(repository);
+        WarnIfLate(repository, _world.Log);
+    }
+
     public override async Task LoadAllData(Action? onComplete = null, Action<float>? onProgress = null, bool forceLoad = false)
     {
         ResetAllDataLoaded();

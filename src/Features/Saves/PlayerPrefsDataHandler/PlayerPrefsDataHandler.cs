@@ -17,6 +17,12 @@ public sealed class PlayerPrefsDataHandler : ADataHandler
         world.Application.Quitting += OnApplicationQuitting;
     }
 
+    public override void RegisterData(IBaseDataRepository repository)
+    {
+        base.RegisterData(repository);
+        WarnIfLate(repository, _world.Log);
+    }
+
     public override Task LoadAllData(Action? onComplete = null, Action<float>? onProgress = null, bool forceLoad = false)
     {
         ResetAllDataLoaded();
