@@ -44,7 +44,8 @@ public sealed class EffectPlayer
         other?.HitStop(recipe.Stop * stopShare);
         if (FindJustStarted(recipe, on) is { } twin) return twin;
 
-        var effect = Start(recipe, SurfaceFor(on.Object, recipe), new EffectPlace(on.Transform, Vector2.Zero, on), on.SeenFacing);
+        var surface = SurfaceFor(on.Object, recipe);
+        var effect = Start(recipe, surface, new EffectPlace(on.Transform, Vector2.Zero, on), surface.Object == on.Object ? on.Facing : on.SeenFacing);
         if (on.UsesRealTime) effect.InRealTime();
         if (recipe.FlashSeconds > 0) on.Flash(recipe.FlashColor.WithAlpha(recipe.FlashStrength * effect.Strength), recipe.FlashSeconds);
         return effect;

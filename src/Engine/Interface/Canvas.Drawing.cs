@@ -1,4 +1,5 @@
 using Brimvale.Engine.Drawing;
+using Brimvale.Engine.Effects;
 
 namespace Brimvale.Engine.Interface;
 
@@ -28,7 +29,10 @@ public sealed partial class Canvas
         var usesLayer = alpha < 1 && target.Children.Count > 0 && _layersLeft-- > 0;
         if (usesLayer) painter.BeginLayer();
         else painter.Tint *= Color.White.WithAlpha(alpha);
+        var effects = target.GetComponent<EffectSurface>();
+        effects?.Paint(painter, behind: true);
         DrawObject(painter, target);
+        effects?.Paint(painter, behind: false);
         if (usesLayer) painter.EndLayer(alpha);
     }
 
