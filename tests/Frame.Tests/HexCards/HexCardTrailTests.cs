@@ -34,15 +34,14 @@ public sealed class HexCardTrailTests
     public void ATrailFliesInAPauseAndANewFlightCancelsTheLingering()
     {
         using var world = new World { Clock = { TimeScale = 0 } };
-        using var container = new Container();
-        container.BindInstance(world);
         var catalog = ContentCatalog.Empty.With("templates/trail.xml", """
             <Object>
               <HexCardTrailFlyAnimator _objectsToHideOnDestination="#head" _delayAfterDestination="1" _rotateTowardsDirection="true" />
               <Object id="head" />
             </Object>
             """);
-        var trail = container.Create<Instantiator>().Instantiate<HexCardTrailFlyAnimator>(catalog.Template("trail"));
+        using var container = ProgramContainer.Create(world, catalog);
+        var trail = container.Resolve<IInstantiator>().Instantiate<HexCardTrailFlyAnimator>(catalog.Template("trail"));
         var head = trail.Object.FindChild("head")!;
         var heard = new List<string>();
 
