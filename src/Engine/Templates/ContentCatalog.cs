@@ -22,6 +22,7 @@ public sealed class ContentCatalog
     readonly ConcurrentDictionary<string, DataNode> _parsed = new();
     readonly ConcurrentDictionary<string, Template> _templates = new();
     readonly ConcurrentDictionary<string, SceneFile> _scenes = new();
+    readonly ConcurrentDictionary<Type, Template[]> _templatesByKind = new();
     readonly Lazy<DefinitionIndex> _definitions;
 
     /// <summary>A catalog that has parsed nothing yet; <see cref="Of"/> shares the work.</summary>
@@ -33,7 +34,7 @@ public sealed class ContentCatalog
     {
         _files = files;
         _templateFiles = FilesIn(TemplateFolder).ToLookup(file => Path.GetFileNameWithoutExtension(file));
-        _sceneFiles = FilesIn(SceneFolder).ToLookup(file => SceneKey(Path.GetFileNameWithoutExtension(file)));
+        _sceneFiles = FilesIn(SceneFolder).ToLookup(file => NameKey(Path.GetFileNameWithoutExtension(file)));
         _definitions = new Lazy<DefinitionIndex>(() => new DefinitionIndex(this));
     }
 
@@ -56,7 +57,7 @@ public sealed class ContentCatalog
 
     public bool HasTemplate(string address) => _templateFiles.Contains(address);
 
-    public bool HasScene(string name) => _sceneFiles.Contains(SceneKey(name));
+    public bool HasScene(string name) => _sceneFiles.Contains(NameKey(name));
 
     public Template Template(string address) => _templates.GetOrAdd(address, _ =>
     {
@@ -66,6 +67,16 @@ public sealed class ContentCatalog
 
     public Template<T> Template<T>(string address) where T : class => new(Template(address));
 
+    /// <summary>
+    /// The templates whose topmost object carries a component of that class or contract. One that is named after its class
+    /// (<c>UIRevivePanel</c>, <c>ui-revive-panel</c> or <c>revive-panel</c>) stands for the class and spares reading all the others.
+    /// </summary>
+    public IReadOnlyList<Template> TemplatesOf(Type kind) => _templatesByKind.GetOrAdd(kind, _ =>
+    [
+        .. Vocabulary.Classes(kind).Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(Component)))
+            .SelectMany(AddressesOf).Distinct().Select(Template),
+    ]);
+
     internal Template TemplateAt(string address, DataNode place)
     {
         TemplateFile(address, place);
@@ -74,13 +85,13 @@ public sealed class ContentCatalog
 
     internal DataNode TemplateRoot(string address, DataNode? place) => Parse(TemplateFile(address, place));
 
-    internal SceneFile Scene(string name) => _scenes.GetOrAdd(SceneKey(name), key =>
+    internal SceneFile Scene(string name) => _scenes.GetOrAdd(NameKey(name), key =>
         new SceneFile(this, Parse(OnlyFile(_sceneFiles, key, "scene", SceneFolder, place: null))));
 
     internal string ReadText(string file) => _files[file]();
 
     // The scene "Demo Battle" may lie in DemoBattle.xml or demo-battle.xml.
-    static string SceneKey(string name) => name.Replace(" ", "").Replace("-", "").ToLowerInvariant();
+    static string NameKey(string name) => name.Replace(" ", "").Replace("-", "").ToLowerInvariant();
 
     static SortedDictionary<string, Func<string>> FilesOf(ContentFolder folder)
     {
@@ -97,6 +108,18 @@ public sealed class ContentCatalog
         if (found.Count == 1) return found[0];
         var cause = $"there is no {kind} '{address}'{Spelling.Hint(address, files.Select(group => group.Key))}";
         throw place?.Error(cause) ?? new ContentException(folder, 0, cause);
+    }
+
+    IEnumerable<string> AddressesOf(Type component)
+    {
+        bool IsNamedAfter(string address) => NameKey(component.Name) == NameKey(address) || NameKey(component.Name) == $"ui{NameKey(address)}";
+        bool Carries(string address)
+        {
+            var root = TemplateRoot(address, place: null);
+            return !TemplateExpander.IsFragment(root) && root.Elements.Prepend(root).Any(element => element.Name == component.Name);
+        }
+
+        return TemplateAddresses.FirstOrDefault(IsNamedAfter) is { } named ? [named] : TemplateAddresses.Where(Carries);
     }
 
     string TemplateFile(string address, DataNode? place) => OnlyFile(_templateFiles, address, "template", TemplateFolder, place);

@@ -65,6 +65,10 @@ sealed class BlueprintCompiler
 
     void PlanFields(List<Assignment> assignments, ObjectDraft owner, ComponentDraft component)
     {
+        if (component.Type.IsAbstract)
+        {
+            throw component.Place.Error($"{component.Type.ReadableName()} is abstract; a template based on this one must name its class");
+        }
         if (component.Type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []) == null)
         {
             throw component.Place.Error($"{component.Type.ReadableName()} needs a constructor without parameters; services go to Construct");

@@ -112,8 +112,9 @@ sealed partial class TemplateExpander(ContentCatalog catalog)
     {
         // Naming a component that the base already has changes it; naming it again, or with an id of its own, adds another.
         var component = node["id"] != null ? null : owner.Components.Find(other => other.Type == type && other.Scope != scope);
+        component ??= owner.Components.Find(other => other.Type.IsAbstract && other.Type != type && type.IsAssignableTo(other.Type));
         if (component == null) owner.Components.Add(component = new ComponentDraft(type, node, scope));
-        component.Scope = scope;
+        (component.Type, component.Scope) = (type, scope);
         Register(node, component, scope);
         SetFields(component, node, scope);
     }

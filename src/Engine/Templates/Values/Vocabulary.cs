@@ -9,7 +9,10 @@ static class Vocabulary
     const BindingFlags Statics = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     static readonly Type[] Types = [.. GameAssemblies().SelectMany(assembly => assembly.GetTypes()).Where(type => type.Name[0] != '<')];
-    static readonly ILookup<string, Type> ByName = Types.Where(type => !type.IsAbstract).ToLookup(type => type.Name);
+    static readonly ILookup<string, Type> ByName = Types
+        .Where(type => !type.IsAbstract || type.IsAssignableTo(typeof(Component)))
+        .ToLookup(type => type.Name);
+
     static readonly MethodInfo[] Helpers = [.. Types.Where(type => type is { IsAbstract: true, IsSealed: true }).SelectMany(StaticsOf)];
     static readonly MethodInfo[] Converters = [.. Helpers.Where(IsConverter)];
 
@@ -42,7 +45,9 @@ static class Vocabulary
     public static Type Class(string word, Type kind, DataNode place) =>
         FindClass(word, kind, place) ?? throw place.Error($"unknown type '{word}'{Spelling.Hint(word, ClassNames(kind))}");
 
-    public static IEnumerable<string> ClassNames(Type kind) => Types.Where(type => type.IsAssignableTo(kind)).Select(type => type.Name);
+    public static IEnumerable<Type> Classes(Type kind) => Types.Where(type => type.IsAssignableTo(kind));
+
+    public static IEnumerable<string> ClassNames(Type kind) => Classes(kind).Select(type => type.Name);
 
     static string? ElementWord(Type type) => type.GetCustomAttribute<ElementAttribute>(inherit: false)?.Word;
 

@@ -1,0 +1,203 @@
+using Brimvale.Common.Addressable;
+using Brimvale.Common.PanelService;
+using Brimvale.Core.PanelService;
+using Brimvale.Engine;
+using Brimvale.Engine.Injection;
+using Brimvale.Engine.Input;
+using Brimvale.Engine.Interface;
+using Brimvale.Engine.Scenes;
+using Brimvale.Engine.Templates;
+
+namespace Brimvale.UI.Panels;
+
+/// <summary>Owns one tree of panels, which get their services from the container that installed it.</summary>
+public sealed class UIPanelService : IPanelService, ITickable
+{
+    readonly World _world;
+    readonly IInstantiator _instantiator;
+    readonly IAddressableService _addressableService;
+    readonly PanelLoader _panelLoader;
+    readonly RootPanel _rootPanel;
+    readonly string _sceneName;
+    int _currentTopPanelInstanceId;
+
+    public UIPanelService(
+        World world, IInstantiator instantiator, IAddressableService addressableService, ContentCatalog catalog, UISettings settings,
+        Scene? scene = null)
+    {
+        _world = world;
+        _instantiator = instantiator;
+        _addressableService = addressableService;
+        _sceneName = scene?.Name ?? "the program";
+        _panelLoader = new PanelLoader(catalog, _sceneName);
+
+        var root = world.CreateObject("Root Panel", scene?.Root, active: false);
+        root.Layer = "UI";
+        root.AddComponent(new Canvas { SortingOrder = settings.OrderInLayer });
+        _rootPanel = root.AddComponent<RootPanel>();
+        _rootPanel.Open(null);
+    }
+
+    public event Action<Type>? OnPanelOpen;
+    public event Action<int>? OnTopPanelChanged;
+
+    /// <summary>The end of the chain of most recently opened children, whatever its state.</summary>
+    public IUIPanel TopPanel
+    {
+        get
+        {
+            IUIPanel top = _rootPanel;
+            while (top.GetChildPanels() is [.., var last]) top = last;
+            return top;
+        }
+    }
+
+    public void RegisterPanels(IPanelsConfig panelsConfig)
+    {
+        foreach (var template in panelsConfig.GetPanelPrefabs())
+        {
+            if (template == null) _world.Log.Error($"Null panel found inside {_sceneName}");
+            else _panelLoader.RegisterPanel(template);
+        }
+    }
+
+    public bool CanOpen<T>() => _panelLoader.Has(typeof(T));
+
+    public void Open<T>(UIPanelData? panelData = null, bool alwaysOpen = false) => Open(typeof(T), null, null, panelData, alwaysOpen);
+
+    public void Open<T>(SceneObject? container, UIPanelData? panelData = null, bool alwaysOpen = false) =>
+        Open(typeof(T), null, container, panelData, alwaysOpen);
+
+    public void Open(Template panelPrefab, UIPanelData? panelData = null, bool alwaysOpen = false) =>
+        Open(PanelLoader.PanelClassOf(panelPrefab), panelPrefab, null, panelData, alwaysOpen);
+
+    public async Task OpenAsync<T>(Template? reference = null, SceneObject? container = null, UIPanelData? panelData = null)
+    {
+        var parent = ParentPanelOf(ref container);
+        if (!TryReuseTab(parent, typeof(T), panelData, alwaysOpen: false))
+        {
+            reference ??= _panelLoader.TemplateOf(typeof(T));
+            PanelLoader.PanelClassOf(reference);
+            var panel = await _addressableService.InstantiateAsync<AUIPanel>(_instantiator, reference, container);
+            OpenNew(panel!, parent, panelData);
+        }
+        OnPanelOpen?.Invoke(typeof(T));
+    }
+
+    public Task WarmupAsync(List<RelatedPanel>? ordered) =>
+        Task.WhenAll((ordered ?? []).Select(panel => panel?.Reference).OfType<Template>().Select(WarmupAsync));
+
+    public async Task WarmupAsync(Template reference)
+    {
+        try
+        {
+            await _addressableService.LoadPrefabAsync(reference);
+        }
+        catch (Exception failure)
+        {
+            _world.Log.Error($"Warmup failed for {reference}: {failure}");
+        }
+    }
+
+    public bool IsTopPanelOfType(Type panelType) => !_rootPanel.IsDestroyed && panelType.IsInstanceOfType(TopPanel);
+
+    public bool IsTopPanelInstanceId(int instanceId) => TopPanel.Object.Id == instanceId;
+
+    public void Dispose()
+    {
+        _world.Log.Info("Disposing UIPanelService");
+        _rootPanel.Close();
+    }
+
+    public void NotifyPanelHierarchyChanged()
+    {
+        var id = TopPanel.Object.Id;
+        if (id == _currentTopPanelInstanceId) return;
+        _currentTopPanelInstanceId = id;
+        OnTopPanelChanged?.Invoke(id);
+    }
+
+    void ITickable.Tick()
+    {
+        var events = _world.Input.Events;
+        for (var i = 0; i < events.Count; i++)
+        {
+            if (events[i].Kind == InputKind.Back) GoBack();
+        }
+    }
+
+    void GoBack()
+    {
+        for (var panel = TopPanel as AUIPanel; panel != null && AUIPanel.IsShowing(panel); panel = panel.GetParentPanel() as AUIPanel)
+        {
+            if (panel.OnBackPressed() || panel.PanelType == EUIPanelType.Popup) return;
+        }
+    }
+
+    void Open(Type panelType, Template? template, SceneObject? container, UIPanelData? panelData, bool alwaysOpen)
+    {
+        var parent = ParentPanelOf(ref container);
+        if (!TryReuseTab(parent, panelType, panelData, alwaysOpen))
+        {
+            OpenNew(_instantiator.Instantiate<AUIPanel>(template ?? _panelLoader.TemplateOf(panelType), container), parent, panelData);
+        }
+        OnPanelOpen?.Invoke(panelType);
+        NotifyPanelHierarchyChanged();
+    }
+
+    IUIPanel ParentPanelOf(ref SceneObject? container)
+    {
+        container ??= _rootPanel.Object;
+        if (!AUIPanel.IsShowing(_rootPanel)) _rootPanel.Open(null);
+        return container.GetComponentInParent<IUIPanel>() ?? throw new InvalidOperationException("Parent panel not found");
+    }
+
+    static bool TryReuseTab(IUIPanel parent, Type panelType, UIPanelData? panelData, bool alwaysOpen)
+    {
+        if (parent.NavigationType != EUIPanelNavigationType.Tabs) return false;
+        if (parent.GetChildPanels().Find(panelType.IsInstanceOfType) is not { } tab) return false;
+        if (tab.PanelState is EUIPanelState.Closed or EUIPanelState.Closing)
+        {
+            tab.SetParentPanel(parent);
+            tab.Object.SiblingIndex = int.MaxValue;
+            tab.Open(panelData);
+        }
+        else if (alwaysOpen)
+        {
+            tab.Open(panelData);
+        }
+        return true;
+    }
+
+    void OpenNew(AUIPanel panel, IUIPanel parent, UIPanelData? panelData)
+    {
+        panel.SetParentPanel(parent);
+        try
+        {
+            panel.OnPanelCreated();
+            panel.Open(panelData);
+        }
+        catch
+        {
+            // Left standing, a half-filled panel would cover the game for good.
+            panel.DisposePanel();
+            throw;
+        }
+        WarmupRelatedPanels(panel).LogFailure();
+    }
+
+    async Task WarmupRelatedPanels(AUIPanel panel)
+    {
+        var related = panel.GetPanelsToWarmup();
+        if (related.Count == 0) return;
+        await WarmupAsync(related);
+
+        void Release()
+        {
+            foreach (var entry in related.Where(entry => entry.WarmupData?.ReleaseOnClose ?? true)) _addressableService.Release(entry.Reference!);
+        }
+
+        if (panel.IsDestroyed) Release();
+        else panel.Object.Destroyed += Release;
+    }
+}
