@@ -3,7 +3,6 @@ using Brimvale.Common.PanelService;
 using Brimvale.Core.PanelService;
 using Brimvale.Engine;
 using Brimvale.Engine.Injection;
-using Brimvale.Engine.Input;
 using Brimvale.Engine.Interface;
 using Brimvale.Engine.Scenes;
 using Brimvale.Engine.Templates;
@@ -119,15 +118,7 @@ public sealed class UIPanelService : IPanelService, ITickable
 
     void ITickable.Tick()
     {
-        var events = _world.Input.Events;
-        for (var i = 0; i < events.Count; i++)
-        {
-            if (events[i].Kind == InputKind.Back) GoBack();
-        }
-    }
-
-    void GoBack()
-    {
+        if (!_world.Input.WasBackPressed) return;
         for (var panel = TopPanel as AUIPanel; panel != null && AUIPanel.IsShowing(panel); panel = panel.GetParentPanel() as AUIPanel)
         {
             if (panel.OnBackPressed() || panel.PanelType == EUIPanelType.Popup) return;

@@ -1,0 +1,6 @@
+using Brimvale.Engine;
+
+namespace Brimvale.Common.BubblePopups;
+
+/// <summary>The base of every tooltip bubble.</summary>
+public abstract class BaseBubble : Component;

@@ -1,0 +1,36 @@
+using Brimvale.Common.BubblePopups;
+using Brimvale.Common.Rewards;
+using Brimvale.Engine;
+using Brimvale.Engine.Injection;
+using Brimvale.Engine.Templates;
+
+namespace Brimvale.UI.BubblePopups;
+
+/// <summary>Shows what a chest or offer holds, one tile for each reward.</summary>
+public sealed class RewardsPreviewBubble : BaseBubble
+{
+    readonly List<IRewardDisplay> _rewardDisplays = [];
+    Template<IRewardDisplay>? _rewardPrefab;
+    SceneObject _rewardsContainer;
+    IInstantiator _instantiator;
+    ContentCatalog _catalog;
+
+    void Construct(IInstantiator instantiator, ContentCatalog catalog)
+    {
+        _instantiator = instantiator;
+        _catalog = catalog;
+    }
+
+    public void Show(IEnumerable<IRewardInfo> rewards)
+    {
+        _rewardPrefab ??= _catalog.Template<IRewardDisplay>(IRewardDisplay.DefaultTemplate);
+        var count = 0;
+        foreach (var reward in rewards)
+        {
+            if (count == _rewardDisplays.Count) _rewardDisplays.Add(_instantiator.Instantiate(_rewardPrefab, _rewardsContainer));
+            _rewardDisplays[count].Object.SetActive(true);
+            _rewardDisplays[count++].Display(reward);
+        }
+        foreach (var surplus in _rewardDisplays.Skip(count)) surplus.Object.SetActive(false);
+    }
+}
