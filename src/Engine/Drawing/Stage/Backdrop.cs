@@ -40,11 +40,18 @@ public sealed class Backdrop(ArtLibrary art, string name)
             var origin = canvas.Min - new Vector2(scroll * pace * scale % size.X, 0);
             painter.DrawTiled(still, strip, Color.White, tileScale: scale, offset: origin - strip.Min);
             if (sails != null) DrawSails(painter, sails, strip, origin, scale, (float)(seconds * SailDegreesPerSecond % 360));
-            if (rain == null) continue;
-            var fallen = seconds * RainPixelsPerSecond * scale;
-            var offset = new Vector2((float)(fallen * RainSlant % size.X), (float)(fallen % size.Y));
-            painter.DrawTiled(rain, strip, Color.White, tileScale: scale, offset: origin - strip.Min + offset);
+            if (rain != null) DrawRain(painter, rain, area with { Height = below - area.Top }, origin, scale, seconds);
         }
+    }
+
+    // The drawn shower is lower than its canvas; a second one, half a canvas on, closes the gap.
+    static void DrawRain(Painter painter, Sprite rain, Rect area, Vector2 origin, float scale, double seconds)
+    {
+        var size = rain.Size * scale;
+        var fallen = seconds * RainPixelsPerSecond * scale;
+        var offset = origin - area.Min + new Vector2((float)(fallen * RainSlant % size.X), (float)(fallen % size.Y));
+        painter.DrawTiled(rain, area, Color.White, tileScale: scale, offset: offset);
+        painter.DrawTiled(rain, area, Color.White, tileScale: scale, offset: offset + size / 2);
     }
 
     static void DrawSails(Painter painter, Sprite sails, Rect area, Vector2 origin, float scale, float degrees)
