@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brimvale.Engine.Drawing;
 using HarfBuzzSharp;
 using SkiaSharp;
@@ -53,8 +54,11 @@ sealed class FontFace
         return x;
     }
 
-    /// <summary>Paints a glyph in white, thickened by the outline; the area is in pixels from its origin on the baseline.</summary>
-    public Pixels Paint(ushort id, float size, float outline, float shift, out Rect area)
+    /// <summary>
+    /// Paints a glyph in white, thickened by the outline and once more lower by the drop.
+    /// The area is in pixels from its origin on the baseline.
+    /// </summary>
+    public Pixels Paint(ushort id, float size, float outline, float drop, float shift, out Rect area)
     {
         using var font = new SKFont(_typeface, size) { Hinting = SKFontHinting.None };
         using var path = font.GetGlyphPath(id);
@@ -64,19 +68,27 @@ sealed class FontFace
             return Pixels.Paint(1, 1, _ => { });
         }
 
-        var bounds = path.TightBounds;
-        var left = MathF.Floor(bounds.Left - outline) - 1;
-        var top = MathF.Floor(bounds.Top - outline) - 1;
-        area = new Rect(left, top, MathF.Ceiling(bounds.Right + outline + shift) + 1 - left, MathF.Ceiling(bounds.Bottom + outline) + 1 - top);
+        var bounds = path.Bounds;
+        var min = new Vector2(MathF.Floor(bounds.Left - outline) - 1, MathF.Floor(bounds.Top - outline + Math.Min(0, drop)) - 1);
+        var max = new Vector2(MathF.Ceiling(bounds.Right + outline + shift), MathF.Ceiling(bounds.Bottom + outline + Math.Max(0, drop)));
+        area = Rect.FromCorners(min, max + Vector2.One);
         return Pixels.Paint((int)area.Width, (int)area.Height, surface =>
         {
-            using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
-            surface.Translate(shift - left, -top);
-            surface.DrawPath(path, paint);
-            if (outline <= 0) return;
-            paint.Style = SKPaintStyle.Stroke;
-            paint.StrokeWidth = outline * 2;
-            surface.DrawPath(path, paint);
+            surface.Translate(shift - min.X, -min.Y);
+            Draw(surface, path, outline);
+            if (drop == 0) return;
+            surface.Translate(0, drop);
+            Draw(surface, path, outline);
         });
+    }
+
+    static void Draw(SKCanvas surface, SKPath path, float outline)
+    {
+        using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+        surface.DrawPath(path, paint);
+        if (outline <= 0) return;
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = outline * 2;
+        surface.DrawPath(path, paint);
     }
 }

@@ -15,19 +15,19 @@ sealed class FrameMeter(ILog log)
     TimeSpan _slowest;
     int _frames;
 
-    public void Add(long began, long stepped, DrawStatistics drawn)
+    public void Add(long began, long stepped, long drawn, DrawStatistics cost)
     {
         _frames++;
         _stepping += Stopwatch.GetElapsedTime(began, stepped);
-        _drawing += Stopwatch.GetElapsedTime(stepped);
+        _drawing += Stopwatch.GetElapsedTime(stepped, drawn);
         var whole = Stopwatch.GetElapsedTime(began);
         if (whole > _slowest) _slowest = whole;
         var elapsed = Stopwatch.GetElapsedTime(_since);
         if (elapsed < Interval) return;
 
         log.Info($"{_frames / elapsed.TotalSeconds:0} frames a second: step {_stepping.TotalMilliseconds / _frames:0.0} ms, "
-            + $"draw {_drawing.TotalMilliseconds / _frames:0.0} ms, slowest {_slowest.TotalMilliseconds:0} ms, {drawn.Calls} calls, "
-            + $"{drawn.Triangles} triangles, {drawn.TextureBytes >> 20} MB of textures, "
+            + $"draw {_drawing.TotalMilliseconds / _frames:0.0} ms, slowest frame {_slowest.TotalMilliseconds:0} ms, {cost.Calls} calls, "
+            + $"{cost.Triangles} triangles, {cost.TextureBytes >> 20} MB of textures, "
             + $"{(GC.GetAllocatedBytesForCurrentThread() - _allocated) / _frames} bytes allocated a frame");
         _since = Stopwatch.GetTimestamp();
         _allocated = GC.GetAllocatedBytesForCurrentThread();

@@ -83,8 +83,9 @@ public sealed class GameHost
             _world.Step(seconds);
             var stepped = Stopwatch.GetTimestamp();
             painter.DrawFrame(_world);
+            var drawn = Stopwatch.GetTimestamp();
             window.Graphics.Present();
-            meter?.Add(began, stepped, painter.Statistics);
+            meter?.Add(began, stepped, drawn, painter.Statistics);
         }
 
         _world.Application.Quit();

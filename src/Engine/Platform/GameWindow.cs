@@ -78,6 +78,8 @@ sealed unsafe class GameWindow : IDisposable
 
     static void StartVideo(bool offscreen)
     {
+        if (!offscreen) LinuxErrors.SurviveDisplayErrors();
+
         // Fingers and the mouse are reported apart; .NET, not SDL, listens for signals.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);

@@ -8,6 +8,9 @@ readonly struct Pixels : IDisposable
 {
     public const uint AlphaMask = 0xFF000000;
 
+    const int PixelsInABand = 100_000;
+    const int LongestBorrowed = 1 << 18;
+
     readonly uint[] _buffer;
 
     Pixels(int width, int height)
@@ -15,7 +18,7 @@ readonly struct Pixels : IDisposable
         Width = width;
         Height = height;
         var length = (width + 2) * (height + 2);
-        _buffer = length <= 1 << 18 ? ArrayPool<uint>.Shared.Rent(length) : GC.AllocateUninitializedArray<uint>(length);
+        _buffer = length <= LongestBorrowed ? ArrayPool<uint>.Shared.Rent(length) : GC.AllocateUninitializedArray<uint>(length);
     }
 
     public int Width { get; }
@@ -38,13 +41,24 @@ readonly struct Pixels : IDisposable
         pixels.Framed.Clear();
         fixed (uint* first = pixels.Row(0))
         {
-            var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
-            using var surface = SKSurface.Create(info, (nint)first, (width + 2) * sizeof(uint));
-            paint(surface.Canvas);
+            // A scenery would hold a frame up for long, so large pictures are painted in bands, side by side.
+            var address = (nint)first;
+            var bands = Math.Clamp(width * height / PixelsInABand, 1, Math.Min(height, Environment.ProcessorCount));
+            if (bands == 1) PaintBand(address, width, 0, height, paint);
+            else Parallel.For(0, bands, band => PaintBand(address, width, height * band / bands, height * (band + 1) / bands, paint));
         }
 
         pixels.CopyEdgesToFrame();
         return pixels;
+    }
+
+    static void PaintBand(nint first, int width, int top, int bottom, Action<SKCanvas> paint)
+    {
+        var stride = (width + 2) * sizeof(uint);
+        var info = new SKImageInfo(width, bottom - top, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var surface = SKSurface.Create(info, first + top * stride, stride);
+        surface.Canvas.Translate(0, -top);
+        paint(surface.Canvas);
     }
 
     void CopyEdgesToFrame()
@@ -63,6 +77,6 @@ readonly struct Pixels : IDisposable
 
     public void Dispose()
     {
-        if (_buffer.Length <= 1 << 18 && uint.IsPow2((uint)_buffer.Length)) ArrayPool<uint>.Shared.Return(_buffer);
+        if (_buffer.Length <= LongestBorrowed) ArrayPool<uint>.Shared.Return(_buffer);
     }
 }

@@ -25,6 +25,7 @@ public sealed unsafe class SoundDevice : IDisposable
         _handle = GCHandle.Alloc(_renderer);
         // 21 ms: long enough to outlast a garbage collection, too short to be heard as a delay.
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "1024"u8);
+        LinuxErrors.HushSoundErrors();
         _isInitialised = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = Channels, freq = SoundClip.Rate };
         if (_isInitialised)

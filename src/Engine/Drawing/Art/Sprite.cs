@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Numerics;
 using Brimvale.Engine.Platform;
+using Brimvale.Engine.Templates;
 
 namespace Brimvale.Engine.Drawing;
 
@@ -75,6 +76,19 @@ public sealed class Sprite
     public Sprite Recoloured(string ramp) => Variant(_selection, ramp);
 
     public override string ToString() => Address;
+
+    [TextConverter]
+    static Sprite FromAddress(string text, ArtLibrary art)
+    {
+        try
+        {
+            return art.Get(text);
+        }
+        catch (KeyNotFoundException missing)
+        {
+            throw new FormatException(missing.Message);
+        }
+    }
 
     Sprite Variant(string selection, string colouring)
     {

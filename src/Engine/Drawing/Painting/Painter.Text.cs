@@ -31,14 +31,13 @@ public sealed partial class Painter
         {
             // Outlines overlap each other and lie under the letters, so they must fade faster to seem to fade evenly.
             var color = Mix(ink.OutlineColor) * Math.Min(1, Tint.A * Math.Max(ink.Top.A, ink.Bottom.A));
-            if (ink.Drop != 0) DrawGlyph(glyph, size, ink.Outline, at + new Vector2(0, ink.Drop * size), color, color);
-            DrawGlyph(glyph, size, ink.Outline, at, color, color);
+            DrawGlyph(glyph, size, ink.Outline, ink.Drop, at, color, color);
         }
 
-        if ((pass & TextPass.Fill) != 0) DrawGlyph(glyph, size, 0, at, Mix(ink.Top), Mix(ink.Bottom));
+        if ((pass & TextPass.Fill) != 0) DrawGlyph(glyph, size, 0, 0, at, Mix(ink.Top), Mix(ink.Bottom));
     }
 
-    void DrawGlyph(in Glyph glyph, float size, float outline, Vector2 at, Vector4 top, Vector4 bottom)
+    void DrawGlyph(in Glyph glyph, float size, float outline, float drop, Vector2 at, Vector4 top, Vector4 bottom)
     {
         var matrix = Matrix;
         var paintedSize = Math.Max(1, MathF.Round(size));
@@ -58,7 +57,8 @@ public sealed partial class Painter
             Apply(Matrix3x2.CreateScale(stretch) * Matrix3x2.CreateTranslation(at));
         }
 
-        var source = new GlyphPaintable(glyph.Face, glyph.Id, paintedSize, MathF.Round(outline * paintedSize * 4) / 4, shift);
+        var source = new GlyphPaintable(
+            glyph.Face, glyph.Id, paintedSize, ToQuarters(outline * paintedSize), ToQuarters(drop * paintedSize), shift);
         var painting = _glyphs.Get(source, PixelScale);
         var area = painting.Area;
         if (area.Width > 0)
@@ -72,4 +72,6 @@ public sealed partial class Painter
 
         Matrix = matrix;
     }
+
+    static float ToQuarters(float pixels) => MathF.Round(pixels * 4) / 4;
 }

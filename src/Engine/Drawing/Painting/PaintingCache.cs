@@ -21,13 +21,13 @@ readonly record struct SpritePaintable(Sprite Sprite, Look Look) : IPaintable
 }
 
 /// <param name="Shift">How far to the right of a whole pixel the glyph stands.</param>
-readonly record struct GlyphPaintable(FontFace Face, ushort Id, float Size, float Outline, float Shift) : IPaintable
+readonly record struct GlyphPaintable(FontFace Face, ushort Id, float Size, float Outline, float Drop, float Shift) : IPaintable
 {
-    public float Extent => (Size + Outline) * 2;
+    public float Extent => (Size + Outline + Math.Abs(Drop)) * 2;
 
     public Pixels Paint(float scale, out Rect area)
     {
-        var pixels = Face.Paint(Id, Size * scale, Outline * scale, Shift, out var painted);
+        var pixels = Face.Paint(Id, Size * scale, Outline * scale, Drop * scale, Shift, out var painted);
         area = new Rect(painted.X / scale, painted.Y / scale, painted.Width / scale, painted.Height / scale);
         return pixels;
     }
