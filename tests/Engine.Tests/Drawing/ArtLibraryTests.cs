@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using Brimvale.Engine.Drawing;
 
 namespace Brimvale.Engine.Tests.Drawing;
@@ -13,6 +14,21 @@ public sealed class ArtLibraryTests
         var sprites = _art.Names.Select(_art.Get).SelectMany(sprite => sprite.Parts.Prepend(sprite));
 
         Assert.Empty(sprites.AsParallel().Where(sprite => sprite.Bounds.IsEmpty).Select(sprite => sprite.Address).ToList());
+    }
+
+    [Fact]
+    public void EveryDrawingThatATemplateOrDataFileNamesExists()
+    {
+        var content = ContentFolder.Locate();
+        var mention = new Regex("""\w*(?:sprite|icon|drawing)"?\s*[=:]\s*"([a-z0-9][^"$]*)" """.Trim(), RegexOptions.IgnoreCase);
+        string[] files = [.. content.Files("templates", "*.xml"), .. content.Files("scenes", "*.xml"), .. content.Files("data", "*.json")];
+
+        var missing = files.SelectMany(file => mention.Matches(File.ReadAllText(file))
+            .Select(match => match.Groups[1].Value)
+            .Where(name => name is not ("true" or "false") && !_art.Contains(name) && !_art.Contains(name + "-1-far"))
+            .Select(name => $"{content.NameOf(file)}: {name}"));
+
+        Assert.True(!missing.Any(), string.Join('\n', missing));
     }
 
     [Fact]

@@ -127,6 +127,30 @@ public sealed class PainterTests : IDisposable
     }
 
     [Fact]
+    public void PicturesThatAreNoLongerShownGiveTheirMemoryBackAndReturnWhenWanted()
+    {
+        string[] ramps = ["gold", "red", "blue", "leaf", "pink", "teal", "iron", "wood", "lime", "s", "common", "coral"];
+        var (shown, size) = ("ui-window:gold", 750);
+        Sketch.Add(_world, painter => painter.Draw(_world.Art.Get(shown), new Rect(0, 0, size, size), Color.White));
+        _world.Snap(width: 1080, height: 1920);
+        foreach (var ramp in ramps)
+        {
+            foreach (var (name, side) in new[] { ("ui-window", 750), ("tile-rare", 660), ("tile-epic", 660), ("ui-window", 1600) })
+            {
+                (shown, size) = ($"{name}:{ramp}", side);
+                Screenshots.Offscreen.Snap(_world);
+            }
+        }
+
+        size = 0;
+        for (var frame = 0; frame < 130; frame++) Screenshots.Offscreen.Draw(_world);
+
+        Assert.InRange(Screenshots.Offscreen.Statistics.TextureBytes >> 20, 0, 96);
+        (shown, size) = ("ui-window:gold", 750);
+        Screenshots.Offscreen.Snap(_world).Shows("#FFF3DA", 400, 400);
+    }
+
+    [Fact]
     public void EverythingThePainterCanDoFitsInFewCalls()
     {
         Sketch.Add(_world, painter =>

@@ -8,6 +8,9 @@ public sealed class Backdrop(ArtLibrary art, string name)
     /// <summary>The height on the canvas at which feet stand.</summary>
     public const float FeetLine = 770;
 
+    /// <summary>The width of the canvas.</summary>
+    public const float Width = 1440;
+
     const float SailDegreesPerSecond = 14;
     const float RainPixelsPerSecond = 700;
     const float RainSlant = -0.3f;
