@@ -26,8 +26,10 @@ public static class ContentValidator
         {
             Check(() =>
             {
-                // A fragment is checked in the templates that use it, which hold its handlers.
-                if (!TemplateExpander.IsFragment(catalog.TemplateRoot(address, place: null))) catalog.Template(address).Load();
+                // A fragment's fields are checked in the templates that use it, which hold its handlers.
+                var root = catalog.TemplateRoot(address, place: null);
+                if (TemplateExpander.IsFragment(root)) new TemplateExpander(catalog).Expand(root, address);
+                else catalog.Template(address).Load();
             });
         }
         foreach (var scene in catalog.SceneKeys) Check(() => catalog.Scene(scene).CheckParent(catalog));

@@ -13,11 +13,13 @@ namespace Brimvale.Frame.Tests.Panels;
 sealed class PanelWorld : IDisposable
 {
     static readonly ContentCatalog Content = ContentCatalog.Of(ContentFolder.Locate())
-        .With("templates/trial-hall.xml", """<TrialHall navigationType="tabs"><TouchArea id="back" size="100" click="Close" /></TrialHall>""")
+        .With("templates/trial-hall.xml", """
+            <TrialHall navigationType="tabs"><Interface.Button id="back" size="100" click="Close" /></TrialHall>
+            """)
         .With("templates/trial-shop.xml", """<TrialShop basedOn="screen" _relatedPanels="any-name" />""")
         .With("templates/TrialBank.xml", """<TrialBank basedOn="screen" />""")
         .With("templates/any-name.xml", """
-            <TrialNotice basedOn="popup"><TouchArea id="close" size="100" at="0 600" click="BUTTON_Close" /></TrialNotice>
+            <TrialNotice basedOn="popup"><Interface.Button id="close" size="100" at="0 600" click="BUTTON_Close" /></TrialNotice>
             """);
 
     public PanelWorld()
