@@ -7,7 +7,9 @@ namespace Brimvale.Common.Addressable;
 /// <summary>Loads templates ahead of their use and counts who holds them.</summary>
 public interface IAddressableService
 {
-    /// <summary>Makes an instance that holds a share of the template until it is destroyed; null when it carries no such component.</summary>
+    /// <summary>
+    /// Makes an instance that holds a share of the template until it is destroyed; null when it carries no such component.
+    /// </summary>
     Task<T?> InstantiateAsync<T>(IInstantiator instantiator, Template reference, SceneObject? parent = null) where T : class;
 
     /// <summary>Loads a template and takes a share of it, to be given back with <see cref="Release"/>.</summary>

@@ -20,7 +20,8 @@ public interface IBubblePopupsService
     /// <summary>A dark bubble that hangs below the place; a width of 0 follows the text.</summary>
     void ShowBlackTextDownBubble(string text, Vector2 screenPosition, SceneObject? panelParent = null, float overrideWidth = 0);
 
-    void ShowTextWithTitleBubble(string title, string text, Vector2 screenPosition, SceneObject? panelParent = null, float overrideWidth = 0);
+    void ShowTextWithTitleBubble(
+        string title, string text, Vector2 screenPosition, SceneObject? panelParent = null, float overrideWidth = 0);
 
     void ShowRewardsPreviewBubble(IEnumerable<IRewardInfo> rewards, Vector2 screenPosition, SceneObject? panelParent = null);
 

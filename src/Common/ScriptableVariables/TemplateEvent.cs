@@ -2,7 +2,9 @@ using Brimvale.Engine.Definitions;
 
 namespace Brimvale.ScriptableVariables;
 
-/// <summary>A definition that is an event channel: those who refer to the same one can raise and hear it without knowing each other.</summary>
+/// <summary>
+/// A definition that is an event channel: those who refer to the same one can raise and hear it without knowing each other.
+/// </summary>
 public abstract class TemplateEvent : Definition
 {
     public event Action? Event;

@@ -245,7 +245,9 @@ public sealed partial class Container
     static Type? ElementOf(Type type)
     {
         if (type.IsArray) return type.GetElementType();
-        return type.GenericTypeArguments is [var element] && type.IsAssignableFrom(typeof(List<>).MakeGenericType(element)) ? element : null;
+        return type.GenericTypeArguments is [var element] && type.IsAssignableFrom(typeof(List<>).MakeGenericType(element))
+            ? element
+            : null;
     }
 
     InjectionException Missing(Type contract) => Failure($"Nothing is bound to {contract.ReadableName()}");

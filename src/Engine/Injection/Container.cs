@@ -2,7 +2,9 @@ using System.Runtime.ExceptionServices;
 
 namespace Brimvale.Engine.Injection;
 
-/// <summary>Knows which object serves which contract. What it lacks it asks of its parent; a parent never sees a child's bindings.</summary>
+/// <summary>
+/// Knows which object serves which contract. What it lacks it asks of its parent; a parent never sees a child's bindings.
+/// </summary>
 public sealed partial class Container : IDisposable
 {
     readonly Dictionary<Type, List<Binding>> _byContract = [];

@@ -1,6 +1,8 @@
 namespace Brimvale.Engine.Injection;
 
-/// <summary>Carries messages between parts that don't know each other. A signal's class is its channel; listeners hear it at once.</summary>
+/// <summary>
+/// Carries messages between parts that don't know each other. A signal's class is its channel; listeners hear it at once.
+/// </summary>
 public sealed class SignalBus
 {
     // Arrays are replaced, never changed, so listeners may come and go while a signal is being delivered.

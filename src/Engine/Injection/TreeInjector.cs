@@ -3,7 +3,9 @@ namespace Brimvale.Engine.Injection;
 /// <summary>Hands services to the components of a freshly made tree of objects.</summary>
 static class TreeInjector
 {
-    /// <summary>Returns the nested containers that it opened, which the caller starts once the tree is active; null when there are none.</summary>
+    /// <summary>
+    /// Returns the nested containers that it opened, which the caller starts once the tree is active; null when there are none.
+    /// </summary>
     public static List<Container>? Inject(SceneObject root, Container container)
     {
         List<Container>? opened = null;
@@ -15,7 +17,10 @@ static class TreeInjector
     public static void Install(SceneObject root, Container container)
     {
         foreach (var installer in root.GetComponents<IInstaller>()) container.Install(installer);
-        foreach (var child in root.Children.Where(child => child.GetComponent<NestedContainer>() == null).ToList()) Install(child, container);
+        foreach (var child in root.Children.Where(child => child.GetComponent<NestedContainer>() == null).ToList())
+        {
+            Install(child, container);
+        }
     }
 
     static void Inject(SceneObject target, Container container, ref List<Container>? opened)

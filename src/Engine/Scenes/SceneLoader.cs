@@ -4,7 +4,9 @@ using Brimvale.Engine.Templates;
 
 namespace Brimvale.Engine.Scenes;
 
-/// <summary>Loads scenes by name beside those already there. Each gets a container under that of the parent scene which its file names.</summary>
+/// <summary>
+/// Loads scenes by name beside those already there. Each gets a container under that of the parent scene which its file names.
+/// </summary>
 public sealed class SceneLoader(World world, ContentCatalog catalog, Container program)
 {
     readonly List<Scene> _loaded = [];

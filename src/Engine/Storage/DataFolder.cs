@@ -9,7 +9,8 @@ public sealed record DataFolder(string Path)
     public static DataFolder Locate()
     {
         if (Environment.GetEnvironmentVariable(Variable) is { Length: > 0 } named) return new DataFolder(System.IO.Path.GetFullPath(named));
-        var userData = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        var userData = Environment.GetFolderPath(
+            Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
         return new DataFolder(System.IO.Path.Combine(userData, "Brimvale"));
     }
 

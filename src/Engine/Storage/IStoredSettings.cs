@@ -1,6 +1,8 @@
 namespace Brimvale.Engine.Storage;
 
-/// <summary>Small values kept on this device by key. Changes reach the disk at the end of the frame, or at once with <see cref="Save"/>.</summary>
+/// <summary>
+/// Small values kept on this device by key. Changes reach the disk at the end of the frame, or at once with <see cref="Save"/>.
+/// </summary>
 public interface IStoredSettings
 {
     IReadOnlyCollection<string> Keys { get; }

@@ -112,7 +112,8 @@ public sealed class ContentCatalog
 
     IEnumerable<string> AddressesOf(Type component)
     {
-        bool IsNamedAfter(string address) => NameKey(component.Name) == NameKey(address) || NameKey(component.Name) == $"ui{NameKey(address)}";
+        bool IsNamedAfter(string address) =>
+            NameKey(component.Name) == NameKey(address) || NameKey(component.Name) == $"ui{NameKey(address)}";
         bool Carries(string address)
         {
             var root = TemplateRoot(address, place: null);

@@ -30,7 +30,8 @@ sealed class Instantiator(Container container) : IInstantiator
         }
     }
 
-    public T Instantiate<T>(Template template, SceneObject? parent = null) where T : class => Part<T>(Instantiate(template, parent), template);
+    public T Instantiate<T>(Template template, SceneObject? parent = null) where T : class =>
+        Part<T>(Instantiate(template, parent), template);
 
     public T Instantiate<T>(Template<T> template, SceneObject? parent = null) where T : class => Instantiate<T>((Template)template, parent);
 

@@ -28,7 +28,8 @@ public sealed class BubblePopupsService(BubblePopupsConfig config, IPanelService
         Show(config.BlackTextDownBubblePrefab, Fill, screenPosition, panelParent);
     }
 
-    public void ShowTextWithTitleBubble(string title, string text, Vector2 screenPosition, SceneObject? panelParent = null, float overrideWidth = 0)
+    public void ShowTextWithTitleBubble(
+        string title, string text, Vector2 screenPosition, SceneObject? panelParent = null, float overrideWidth = 0)
     {
         void Fill(TextWithTitleBubble bubble)
         {
@@ -42,7 +43,8 @@ public sealed class BubblePopupsService(BubblePopupsConfig config, IPanelService
     public void ShowRewardsPreviewBubble(IEnumerable<IRewardInfo> rewards, Vector2 screenPosition, SceneObject? panelParent = null) =>
         Show(config.RewardsPreviewBubblePrefab, bubble => bubble.Show(rewards), screenPosition, panelParent);
 
-    public void ShowCustomBubble(Template bubblePrefab, Action<BaseBubble>? initAction, Vector2 screenPosition, SceneObject? panelParent = null) =>
+    public void ShowCustomBubble(
+        Template bubblePrefab, Action<BaseBubble>? initAction, Vector2 screenPosition, SceneObject? panelParent = null) =>
         panelService.Open<UIBubblePopupsPanel>(panelParent, new BubblePopupsPanelData(this, bubblePrefab, screenPosition, initAction));
 
     public void HideAllBubbles() => OnHideAllBubbles?.Invoke();

@@ -14,12 +14,17 @@ public abstract partial class AUIPanel
 
     /// <summary>The related panels that want loading ahead, by priority and then as listed.</summary>
     public List<RelatedPanel> GetPanelsToWarmup() =>
-        [.. _relatedPanels.Where(panel => panel is { ShouldWarmup: true, Reference: not null }).OrderBy(panel => panel.WarmupData?.Priority ?? 0)];
+        [.. _relatedPanels.Where(panel => panel is { ShouldWarmup: true, Reference: not null })
+            .OrderBy(panel => panel.WarmupData?.Priority ?? 0)];
 
-    /// <summary>The related panel of that class or interface. Opening needs none: without a reference a panel's own template is used.</summary>
+    /// <summary>
+    /// The related panel of that class or interface. Opening needs none: without a reference a panel's own template is used.
+    /// </summary>
     public RelatedPanel? GetPanelImplementing<T>() => _relatedPanels.Find(panel => panel.Implements<T>());
 
-    /// <summary>Escape or the mouse's back button was pressed. False leaves it to the panel that holds this one, unless this is a popup.</summary>
+    /// <summary>
+    /// Escape or the mouse's back button was pressed. False leaves it to the panel that holds this one, unless this is a popup.
+    /// </summary>
     public virtual bool OnBackPressed()
     {
         if ((_backButton ?? FindBackButton(Object)) is not { IsActiveAndEnabled: true } button) return false;

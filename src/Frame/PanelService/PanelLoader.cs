@@ -2,7 +2,9 @@ using Brimvale.Engine.Templates;
 
 namespace Brimvale.UI.Panels;
 
-/// <summary>Finds the template for a panel class or interface: the registered one, else the one that the content has for the class.</summary>
+/// <summary>
+/// Finds the template for a panel class or interface: the registered one, else the one that the content has for the class.
+/// </summary>
 sealed class PanelLoader(ContentCatalog catalog, string sceneName)
 {
     readonly Dictionary<Type, Template> _registered = [];
@@ -26,7 +28,8 @@ sealed class PanelLoader(ContentCatalog catalog, string sceneName)
     {
         [var only] => only,
         [] => throw new InvalidOperationException($"Type {panelType} not mapped in {sceneName}: no template holds such a panel"),
-        var several => throw new InvalidOperationException($"Type {panelType} may be any of {string.Join(", ", several)}; register one of them"),
+        var several => throw new InvalidOperationException(
+            $"Type {panelType} may be any of {string.Join(", ", several)}; register one of them"),
     };
 
     IReadOnlyList<Template> Candidates(Type panelType)

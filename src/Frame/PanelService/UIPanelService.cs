@@ -163,6 +163,12 @@ public sealed class UIPanelService : IPanelService, ITickable
     void OpenNew(AUIPanel panel, IUIPanel parent, UIPanelData? panelData)
     {
         panel.SetParentPanel(parent);
+
+        // A panel may also go with its container, such as a row of a list, and must not stay on top then.
+        panel.Object.Destroyed += () =>
+        {
+            if (parent.GetChildPanels().Remove(panel) && !_rootPanel.IsDestroyed) NotifyPanelHierarchyChanged();
+        };
         try
         {
             panel.OnPanelCreated();
@@ -185,7 +191,10 @@ public sealed class UIPanelService : IPanelService, ITickable
 
         void Release()
         {
-            foreach (var entry in related.Where(entry => entry.WarmupData?.ReleaseOnClose ?? true)) _addressableService.Release(entry.Reference!);
+            foreach (var entry in related.Where(entry => entry.WarmupData?.ReleaseOnClose ?? true))
+            {
+                _addressableService.Release(entry.Reference!);
+            }
         }
 
         if (panel.IsDestroyed) Release();

@@ -47,5 +47,6 @@ public sealed class BubbleTests : IDisposable
     [InlineData("abcd efg hi", "abcd\nefg hi")]
     [InlineData("abc\nde f", "abc\nde f")]
     [InlineData("<link id=1>ab</link> c", "<link id=1>ab</link> c")]
-    public void LinesBreakAtTheFirstSpacePastTheirLength(string text, string broken) => Assert.Equal(broken, TextBubble.BreakLines(text, 5));
+    public void LinesBreakAtTheFirstSpacePastTheirLength(string text, string broken) =>
+        Assert.Equal(broken, TextBubble.BreakLines(text, 5));
 }

@@ -27,7 +27,8 @@ public sealed class PopupTests
         container.Resolve<IPanelService>().Open<RedPopup>();
         var bubbles = container.Resolve<IBubblePopupsService>();
         bubbles.ShowTextBubble("Reach chapter 3 to unlock the guild hall and its many treasures.", new Vector2(980, 80));
-        bubbles.ShowTextWithTitleBubble("Sharp Edge", "Every third attack cuts twice as deep and makes the enemy bleed.", new Vector2(540, 760));
+        bubbles.ShowTextWithTitleBubble(
+            "Sharp Edge", "Every third attack cuts twice as deep and makes the enemy bleed.", new Vector2(540, 760));
         bubbles.ShowBlackTextDownBubble("Not enough coins, come back later", new Vector2(540, 1160), overrideWidth: 420);
         bubbles.ShowBlackTextBubble("Locked", new Vector2(90, 1760));
         world.Run(0.5f);

@@ -5,7 +5,9 @@ namespace Brimvale.Engine.Templates;
 /// <summary>Gives one value to the object or component in a slot of the instance.</summary>
 readonly record struct Assignment(int Slot, Action<object, object?> Set, ValueSource Value, DataNode Place);
 
-/// <summary>One object of a blueprint. It lies in slot <paramref name="Slot"/> of an instance, its components in the slots after it.</summary>
+/// <summary>
+/// One object of a blueprint. It lies in slot <paramref name="Slot"/> of an instance, its components in the slots after it.
+/// </summary>
 sealed record ObjectPlan(string Name, bool IsActive, int Slot, Type[] Components, Assignment[] Assignments, ObjectPlan[] Children)
 {
     public IEnumerable<Type> AllComponents => Components.Concat(Children.SelectMany(child => child.AllComponents));

@@ -47,7 +47,8 @@ sealed class BlueprintCompiler
             else if (Vocabulary.ObjectAttribute(word) is { } method)
             {
                 var invoker = MethodInvoker.Create(method);
-                Add(assignments, draft, draft, method.GetParameters()[1].ParameterType, (o, value) => invoker.Invoke(null, o, value), setting);
+                Add(
+                    assignments, draft, draft, method.GetParameters()[1].ParameterType, (o, value) => invoker.Invoke(null, o, value), setting);
             }
             else
             {
@@ -71,7 +72,8 @@ sealed class BlueprintCompiler
         }
         if (component.Type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []) == null)
         {
-            throw component.Place.Error($"{component.Type.ReadableName()} needs a constructor without parameters; services go to Construct");
+            throw component.Place.Error(
+                $"{component.Type.ReadableName()} needs a constructor without parameters; services go to Construct");
         }
         foreach (var setting in component.Settings)
         {

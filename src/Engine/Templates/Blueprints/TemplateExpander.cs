@@ -15,7 +15,8 @@ sealed partial class TemplateExpander(ContentCatalog catalog)
     readonly Dictionary<IdScope, ObjectDraft> _slots = [];
 
     /// <summary>Whether a template is meant to be completed by others rather than instantiated.</summary>
-    public static bool IsFragment(DataNode root) => root["abstract"]?.Text == "true" || root.Elements.Any(e => e.Name == ParametersWord) || HasSlot(root);
+    public static bool IsFragment(DataNode root) =>
+        root["abstract"]?.Text == "true" || root.Elements.Any(e => e.Name == ParametersWord) || HasSlot(root);
 
     public ObjectDraft Expand(DataNode root, string name) => ExpandFile(root, name, new IdScope(), []);
 
@@ -160,7 +161,8 @@ sealed partial class TemplateExpander(ContentCatalog catalog)
     static void Remove(ObjectDraft includer, DataNode node)
     {
         var target = node["component"] is { } word
-            ? includer.Components.Find(component => component.Type.Name == word.Text) ?? throw word.Error($"there is no {word.Text} to remove")
+            ? includer.Components.Find(component => component.Type.Name == word.Text)
+                ?? throw word.Error($"there is no {word.Text} to remove")
             : Inherited(includer, node);
         foreach (var owner in includer.Tree.ToList())
         {
@@ -178,7 +180,10 @@ sealed partial class TemplateExpander(ContentCatalog catalog)
 
     void AddInlineTemplate(ObjectDraft owner, DataNode node, IdScope scope)
     {
-        if (node["id"]?.Text is not { } id || node.Elements.Count() != 1) throw node.Error("<Template> takes an id and exactly one element");
+        if (node["id"]?.Text is not { } id || node.Elements.Count() != 1)
+        {
+            throw node.Error("<Template> takes an id and exactly one element");
+        }
         var root = ExpandObject(node.Elements.Single(), new IdScope(scope), isRoot: true);
         root.Name = id;
         root.Parent = owner;

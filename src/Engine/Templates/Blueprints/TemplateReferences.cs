@@ -17,11 +17,15 @@ sealed class TemplateReferences(ContentCatalog catalog, Dictionary<Draft, int> s
         var target = Find(node.Text![1..], node);
         if (type.IsAssignableTo(typeof(Template)))
         {
-            var inline = (target as InlineTemplateDraft)?.Template ?? throw node.Error($"'{node.Text}' must be a <Template> to fill '{node.Name}'");
+            var inline = (target as InlineTemplateDraft)?.Template
+                ?? throw node.Error($"'{node.Text}' must be a <Template> to fill '{node.Name}'");
             var template = inline.As(type, node, catalog);
             return _ => template;
         }
-        if (!slots.TryGetValue(target, out var slot)) throw node.Error($"'{node.Text}' is removed, or a <Template> where '{node.Name}' takes an object");
+        if (!slots.TryGetValue(target, out var slot))
+        {
+            throw node.Error($"'{node.Text}' is removed, or a <Template> where '{node.Name}' takes an object");
+        }
 
         NeedsWholeInstance = true;
         if (target is ComponentDraft component)
@@ -56,7 +60,8 @@ sealed class TemplateReferences(ContentCatalog catalog, Dictionary<Draft, int> s
             var methods = Methods(component.Type).Where(method => method.Name == name).ToList();
             if (methods.Count == 0) continue;
             var method = methods.Find(m => Parameters(m).SequenceEqual(given)) ?? methods.Find(m => m.GetParameters().Length == 0)
-                ?? throw node.Error($"{component.Type.Name}.{name} must take ({string.Join(", ", given.Select(type => type.Name))}) or nothing");
+                ?? throw node.Error(
+                    $"{component.Type.Name}.{name} must take ({string.Join(", ", given.Select(type => type.Name))}) or nothing");
             return Bind(Binder(delegateType, given, method), component, node);
         }
         var known = candidates.SelectMany(component => Methods(component.Type)).Select(method => method.Name);
@@ -87,7 +92,8 @@ sealed class TemplateReferences(ContentCatalog catalog, Dictionary<Draft, int> s
         }
         var target = Expression.Parameter(typeof(object));
         var parameters = Array.ConvertAll(given, Expression.Parameter);
-        var call = Expression.Call(Expression.Convert(target, method.DeclaringType!), method, parameters.Take(method.GetParameters().Length));
+        var call = Expression.Call(
+            Expression.Convert(target, method.DeclaringType!), method, parameters.Take(method.GetParameters().Length));
         if (method.ReturnType.IsAssignableTo(typeof(Task)))
         {
             call = Expression.Call(typeof(TaskFailures), nameof(TaskFailures.LogFailure), null, call, Expression.Constant(""));
@@ -97,7 +103,8 @@ sealed class TemplateReferences(ContentCatalog catalog, Dictionary<Draft, int> s
 
     Draft Find(string id, DataNode node) => scope.Find(id) ?? throw node.Error($"there is no id '{id}'{Spelling.Hint(id, scope.Ids.Keys)}");
 
-    static IEnumerable<ComponentDraft> Enclosing(ObjectDraft? draft) => draft == null ? [] : draft.Components.Concat(Enclosing(draft.Parent));
+    static IEnumerable<ComponentDraft> Enclosing(ObjectDraft? draft) =>
+        draft == null ? [] : draft.Components.Concat(Enclosing(draft.Parent));
 
     static IEnumerable<MethodInfo> Methods(Type? type) => type == null ? [] : type.GetMethods(Declared).Concat(Methods(type.BaseType));
 

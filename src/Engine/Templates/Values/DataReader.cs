@@ -30,7 +30,10 @@ static class DataReader
             var root = FromJson(file, "", reader);
             while (reader.Read())
             {
-                if (reader.TokenType != JsonToken.Comment) throw new ContentException(file, reader.LineNumber, "text follows the last value");
+                if (reader.TokenType != JsonToken.Comment)
+                {
+                    throw new ContentException(file, reader.LineNumber, "text follows the last value");
+                }
             }
             return root;
         }

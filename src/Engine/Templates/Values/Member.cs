@@ -41,7 +41,8 @@ sealed class Member
         {
             bool Is(string name) => member.Name.Equals(name, StringComparison.OrdinalIgnoreCase);
 
-            if (Is(word)) return Writer(member) is MethodInfo { IsPublic: true } or FieldInfo { IsPublic: true } ? 0 : member.Name == word ? 1 : 3;
+            if (Is(word) && Writer(member) is MethodInfo { IsPublic: true } or FieldInfo { IsPublic: true }) return 0;
+            if (Is(word)) return member.Name == word ? 1 : 3;
             if (Is($"_{word}")) return 2;
             return member is EventInfo && (Is($"{word}ed") || Is($"{word}d") || Is($"On{word}")) ? 1 : int.MaxValue;
         }

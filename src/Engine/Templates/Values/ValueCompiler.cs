@@ -15,11 +15,16 @@ sealed class ValueCompiler(ContentCatalog catalog, IReferenceScope? references =
     {
         if (node.Kind == DataKind.Null)
         {
-            return type.IsValueType && Nullable.GetUnderlyingType(type) == null ? throw node.Error($"'{node.Name}' cannot be null") : _ => null;
+            return type.IsValueType && Nullable.GetUnderlyingType(type) == null
+                ? throw node.Error($"'{node.Name}' cannot be null")
+                : _ => null;
         }
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (node is { Kind: DataKind.Element, Children: [], Text: { } inner }) node = node.WithText(inner);
-        if (node is { Kind: DataKind.Element, Children: [{ Name: "value", Text: { } only }] } && IsSingleValue(type)) node = node.WithText(only);
+        if (node is { Kind: DataKind.Element, Children: [{ Name: "value", Text: { } only }] } && IsSingleValue(type))
+        {
+            node = node.WithText(only);
+        }
         if (node.Kind == DataKind.List && TextValues.CanRead(type) && type != typeof(string) && node.Children.All(c => c.Text != null))
         {
             node = node.WithText(string.Join(' ', node.Children.Select(child => child.Text)));
@@ -138,7 +143,8 @@ sealed class ValueCompiler(ContentCatalog catalog, IReferenceScope? references =
 
     static Type ItemClass(Type item, DataNode element) => element.Name == ItemWord ? item : Vocabulary.Class(element.Name, item, element);
 
-    static bool IsSingleValue(Type type) => TextValues.CanRead(type) || Member.Find(type, "value") == null || type.IsAssignableTo(typeof(Component));
+    static bool IsSingleValue(Type type) =>
+        TextValues.CanRead(type) || Member.Find(type, "value") == null || type.IsAssignableTo(typeof(Component));
 
     /// <summary>Commas always part items; blanks do too, unless one item is itself several numbers.</summary>
     static string[] Split(string text, Type item)
@@ -151,7 +157,9 @@ sealed class ValueCompiler(ContentCatalog catalog, IReferenceScope? references =
     {
         if (type.IsArray) return type.GetElementType();
         if (type.GenericTypeArguments is not [var item] || !type.IsAssignableTo(typeof(IEnumerable))) return null;
-        var fits = type.IsInterface ? type.IsAssignableFrom(typeof(List<>).MakeGenericType(item)) : type.GetConstructor([item.MakeArrayType()]) != null;
+        var fits = type.IsInterface
+            ? type.IsAssignableFrom(typeof(List<>).MakeGenericType(item))
+            : type.GetConstructor([item.MakeArrayType()]) != null;
         return fits ? item : null;
     }
 

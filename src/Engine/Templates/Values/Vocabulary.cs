@@ -31,14 +31,20 @@ static class Vocabulary
     public static MethodInfo? Converter(Type type) =>
         Converters.Concat(StaticsOf(type).Where(IsConverter)).FirstOrDefault(method => method.ReturnType == type);
 
-    /// <summary>The class that a word (a class name, or as much of the full name as makes it unique) stands for among those of a kind.</summary>
+    /// <summary>
+    /// The class that a word (a class name, or as much of the full name as makes it unique) stands for among those of a kind.
+    /// </summary>
     public static Type? FindClass(string word, Type kind, DataNode place)
     {
         if (ByElementWord.TryGetValue(word, out var element) && element.IsAssignableTo(kind)) return element;
         var found = ByName[word[(word.LastIndexOf('.') + 1)..]]
-            .Where(type => type.IsAssignableTo(kind) && $".{type.FullName!.Replace('+', '.')}".EndsWith($".{word}", StringComparison.Ordinal))
+            .Where(type => type.IsAssignableTo(kind)
+                && $".{type.FullName!.Replace('+', '.')}".EndsWith($".{word}", StringComparison.Ordinal))
             .ToList();
-        if (found.Count > 1) throw place.Error($"'{word}' may be {string.Join(" or ", found.Select(type => type.FullName))}; write the full name");
+        if (found.Count > 1)
+        {
+            throw place.Error($"'{word}' may be {string.Join(" or ", found.Select(type => type.FullName))}; write the full name");
+        }
         return found.FirstOrDefault();
     }
 

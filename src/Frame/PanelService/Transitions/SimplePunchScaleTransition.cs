@@ -10,7 +10,10 @@ public sealed class SimplePunchScaleTransition : UITransition
     float _openPunch = 0.1f;
 
     public override void AnimateOpen(Transform target, Action? onTransitionCompleteCallback) => Animate(
-        _openDuration, Ease.EaseOutQuad, share => target.LocalScale = new Vector2(1 + _openPunch * (1 - share)), onTransitionCompleteCallback);
+        _openDuration,
+        Ease.EaseOutQuad,
+        share => target.LocalScale = new Vector2(1 + _openPunch * (1 - share)),
+        onTransitionCompleteCallback);
 
     public override void AnimateClose(Transform target, Action? onTransitionCompleteCallback) => onTransitionCompleteCallback?.Invoke();
 

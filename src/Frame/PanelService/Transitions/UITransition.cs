@@ -32,6 +32,7 @@ public abstract class UITransition : Component
     {
         if (dim == null) return;
         if (isOpening) dim.Alpha = 0;
-        World.Tweens.Between(dim.Alpha, isOpening ? 1 : 0, DimSeconds, alpha => dim.Alpha = alpha).Eased(Ease.EaseOutQuad).InRealTime().BoundTo(this);
+        World.Tweens.Between(dim.Alpha, isOpening ? 1 : 0, DimSeconds, alpha => dim.Alpha = alpha)
+            .Eased(Ease.EaseOutQuad).InRealTime().BoundTo(this);
     }
 }
