@@ -34,7 +34,8 @@ public class PhysicsBenchmarks
         };
         for (var i = 0; i < BallCount; i++)
         {
-            var ball = Place(new CircleCollider { Radius = 0.11f, Bounce = 0.3f }, i % BallsInARow * 0.24f - 3.7f, 7 + i / BallsInARow * 0.24f);
+            var ball = Place(new CircleCollider { Radius = 0.11f, Bounce = 0.3f },
+                i % BallsInARow * 0.24f - 3.7f, 7 + i / BallsInARow * 0.24f);
             ball.Object.AddComponent<PhysicsBody>();
         }
         _world.Run(5);

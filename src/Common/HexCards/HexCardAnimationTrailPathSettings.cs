@@ -30,7 +30,8 @@ public sealed class HexCardAnimationTrailPathSettings : Definition
     }
 
     /// <summary>Whether a bent path leaves the rectangle, whose far edges count as outside.</summary>
-    public static bool WouldExitBounds(Vector2 start, Vector2 end, HexCardAnimationTrailPathSettings? settings, Rect canvasBounds, int samples = 10)
+    public static bool WouldExitBounds(
+        Vector2 start, Vector2 end, HexCardAnimationTrailPathSettings? settings, Rect canvasBounds, int samples = 10)
     {
         if (settings == null || settings.PathScale == 0) return false;
         for (var i = 0; i <= samples; i++)
@@ -44,6 +45,7 @@ public sealed class HexCardAnimationTrailPathSettings : Definition
     public static HexCardAnimationTrailPathSettings CreateFlipped(HexCardAnimationTrailPathSettings source) =>
         new(-source.PathScale, source.PathCurve);
 
-    public static HexCardAnimationTrailPathSettings Lerp(HexCardAnimationTrailPathSettings a, HexCardAnimationTrailPathSettings b, float t) =>
+    public static HexCardAnimationTrailPathSettings Lerp(
+        HexCardAnimationTrailPathSettings a, HexCardAnimationTrailPathSettings b, float t) =>
         new(float.Lerp(a.PathScale, b.PathScale, Maths.Clamp01(t)), a.PathCurve);
 }

@@ -77,7 +77,7 @@ public sealed partial class Character : Drawable
     /// <summary>Starts a clip, also when it is the one that plays.</summary>
     /// <param name="clip">Its name in the family; one that the family lacks is logged and changes nothing.</param>
     /// <param name="fade">Seconds of blending from the pose before; by default 0.07, 0.15 into "idle" and none into "hit".</param>
-    /// <param name="from">Seconds into the clip. By default 0, but anywhere in a first "idle", so that no two units breathe in step.</param>
+    /// <param name="from">Seconds into the clip. By default 0; anywhere in a first "idle", so units breathe out of step.</param>
     /// <param name="then">The clip that follows when this one is over; without one the last pose stays.</param>
     public void Play(string clip, float? fade = null, float? from = null, string? then = null)
     {

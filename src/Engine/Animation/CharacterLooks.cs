@@ -25,7 +25,8 @@ public sealed class CharacterLooks
         _clips = new Dictionary<string, CharacterClip>(familyClips);
         foreach (var use in source.Find("use")?.Members ?? [])
         {
-            _clips[use.Name] = familyClips.GetValueOrDefault(use.Text) ?? throw use.Error($"the family '{Family}' has no clip '{use.Text}'");
+            _clips[use.Name] = familyClips.GetValueOrDefault(use.Text)
+                ?? throw use.Error($"the family '{Family}' has no clip '{use.Text}'");
         }
     }
 
@@ -40,7 +41,9 @@ public sealed class CharacterLooks
     /// <summary>1 if drawn facing right, -1 if left.</summary>
     public int Faces { get; }
 
-    /// <summary>From the feet to the top. It is written down so that shots and bars find their place without anything being drawn.</summary>
+    /// <summary>
+    /// From the feet to the top. It is written down so that shots and bars find their place without anything being drawn.
+    /// </summary>
     public float Height { get; }
 
     /// <summary>Half the width of the shadow.</summary>

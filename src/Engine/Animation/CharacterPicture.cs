@@ -51,7 +51,10 @@ sealed class CharacterPicture
         {
             painter.Matrix = part.Matrix * outer;
             DrawPiece(painter, part.Sprite, tint, look, flash);
-            if (eyes != EyeState.Open && look == Look.Plain && _looks.Eyes?.Part == part.Name) DrawLids(painter, _looks.Eyes, eyes, tint, flash);
+            if (eyes != EyeState.Open && look == Look.Plain && _looks.Eyes?.Part == part.Name)
+            {
+                DrawLids(painter, _looks.Eyes, eyes, tint, flash);
+            }
         }
 
         painter.Matrix = outer;

@@ -39,7 +39,9 @@ sealed class ClipPlayback
 
     public void EndFade() => _previous = null;
 
-    /// <summary>Uses up <paramref name="seconds"/> until an event comes due, and names it; null when the time or the clip is over.</summary>
+    /// <summary>
+    /// Uses up <paramref name="seconds"/> until an event comes due, and names it; null when the time or the clip is over.
+    /// </summary>
     public string? AdvanceToEvent(ref float seconds)
     {
         while (Clip != null && !IsFinished)

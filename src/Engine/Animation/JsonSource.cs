@@ -43,7 +43,8 @@ readonly struct JsonSource(string file, JToken token, string name)
         get
         {
             var (path, owner) = (file, name);
-            return token is JArray list ? [.. list.Select(item => new JsonSource(path, item, owner))] : throw Error($"'{name}' must be a list");
+            return token is JArray list
+                ? [.. list.Select(item => new JsonSource(path, item, owner))] : throw Error($"'{name}' must be a list");
         }
     }
 

@@ -68,7 +68,8 @@ public sealed class Portrait : Image
         _cut = Crop switch
         {
             PortraitCrop.Face => FaceOf(drawing, head),
-            PortraitCrop.Bust when hasHead => whole with { Height = Math.Max(head.Bottom, drawing.Part("head").Pivot.Y + Shoulders) - whole.Y },
+            PortraitCrop.Bust when hasHead =>
+                whole with { Height = Math.Max(head.Bottom, drawing.Part("head").Pivot.Y + Shoulders) - whole.Y },
             _ => whole,
         };
     }

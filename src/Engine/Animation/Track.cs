@@ -14,7 +14,9 @@ sealed class Track
 
     public static Track Constant(Vector3 value) => new([new Key(0, value, Arrival.Linear)]);
 
-    /// <summary>Reads keys of the form [time, value, easing]; <paramref name="readValue"/> gets the one or two items in the middle.</summary>
+    /// <summary>
+    /// Reads keys of the form [time, value, easing]; <paramref name="readValue"/> gets the one or two items in the middle.
+    /// </summary>
     public static Track Read(JsonSource source, Func<JsonSource[], Vector3> readValue)
     {
         var keys = new List<Key>();

@@ -12,7 +12,9 @@ readonly record struct EffectPlace(Transform? Transform, Vector2 Offset, Charact
     public Vector2 PointOf(EffectAnchor anchor) => Character?.PointOf(anchor) ?? Transform?.ToWorld(Offset) ?? Offset;
 }
 
-/// <summary>A recipe that is playing. Only those with "every" need to be kept, to be stopped; they also end when their object goes.</summary>
+/// <summary>
+/// A recipe that is playing. Only those with "every" need to be kept, to be stopped; they also end when their object goes.
+/// </summary>
 public sealed class Effect
 {
     const float FitHeight = 280;

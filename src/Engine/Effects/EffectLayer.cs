@@ -23,8 +23,9 @@ sealed class EffectLayer
     public EffectLayer(JsonSource source)
     {
         source.AllowOnly(
-            "draw", "frames", "count", "half", "start", "over", "life", "at", "area", "hole", "angle", "spread", "distance", "speed", "drag",
-            "gravity", "size", "alpha", "tint", "move", "swing", "turn", "spin", "along", "orbit", "goal", "vary", "light", "behind", "flip");
+            "draw", "frames", "count", "half", "start", "over", "life", "at", "area", "hole", "angle", "spread", "distance",
+            "speed", "drag", "gravity", "size", "alpha", "tint", "move", "swing", "turn", "spin", "along",
+            "orbit", "goal", "vary", "light", "behind", "flip");
         var draw = source["draw"];
         Drawings = draw.IsList ? draw.Items : [draw];
         if (Drawings.Length == 0) throw draw.Error("'draw' names no drawing");
@@ -33,7 +34,8 @@ sealed class EffectLayer
         _halfCount = source.Find("half")?.Count ?? (Count + 1) / 2;
         (_frames, _along, _behind, _flip, Light) = (Flag("frames"), Flag("along"), Flag("behind"), Flag("flip"), Flag("light"));
         (_start, _over, _drag, _gravity) = (Number("start"), Number("over"), Number("drag"), Number("gravity"));
-        (_angle, _spread, _distance, _vary, _hole) = (Number("angle"), Number("spread"), Number("distance"), Number("vary"), Number("hole"));
+        (_angle, _spread, _distance, _vary, _hole) =
+            (Number("angle"), Number("spread"), Number("distance"), Number("vary"), Number("hole"));
         (_life, _speed, _turn, _spin) = (Range("life", 0.3f), Range("speed", 0), Range("turn", 0), Range("spin", 0));
         if (_life.X <= 0 || _life.Y <= 0) throw source["life"].Error("'life' must be greater than 0");
 
@@ -54,7 +56,8 @@ sealed class EffectLayer
             source.Find(word) is not { } value ? new Vector2(missing) : value.IsList ? value.Pair : new Vector2(value.Number);
 
         Track OverLife(string word, Vector3 missing, Func<JsonSource[], Vector3> read) =>
-            source.Find(word) is not { } value ? Track.Constant(missing) : value.IsList ? Track.Read(value, read) : Track.Constant(read([value]));
+            source.Find(word) is not { } value ? Track.Constant(missing)
+                : value.IsList ? Track.Read(value, read) : Track.Constant(read([value]));
     }
 
     /// <summary>The names of the drawings, each with its place in the file.</summary>

@@ -32,7 +32,9 @@ public sealed class EffectPlayer
     /// <summary>The effects that are playing, oldest first.</summary>
     public IReadOnlyList<Effect> Playing => _effects;
 
-    /// <summary>Plays an effect on a character: at the place that the recipe names, facing its way, with flash, shake and hit-stop.</summary>
+    /// <summary>
+    /// Plays an effect on a character: at the place that the recipe names, facing its way, with flash, shake and hit-stop.
+    /// </summary>
     /// <param name="name">The recipe.</param>
     /// <param name="on">Whom it happens to.</param>
     /// <param name="other">The second fighter, whose clip stops too.</param>
@@ -45,14 +47,16 @@ public sealed class EffectPlayer
         if (FindJustStarted(recipe, on) is { } twin) return twin;
 
         var surface = SurfaceFor(on.Object, recipe);
-        var effect = Start(recipe, surface, new EffectPlace(on.Transform, Vector2.Zero, on), surface.Object == on.Object ? on.Facing : on.SeenFacing);
+        var facing = surface.Object == on.Object ? on.Facing : on.SeenFacing;
+        var effect = Start(recipe, surface, new EffectPlace(on.Transform, Vector2.Zero, on), facing);
         if (on.UsesRealTime) effect.InRealTime();
         if (recipe.FlashSeconds > 0) on.Flash(recipe.FlashColor.WithAlpha(recipe.FlashStrength * effect.Strength), recipe.FlashSeconds);
         return effect;
     }
 
     /// <summary>Plays an effect at a point of the world.</summary>
-    public Effect Play(string name, Vector2 point, int facing = 1) => Start(Recipes.Get(name), WorldSurface(), new EffectPlace(null, point), facing);
+    public Effect Play(string name, Vector2 point, int facing = 1) =>
+        Start(Recipes.Get(name), WorldSurface(), new EffectPlace(null, point), facing);
 
     /// <summary>
     /// Plays an effect at an object, <paramref name="offset"/> away in that object's space. In a canvas it runs on real time,
@@ -97,7 +101,10 @@ public sealed class EffectPlayer
     {
         foreach (var effect in _effects)
         {
-            if (effect.Recipe == recipe && effect.Place.Character == on && effect.Age < RepeatGuardSeconds && !effect.IsStopped) return effect;
+            if (effect.Recipe == recipe && effect.Place.Character == on && effect.Age < RepeatGuardSeconds && !effect.IsStopped)
+            {
+                return effect;
+            }
         }
         return null;
     }
@@ -106,7 +113,8 @@ public sealed class EffectPlayer
     {
         if (!PixelSpace.IsInCanvas(target)) return WorldSurface();
         var isTrail = recipe is { Every: > 0, Follow: false };
-        return (isTrail && target.Parent is { } parent && PixelSpace.IsInCanvas(parent) ? parent : target).GetOrAddComponent<EffectSurface>();
+        return (isTrail && target.Parent is { } parent && PixelSpace.IsInCanvas(parent) ? parent : target)
+            .GetOrAddComponent<EffectSurface>();
     }
 
     EffectSurface WorldSurface()

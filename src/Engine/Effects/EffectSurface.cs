@@ -2,7 +2,9 @@ using Brimvale.Engine.Drawing;
 
 namespace Brimvale.Engine.Effects;
 
-/// <summary>The effects that are drawn with one object: the world has one such surface, a canvas one for each object with effects.</summary>
+/// <summary>
+/// The effects that are drawn with one object: the world has one such surface, a canvas one for each object with effects.
+/// </summary>
 sealed class EffectSurface : Component
 {
     public List<Effect> Effects { get; } = [];

@@ -136,7 +136,8 @@ public sealed class ParticleEmitter : Drawable
             var age = (float)(_time - particle.Born);
             var share = age / particle.Life;
             var slowed = MathF.Exp(-Drag * age);
-            var position = particle.Start + particle.Velocity * (Drag > 0 ? (1 - slowed) / Drag : age) + new Vector2(0, Gravity * age * age / 2);
+            var position = particle.Start + particle.Velocity * (Drag > 0 ? (1 - slowed) / Drag : age)
+                + new Vector2(0, Gravity * age * age / 2);
             if (!Follow) position += Transform.ToLocal(particle.Origin) / pixelSize;
             var degrees = particle.Spin * age + (Along ? (particle.Velocity * slowed + new Vector2(0, Gravity * age)).Degrees() : 0);
             var alpha = Math.Min(Fade.X > 0 ? share / Fade.X : 1, Fade.Y > 0 ? (1 - share) / Fade.Y : 1);

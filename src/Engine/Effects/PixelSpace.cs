@@ -15,7 +15,9 @@ static class PixelSpace
     /// <summary>A point in the root space of <paramref name="owner"/> as pixels from that object.</summary>
     public static Vector2 ToPixels(SceneObject owner, Vector2 point) => owner.Transform.ToLocal(point) / PixelSizeAt(owner);
 
-    /// <summary>Where another object is seen, as pixels from <paramref name="owner"/>; either may be in the world or in any canvas.</summary>
+    /// <summary>
+    /// Where another object is seen, as pixels from <paramref name="owner"/>; either may be in the world or in any canvas.
+    /// </summary>
     public static Vector2 ToPixels(SceneObject owner, Transform other)
     {
         var (own, foreign) = (Canvas.RootOf(owner), Canvas.RootOf(other.Object));

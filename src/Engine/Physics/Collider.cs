@@ -45,7 +45,9 @@ public abstract class Collider : Touchable
 
     private protected abstract Rect LocalBounds { get; }
 
-    /// <summary>The shape as the matrix leaves it, or null if too little of it is left. Changes <paramref name="existing"/> if it can.</summary>
+    /// <summary>
+    /// The shape as the matrix leaves it, or null if too little of it is left. Changes <paramref name="existing"/> if it can.
+    /// </summary>
     private protected abstract Shape? BuildShape(in Matrix3x2 matrix, Shape? existing);
 
     private protected static Vector2 ScaleOf(in Matrix3x2 matrix) =>

@@ -32,7 +32,10 @@ public sealed class CollisionLayers
     int IndexOf(string layer)
     {
         if (_indices.TryGetValue(layer, out var index)) return index;
-        if (_indices.Count == MaxLayers) throw new InvalidOperationException($"No room for the layer '{layer}': physics knows {MaxLayers}.");
+        if (_indices.Count == MaxLayers)
+        {
+            throw new InvalidOperationException($"No room for the layer '{layer}': physics knows {MaxLayers}.");
+        }
         return _indices[layer] = _indices.Count;
     }
 }

@@ -16,7 +16,7 @@ public sealed class Hinge : BodyJoint
     /// <summary>The motor's greatest torque; 0 for no motor.</summary>
     public float MotorTorque { get; set; }
 
-    private protected override Joint Build(Body other, Body own, Vector2 worldAnchor) => new RevoluteJoint(other, own, worldAnchor.ToSolver(), true)
+    private protected override Joint Build(Body other, Body own, Vector2 pin) => new RevoluteJoint(other, own, pin.ToSolver(), true)
     {
         LimitEnabled = Limits != Vector2.Zero,
         LowerLimit = float.DegreesToRadians(Limits.X),

@@ -117,7 +117,10 @@ public sealed class PhysicsBody : Touchable
         FollowTransform();
         (_previousPosition, _previousAngle) = (Raw.Position.ToVector(), Raw.Rotation);
         if (_targetPosition is { } position) Velocity = (position - _previousPosition) / seconds;
-        if (_targetRotation is { } degrees) Raw.AngularVelocity = SolverMaths.TurnBetween(_previousAngle, float.DegreesToRadians(degrees)) / seconds;
+        if (_targetRotation is { } degrees)
+        {
+            Raw.AngularVelocity = SolverMaths.TurnBetween(_previousAngle, float.DegreesToRadians(degrees)) / seconds;
+        }
         if (Kind != BodyKind.Dynamic || !Raw.Awake) return;
 
         Raw.IgnoreGravity = GravityScale == 0;

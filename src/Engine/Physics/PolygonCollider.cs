@@ -13,7 +13,10 @@ public sealed class PolygonCollider : Collider
         get;
         set
         {
-            if (value.Length is < 3 or > MostPoints) throw new ArgumentException($"A polygon has 3 to {MostPoints} points, not {value.Length}.");
+            if (value.Length is < 3 or > MostPoints)
+            {
+                throw new ArgumentException($"A polygon has 3 to {MostPoints} points, not {value.Length}.");
+            }
             Reshape(ref field, value);
         }
     } = [new(-0.5f, -0.5f), new(0.5f, -0.5f), new(0, 0.5f)];

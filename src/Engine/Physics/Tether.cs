@@ -19,6 +19,7 @@ public sealed class Tether : BodyJoint
     private protected override Joint Build(Body other, Body own, Vector2 worldAnchor)
     {
         var farEnd = Other?.Transform.ToWorld(OtherAnchor) ?? OtherAnchor;
-        return new DistanceJoint(other, own, farEnd.ToSolver(), worldAnchor.ToSolver(), true) { Frequency = Frequency, DampingRatio = Damping };
+        return new DistanceJoint(other, own, farEnd.ToSolver(), worldAnchor.ToSolver(), true)
+            { Frequency = Frequency, DampingRatio = Damping };
     }
 }

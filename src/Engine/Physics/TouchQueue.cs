@@ -25,7 +25,8 @@ sealed class TouchQueue
         var closing = contact.FixtureA.Body.GetLinearVelocityFromWorldPoint(points[0])
             - contact.FixtureB.Body.GetLinearVelocityFromWorldPoint(points[0]);
         var speed = Math.Max(0, closing.X * normal.X + closing.Y * normal.Y);
-        _touches.Add(new Touch(TouchKind.ContactBegan, new Side(a), new Side(b), new Impact(a, points[0].ToVector(), normal.ToVector(), speed)));
+        var impact = new Impact(a, points[0].ToVector(), normal.ToVector(), speed);
+        _touches.Add(new Touch(TouchKind.ContactBegan, new Side(a), new Side(b), impact));
         return true;
     }
 

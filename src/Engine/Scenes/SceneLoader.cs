@@ -70,6 +70,7 @@ public sealed class SceneLoader(World world, ContentCatalog catalog, Container p
         if (Find(name) is not { } scene) return;
         while (_loaded.FindLast(other => other.Container.Parent == scene.Container) is { } child) Unload(child.Name);
         Drop(scene);
+        world.Effects.ClearWorld();
         SceneUnloaded?.Invoke(name);
     }
 

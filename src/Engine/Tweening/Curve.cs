@@ -5,7 +5,9 @@ namespace Brimvale.Engine;
 /// <summary>A point of a <see cref="Curve"/> and how steep the curve is there.</summary>
 public readonly record struct CurveKey(float Time, float Value, float Slope = 0);
 
-/// <summary>A smooth line through keys that designers write: "0 0, 0.5 1, 1 0". A third number is the slope; without it a key is flat.</summary>
+/// <summary>
+/// A smooth line through keys that designers write: "0 0, 0.5 1, 1 0". A third number is the slope; without it a key is flat.
+/// </summary>
 public sealed class Curve
 {
     readonly CurveKey[] _keys;
@@ -34,7 +36,8 @@ public sealed class Curve
 
     static CurveKey ParseKey(string text)
     {
-        var numbers = text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(word => float.Parse(word, CultureInfo.InvariantCulture));
+        var numbers = text.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Select(word => float.Parse(word, CultureInfo.InvariantCulture));
         return numbers.ToArray() switch
         {
             [var time, var value] => new CurveKey(time, value),

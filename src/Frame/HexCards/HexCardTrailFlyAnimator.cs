@@ -23,7 +23,8 @@ public sealed class HexCardTrailFlyAnimator : Component
 
     /// <summary>Asks for both places in every frame, so that the trail follows ends that move.</summary>
     public void Play(
-        Func<Vector2> startLocalResolver, Func<Vector2> endLocalResolver, HexCardAnimationTrailPathSettings? settings, float duration, Ease ease,
+        Func<Vector2> startLocalResolver, Func<Vector2> endLocalResolver, HexCardAnimationTrailPathSettings? settings,
+        float duration, Ease ease,
         Action? onDestinationReached, Action? onFullyFinished)
     {
         Stop();

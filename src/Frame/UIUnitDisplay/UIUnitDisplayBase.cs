@@ -30,7 +30,8 @@ public abstract class UIUnitDisplayBase : CharacterView
     /// <param name="freezeAnimation">It stands still.</param>
     /// <param name="showUnitAsync">It fades in instead of being there at once.</param>
     public async Task DisplayUnitAsync(
-        IDisplayableUnitDefinition definition, float localScale = 1, bool pedestal = false, bool freezeAnimation = false, bool showUnitAsync = true)
+        IDisplayableUnitDefinition definition, float localScale = 1, bool pedestal = false, bool freezeAnimation = false,
+        bool showUnitAsync = true)
     {
         (_displayableUnitDefinition, _localScale, _pedestal, _freezeAnimation) = (definition, localScale, pedestal, freezeAnimation);
         ReleaseUnit();

@@ -23,7 +23,8 @@ public static class UIUnitsUtilities
     }
 
     /// <summary>The same, but it fades a group in and leaves the image's colour alone.</summary>
-    public static Task DisplayHeroIllustrationAsync(Image image, IHeroDefinition heroDefinition, CanvasGroup fadingCanvasGroup, float delay = 0)
+    public static Task DisplayHeroIllustrationAsync(
+        Image image, IHeroDefinition heroDefinition, CanvasGroup fadingCanvasGroup, float delay = 0)
     {
         fadingCanvasGroup.Alpha = 0;
         return Display(image, heroDefinition, delay, fadingCanvasGroup, () => ShowUnitUI(fadingCanvasGroup));

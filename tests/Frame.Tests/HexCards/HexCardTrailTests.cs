@@ -55,6 +55,7 @@ public sealed class HexCardTrailTests
         Assert.Equal(["first arrived", "second arrived", "second done"], heard);
 
         void Fly(string name) =>
-            trail.Play(Vector2.Zero, Goal, null, 0.5f, Ease.EaseOutQuad, () => heard.Add($"{name} arrived"), () => heard.Add($"{name} done"));
+            trail.Play(Vector2.Zero, Goal, null, 0.5f, Ease.EaseOutQuad,
+                () => heard.Add($"{name} arrived"), () => heard.Add($"{name} done"));
     }
 }

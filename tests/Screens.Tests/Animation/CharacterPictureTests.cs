@@ -77,7 +77,8 @@ public sealed class CharacterPictureTests : IDisposable
     public void AFightIsDrawnWithoutGarbage()
     {
         var (hero, enemy) = (Unit("yasuhiro", -1, -1), Unit("thornknight", 0.8f, -1));
-        _world.CreateObject().AddComponent(new ParticleEmitter { Rate = 30, Speed = new Vector2(200, 400), Spread = 60, Drawings = ["ember"] });
+        _world.CreateObject()
+            .AddComponent(new ParticleEmitter { Rate = 30, Speed = new Vector2(200, 400), Spread = 60, Drawings = ["ember"] });
         _world.Effects.Play("stun", enemy);
         _world.Effects.Play("shield", hero);
         hero.Eyes = enemy.Eyes = EyeState.Closed;
