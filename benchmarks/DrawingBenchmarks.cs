@@ -33,7 +33,7 @@ public class DrawingBenchmarks
         var text = _world.CreateObject(parent: NewCanvas()).AddComponent<Text>();
         text.FontSize = 34;
         text.Size = new Vector2(1000, 1880);
-        text.Value = string.Concat(Enumerable.Repeat("Every fifth strike deals <color=#FFE27A>250%</color> damage and heals the hero. ", 40));
+        text.Value = string.Concat(Enumerable.Repeat("Every fifth strike deals <color=#FFE27A>250%</color> damage and heals. ", 40));
     }
 
     [GlobalSetup(Target = nameof(PopupOverScenery))]
@@ -45,7 +45,8 @@ public class DrawingBenchmarks
         _world.CreateObject(parent: canvas).AddComponent(new Shape { Color = Color.FromRgb(0x2A1845, 0.72f) });
         _world.CreateObject(parent: canvas).AddComponent(new Glow { Size = new Vector2(1800), Alpha = 0.55f });
         _world.CreateObject(parent: canvas).AddComponent(new Rays { Size = new Vector2(2000), Alpha = 0.5f });
-        _world.CreateObject(parent: canvas).AddComponent(new Image { Sprite = "ui-window", Mode = ImageMode.Sliced, Size = new(920, 1440) });
+        var window = new Image { Sprite = "ui-window", Mode = ImageMode.Sliced, Size = new Vector2(920, 1440) };
+        _world.CreateObject(parent: canvas).AddComponent(window);
     }
 
     [Benchmark]

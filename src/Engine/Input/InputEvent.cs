@@ -7,7 +7,7 @@ public enum InputKind { PointerDown, PointerMove, PointerUp, Wheel, Text, Key, B
 /// <summary>The keys that edit a text; letters arrive as <see cref="InputKind.Text"/>.</summary>
 public enum Key { None, Enter, Tab, Backspace, Delete, Left, Right, Up, Down, Home, End, SelectAll, Copy, Cut, Paste }
 
-/// <summary>One thing the player did. Positions are interface coordinates; the mouse is pointer 0, each finger has its own number.</summary>
+/// <summary>One thing the player did. Positions are interface coordinates; the mouse is pointer 0, fingers have others.</summary>
 public readonly record struct InputEvent(
     InputKind Kind, Vector2 Position = default, long Pointer = 0, float Wheel = 0, string Text = "", Key Key = Key.None, bool Shift = false)
 {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brimvale.Engine.Platform;
 
-/// <summary>What the machine offers besides a screen. This form touches nothing outside the world; the window brings the real one.</summary>
+/// <summary>What the machine offers besides a screen. This form stays inside the world; a window brings the real one.</summary>
 public class Device
 {
     /// <summary>Raised for every address that was opened.</summary>

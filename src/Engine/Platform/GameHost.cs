@@ -17,7 +17,7 @@ public sealed class GameHost
         _options = options;
     }
 
-    /// <summary>Returns the program's exit code. <paramref name="start"/> is called once the world has its real screen and device.</summary>
+    /// <summary>Returns the exit code. <paramref name="start"/> is called once the world has its real screen and device.</summary>
     public static int Run(World world, HostOptions options, Action? start = null)
     {
         var host = new GameHost(world, options);

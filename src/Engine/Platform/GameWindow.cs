@@ -18,7 +18,8 @@ sealed unsafe class GameWindow : IDisposable
     {
         StartVideo(offscreen);
         var (width, height) = size ?? SizeThatFits();
-        var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+        var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
+            | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         _window = SDL_CreateWindow(title, width, height, flags);
 
         // SDL's own software renderer is left out on purpose: it blends premultiplied colours wrongly.
@@ -51,7 +52,8 @@ sealed unsafe class GameWindow : IDisposable
         using var pixels = icon.Picture.Paint(IconSize, IconSize);
         fixed (uint* first = pixels.Row(0))
         {
-            var surface = SDL_CreateSurfaceFrom(IconSize, IconSize, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)first, (IconSize + 2) * 4);
+            var surface = SDL_CreateSurfaceFrom(
+                IconSize, IconSize, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)first, (IconSize + 2) * 4);
             SDL_SetWindowIcon(_window, surface);
             SDL_DestroySurface(surface);
         }

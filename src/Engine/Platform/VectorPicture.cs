@@ -107,7 +107,7 @@ sealed class VectorPicture
         }
 
         var unit = _size / small;
-        Bounds = max == Vector2.Zero ? default : new Rect(min.X * unit.X, min.Y * unit.Y, (max.X - min.X) * unit.X, (max.Y - min.Y) * unit.Y);
+        Bounds = max == Vector2.Zero ? default : Rect.FromCorners(min * unit, max * unit);
         TopColor = Median(pixels.Row(0));
         BottomColor = Median(pixels.Row(pixels.Height - 1));
     }

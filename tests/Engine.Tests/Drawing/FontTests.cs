@@ -12,7 +12,7 @@ public sealed class FontTests
     [Fact]
     public void EveryLetterOfEveryTextHasAGlyph()
     {
-        Assert.SkipUnless(File.Exists(Path.Combine(Folder, "complete")), "Without npm there are no fonts for Chinese, Japanese and Korean.");
+        Assert.SkipUnless(File.Exists(Path.Combine(Folder, "complete")), "Without npm there is only Roboto.");
         var texts = string.Concat(Content.Files("texts", "*.tsv").Select(File.ReadAllText)) + "ßœñã¿続戏戲계";
 
         var letters = texts.EnumerateRunes().Distinct().Where(letter => letter.Value >= ' ');

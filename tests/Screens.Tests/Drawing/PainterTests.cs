@@ -83,7 +83,8 @@ public sealed class PainterTests : IDisposable
     [Fact]
     public void ARadialFillSweepsClockwiseFromTheTop()
     {
-        var picture = Draw(painter => painter.DrawRadial(_world.Art.Get("tile-rare"), new Rect(0, 0, 200, 200), 0.4f, Red, look: Look.White));
+        var tile = _world.Art.Get("tile-rare");
+        var picture = Draw(painter => painter.DrawRadial(tile, new Rect(0, 0, 200, 200), 0.4f, Red, look: Look.White));
 
         picture.Shows("#FF0000", 150, 50);
         picture.Shows("#FF0000", 160, 130);
@@ -202,7 +203,8 @@ public sealed class PainterTests : IDisposable
         var title = new TextInk(Color.White, Gold, 0.095f, Ink, Drop: 0.06f, Spacing: 0.035f);
         painter.DrawText(fonts.Display.Shape("VICTORY! 1,234 勝利 승리"), 60, new Vector2(170, 132), title);
         painter.DrawText(fonts.Display.Shape("Tiny label 00:42 Größe ¿Qué? Œuf"), 26, new Vector2(120, 260), title);
-        string[] lines = ["The quick brown fox finds 25% more.", "Élève, größer, ação, mañana", "ゲームを続けますか？", "游戏 遊戲 계속하시겠습니까"];
+        string[] lines =
+            ["The quick brown fox finds 25% more.", "Élève, größer, ação, mañana", "ゲームを続けますか？", "游戏 遊戲 계속하시겠습니까"];
         for (var i = 0; i < lines.Length; i++)
             painter.DrawText(fonts.Body.Shape(lines[i]), 28 + i * 6, new Vector2(120, 330 + i * 66), new TextInk(Ink));
         painter.Tint = Color.White.WithAlpha(0.6f);

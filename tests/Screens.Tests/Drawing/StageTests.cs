@@ -73,13 +73,14 @@ public sealed class StageTests : IDisposable
     [InlineData("12-drowned-marsh", 437, 1001)]
     public void SceneryFillsAWindowOfAnyShape(string name, int width, int height)
     {
-        _world.CreateObject("scenery").AddComponent(new Scenery { Drawing = name, Speed = 3 }).Transform.LocalPosition = new Vector2(0, 1.26f);
+        var scenery = _world.CreateObject("scenery").AddComponent(new Scenery { Drawing = name, Speed = 3 });
+        scenery.Transform.LocalPosition = new Vector2(0, 1.26f);
         var hero = _world.CreateObject("hero").AddComponent(new SpriteRenderer { Drawing = "yasuhiro" });
         hero.Transform.LocalPosition = new Vector2(-2, 1.26f);
         var ball = _world.CreateObject("ball");
         ball.AddComponent(new TrailRenderer { Width = 0.3f, Seconds = 0.5f });
         ball.AddComponent(new SpriteRenderer { Drawing = "board-ball" });
-        _world.Updating.Add(() => ball.Transform.LocalPosition = new Vector2((float)_world.Clock.Time, MathF.Sin((float)_world.Clock.Time * 6) - 3));
+        _world.Updating.Add(() => ball.Transform.LocalPosition = Wave((float)_world.Clock.Time));
         _world.Run(2);
 
         var picture = _world.Snap("scenery-" + name, width, height);
@@ -87,6 +88,8 @@ public sealed class StageTests : IDisposable
         var gaps = Enumerable.Range(0, width * height).Count(i => picture[i % width, i / width] is { R: < 0.1f, G: < 0.08f, B: < 0.2f });
         Assert.Equal(0, gaps);
     }
+
+    static Vector2 Wave(float time) => new(time, MathF.Sin(time * 6) - 3);
 
     ShapeRenderer Square(string color, float y = 0, SceneObject? parent = null)
     {

@@ -95,8 +95,10 @@ sealed partial class SvgFile
             {
                 var (name, value) = (attribute.Name.LocalName, attribute.Value);
                 var target = name == "href" ? value.TrimStart('#') : value.StartsWith("url(#") ? value[5..].TrimEnd(')') : null;
-                if (target != null && !ids.Contains(target)) throw Mistake(element, $"{name} refers to '{target}', which no element has as its id");
-                if (name == "data-parent" && Find(value) == null) throw Mistake(element, $"data-parent names '{value}', which is not a part");
+                if (target != null && !ids.Contains(target))
+                    throw Mistake(element, $"{name} refers to '{target}', which no element has as its id");
+                if (name == "data-parent" && Find(value) == null)
+                    throw Mistake(element, $"data-parent names '{value}', which is not a part");
                 if (name == "d" && !PathData().IsMatch(value)) throw Mistake(element, "d is not a path");
                 if (name is "fill" or "stroke" && value.StartsWith('#') && !HexColour().IsMatch(value))
                     throw Mistake(element, $"{name} '{value}' is not a colour");
@@ -110,7 +112,8 @@ sealed partial class SvgFile
         var numbers = text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries)
             .Select(word => float.TryParse(word, CultureInfo.InvariantCulture, out var number) ? number : float.NaN)
             .ToArray();
-        if (numbers.Length != count || !numbers.All(float.IsFinite)) throw Mistake(element, $"{attribute} needs {count} numbers, not '{text}'");
+        if (numbers.Length != count || !numbers.All(float.IsFinite))
+            throw Mistake(element, $"{attribute} needs {count} numbers, not '{text}'");
         return numbers;
     }
 

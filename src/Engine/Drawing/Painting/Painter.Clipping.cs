@@ -62,7 +62,7 @@ public sealed partial class Painter
             corner.Uv = corner.Position / size;
     }
 
-    /// <summary>Promises that the rectangle is about to be covered; if it is the whole window, all that was drawn before is skipped.</summary>
+    /// <summary>Promises that the rectangle is about to be covered; if it is the whole window, all before it is skipped.</summary>
     public void WillCover(Rect rect)
     {
         if (_layers.Count > 0 || !IsUpright || Tint.A < 1 || Additive) return;

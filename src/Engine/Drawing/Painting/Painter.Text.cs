@@ -9,7 +9,7 @@ public sealed partial class Painter
     /// <summary>Draws a line of letters from the left end of its baseline.</summary>
     public void DrawText(GlyphRun run, float size, Vector2 baseline, in TextInk ink, TextPass pass = TextPass.Both)
     {
-        if (!IsVisible(new Rect(baseline.X - size, baseline.Y - size * 1.5f, run.WidthAt(size, ink.Spacing) + size * 2, size * 2.5f))) return;
+        if (!IsVisible(new Rect(baseline.X, baseline.Y - size, run.WidthAt(size, ink.Spacing), size).Grown(size))) return;
         if (pass == TextPass.Both)
         {
             DrawText(run, size, baseline, ink, TextPass.Outline);

@@ -4,7 +4,7 @@ namespace Brimvale.Engine.Drawing;
 
 static class Polygon
 {
-    /// <summary>Cuts a convex polygon to a rectangle, in place, and returns how many corners are left: up to four more than before.</summary>
+    /// <summary>Cuts a convex polygon to a rectangle, in place, and returns how many corners it has now: up to four more.</summary>
     public static int Cut(Span<Vector2> points, int count, Rect rect)
     {
         count = Cut(points, count, Vector2.UnitX, rect.X);

@@ -3,7 +3,7 @@ using Brimvale.Engine.Platform;
 
 namespace Brimvale.Engine.Drawing;
 
-/// <summary>Shapes and measures text without a window. What its first file lacks comes from the next. Measures are shares of the size.</summary>
+/// <summary>Shapes and measures text, in shares of its size, without a window. What one file lacks comes from the next.</summary>
 public sealed class Font
 {
     const int RunsKept = 4000;
@@ -16,7 +16,7 @@ public sealed class Font
 
     public float CapHeight => _faces[0].Value.CapHeight;
 
-    /// <summary>From the top of a line to its baseline. Capitals stand in the middle of their line, whichever file they come from.</summary>
+    /// <summary>From the top of a line to its baseline. Capitals stand in the middle of their line in every font.</summary>
     public float Ascent => (LineHeight + CapHeight) / 2;
 
     public float Descent => LineHeight - Ascent;

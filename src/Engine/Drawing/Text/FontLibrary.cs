@@ -5,13 +5,14 @@ namespace Brimvale.Engine.Drawing;
 /// <summary>Whose forms are used for the characters that Chinese, Japanese and Korean share.</summary>
 public enum HanScript { ChineseSimplified, ChineseTraditional, Japanese, Korean }
 
-/// <summary>The game's two fonts, from the files that the build has fetched. A file is opened when a letter is first looked for in it.</summary>
+/// <summary>The game's two fonts, from the files that the build has fetched. Each is opened when it is first needed.</summary>
 public sealed class FontLibrary(string folder)
 {
     const string DisplayFile = "LilitaOne_400Regular.ttf";
     const string BodyFile = "Baloo2_700Bold.ttf";
 
-    static readonly string[] HanFiles = ["NotoSansSC_700Bold.ttf", "NotoSansTC_700Bold.ttf", "NotoSansJP_700Bold.ttf", "NotoSansKR_700Bold.ttf"];
+    static readonly string[] HanFiles =
+        ["NotoSansSC_700Bold.ttf", "NotoSansTC_700Bold.ttf", "NotoSansJP_700Bold.ttf", "NotoSansKR_700Bold.ttf"];
 
     readonly Dictionary<string, Lazy<FontFace>> _faces = [];
     Font? _display;
