@@ -47,8 +47,8 @@ sealed class BlueprintCompiler
             else if (Vocabulary.ObjectAttribute(word) is { } method)
             {
                 var invoker = MethodInvoker.Create(method);
-                Add(
-                    assignments, draft, draft, method.GetParameters()[1].ParameterType, (o, value) => invoker.Invoke(null, o, value), setting);
+                var valueType = method.GetParameters()[1].ParameterType;
+                Add(assignments, draft, draft, valueType, (o, value) => invoker.Invoke(null, o, value), setting);
             }
             else
             {

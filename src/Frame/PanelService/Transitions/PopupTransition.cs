@@ -26,8 +26,9 @@ public sealed class PopupTransition : UITransition
     {
         // A second tap on a fading button must not buy or confirm again.
         _content.Interactable = false;
-        Animate(
-            CloseSeconds, Ease.EaseInQuad, share => Pose(float.Lerp(1, SmallScale, share), 1 - share, 1 - share), onTransitionCompleteCallback);
+        Animate(CloseSeconds, Ease.EaseInQuad, Shrink, onTransitionCompleteCallback);
+
+        void Shrink(float share) => Pose(float.Lerp(1, SmallScale, share), 1 - share, 1 - share);
     }
 
     public override void ShowAtRest(Transform target)
