@@ -2,11 +2,14 @@ using System.Numerics;
 
 namespace Brimvale.Engine.Physics;
 
-/// <summary>Two layer names, written "Balls/Walls".</summary>
-public readonly record struct LayerPair(string First, string Second)
+/// <summary>Pairs of layer names, which may hold spaces: "Balls/Doors, Balls Going Up/Ball Effectors".</summary>
+public sealed record LayerPairs(IReadOnlyList<(string First, string Second)> Pairs)
 {
-    public static LayerPair Parse(string text) => text.Split('/', StringSplitOptions.TrimEntries) is [var first, var second]
-        ? new LayerPair(first, second)
+    public static LayerPairs Parse(string text) =>
+        new([.. text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(ParsePair)]);
+
+    static (string, string) ParsePair(string text) => text.Split('/', StringSplitOptions.TrimEntries) is [var first, var second]
+        ? (first, second)
         : throw new FormatException($"'{text}' is no pair of layers; write 'first/second'");
 }
 
@@ -19,7 +22,7 @@ public sealed class PhysicsSettings : Component
     public Vector2 Gravity { get; set; } = Simulation.EarthGravity;
 
     /// <summary>Layers that pass through each other.</summary>
-    public List<LayerPair> Apart { get; set; } = [];
+    public LayerPairs Apart { get; set; } = new([]);
 
     protected override void OnEnabled()
     {
@@ -36,6 +39,6 @@ public sealed class PhysicsSettings : Component
 
     void SetMeeting(bool meet)
     {
-        foreach (var pair in Apart) World.Physics.Layers.SetMeeting(pair.First, pair.Second, meet);
+        foreach (var pair in Apart.Pairs) World.Physics.Layers.SetMeeting(pair.First, pair.Second, meet);
     }
 }
