@@ -1,0 +1,16 @@
+using Brimvale.Common.PanelService;
+using Brimvale.Core.PanelService;
+
+namespace Brimvale.Common.Guild;
+
+public interface IUIGuildInfoPopup : IUIPanel;
+
+public sealed class UIGuildInfoPopupData(ITolvatGuild guild) : UIPanelData
+{
+    public UIGuildInfoPopupData(IPlayerGuildHandler handler) : this(handler.GetGuild()) => PlayerGuildHandler = handler;
+
+    /// <summary>None when the guild is not the player's own.</summary>
+    public IPlayerGuildHandler? PlayerGuildHandler { get; }
+
+    public ITolvatGuild Guild { get; } = guild;
+}

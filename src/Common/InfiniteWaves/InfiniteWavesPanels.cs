@@ -1,0 +1,20 @@
+using Brimvale.Common.PanelService;
+using Brimvale.Core.PanelService;
+
+namespace Brimvale.Common.InfiniteWaves;
+
+public interface IInfiniteWavesPanel : IUIPanel;
+
+public sealed class UIInfiniteWavesPanelData : UIPanelData;
+
+public interface IInfiniteWavesLeaderboardsPanel : IUIPanel;
+
+public sealed class UIInfiniteWavesLeaderboardPanelData : UIPanelData;
+
+public interface IInfiniteWavesResumeBattlePanel : IUIPanel;
+
+/// <summary>The callback hears true when the player resumes, false when they give the run up.</summary>
+public sealed class InfiniteWavesResumeBattlePanelData(Action<bool> onClose) : UIPanelData
+{
+    public Action<bool> OnClose { get; } = onClose;
+}

@@ -1,0 +1,142 @@
+using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.Time;
+using Brimvale.Common.Tutorial;
+using Brimvale.Engine;
+using Brimvale.Engine.Injection;
+
+namespace Brimvale.Common.LiveEvents;
+
+/// <summary>The life cycle that all live events share. It starts once both the save and the server's time are there.</summary>
+public abstract class BaseLiveEventService(IDateTimeService dateTimeService, ILiveEventRepository repository, ILiveEventConfig config,
+    ILiveOpsScheduleService liveOpsScheduleService, ITutorialService tutorialService,
+    IPurpleStarsDailyPacksService purpleStarsDailyPacksService, ILog log) : ILiveEvent, IInitializable, IDisposable
+{
+    bool _isRunning;
+
+    public event Action? OnEventStateChanged;
+    public event Action? OnEventDataUpdated;
+
+    public abstract LiveEventType EventType { get; }
+    public LiveEventState EventState { get; private set; }
+    public DateTime StartTime { get; private set; }
+    public DateTime EndTime { get; private set; }
+
+    public bool IsBackendScheduled => config.IsUsingBackendSchedule;
+    public bool IsLive => DateTimeService.ServerNow >= StartTime && DateTimeService.ServerNow <= EndTime;
+    public bool IsOngoing => EventState is LiveEventState.ActiveNotJoined or LiveEventState.ActiveMatchmaking or LiveEventState.ActiveJoined;
+    public virtual int UnlockingChapter => tutorialService.GetPackOpenedForEvents();
+    public virtual bool IsUnlocked => purpleStarsDailyPacksService.GetTotalDailyPackOpened() >= UnlockingChapter;
+
+    public virtual bool IsInteractable => IsUnlocked && EventState switch
+    {
+        LiveEventState.NotSet => false,
+        LiveEventState.Inactive => (StartTime - DateTimeService.ServerNow).TotalDays is > 0 and var days && days < config.PreviewDuration,
+        _ => true,
+    };
+
+    protected IDateTimeService DateTimeService { get; } = dateTimeService;
+
+    public virtual void Initialize()
+    {
+        repository.OnRepositoryDataLoaded += LoadIfReady;
+        DateTimeService.OnServerTimeBecameAvailable += LoadIfReady;
+        LoadIfReady();
+    }
+
+    public virtual void Dispose()
+    {
+        repository.OnRepositoryDataLoaded -= LoadIfReady;
+        DateTimeService.OnServerTimeBecameAvailable -= LoadIfReady;
+        DateTimeService.OnSecondTick -= UpdateEventState;
+        DateTimeService.OnServerDateChanged -= UpdateSchedule;
+    }
+
+    public void JoinEvent()
+    {
+        if (EventState != LiveEventState.ActiveNotJoined) return;
+        ForceEventStateChange(config.IsUsingRealMatchmaking ? LiveEventState.ActiveMatchmaking : LiveEventState.ActiveJoined);
+        HandleEventJoin();
+    }
+
+    public void ForceUpdateEvent()
+    {
+        UpdateEventState();
+        HandleEventForceUpdate();
+        RaiseEventDataUpdated();
+    }
+
+    public void FinishEvent()
+    {
+        if (EventState != LiveEventState.FinishedUnclaimed) return;
+        ForceEventStateChange(LiveEventState.Inactive);
+        HandleEventFinish();
+        UpdateSchedule();
+    }
+
+    public virtual void ResetEvent() => ForceEventStateChange(LiveEventState.Inactive);
+
+    protected abstract void HandleEventStateUpdate(LiveEventState oldState, LiveEventState newState);
+    protected abstract void HandleEventJoin();
+    protected abstract void HandleEventForceUpdate();
+    protected abstract void HandleEventFinish();
+
+    protected void RaiseEventDataUpdated() => OnEventDataUpdated?.Invoke();
+
+    protected void ForceEventStateChange(LiveEventState state)
+    {
+        var oldState = EventState;
+        if (state == oldState) return;
+        EventState = state;
+        repository.SetEventState(state);
+        HandleEventStateUpdate(oldState, state);
+        OnEventStateChanged?.Invoke();
+        log.Info($"Live Event [{EventType}] state Changed: {state}");
+    }
+
+    protected void ForceEventTimeChange(DateTime start, DateTime end)
+    {
+        (StartTime, EndTime) = (start, end);
+        repository.SetStartTime(start);
+        repository.SetEndTime(end);
+    }
+
+    protected virtual void OnRepositoryLoaded()
+    {
+        (StartTime, EndTime) = (repository.GetStartTime(), repository.GetEndTime());
+        ForceEventStateChange(repository.GetEventState());
+        UpdateSchedule();
+    }
+
+    protected virtual void UpdateEventState()
+    {
+        if (!IsUnlocked) return;
+        ForceEventStateChange((EventState, IsLive) switch
+        {
+            (LiveEventState.ActiveMatchmaking, _) or (LiveEventState.ActiveJoined, true) => EventState,
+            (LiveEventState.ActiveJoined or LiveEventState.FinishedUnclaimed, false) => LiveEventState.FinishedUnclaimed,
+            (_, true) => LiveEventState.ActiveNotJoined,
+            (_, false) => LiveEventState.Inactive,
+        });
+    }
+
+    void LoadIfReady()
+    {
+        if (!DateTimeService.ServerTimeAvailable || !repository.IsLoaded()) return;
+        OnRepositoryLoaded();
+        if (_isRunning) return;
+        _isRunning = true;
+        DateTimeService.OnSecondTick += UpdateEventState;
+        DateTimeService.OnServerDateChanged += UpdateSchedule;
+    }
+
+    void UpdateSchedule()
+    {
+        if (IsBackendScheduled) return;
+        UpdateEventState();
+
+        // The old window stays until its result is claimed.
+        if (EventState == LiveEventState.FinishedUnclaimed) return;
+        var schedule = liveOpsScheduleService.GetCurrentOrNextBuiltInSchedule(EventType);
+        ForceEventTimeChange(schedule.StartTime, schedule.EndTime);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Brimvale.Common.Mail;
+
+public enum ELetterType { TrophyPassSeasonEnded = 1, BattleRushEnded, SpecialDaysEventEnded, Gift, GuildQuestsEnded }
+
+/// <summary>A kind of letter and the values for the placeholders of its title and text.</summary>
+public sealed record LetterTemplateWithParameters(ELetterType LetterType, string[] TitleParameters, string[] DescriptionParameters);

@@ -1,0 +1,18 @@
+using Brimvale.Common.GameFlow;
+using Brimvale.Common.PanelService;
+using Brimvale.Core.PanelService;
+
+namespace Brimvale.Common.MainMenu;
+
+public sealed class UIMainMenuPanelData(EMainMenuPanels mainMenuPanelToOpen) : UIPanelData
+{
+    public EMainMenuPanels MainMenuPanelToOpen { get; } = mainMenuPanelToOpen;
+}
+
+public interface IResumeBattlePanel : IUIPanel;
+
+/// <summary>The callback hears true when the player resumes, false when they give the battle up.</summary>
+public sealed class UIResumeBattlePanelData(Action<bool> onClose) : UIPanelData
+{
+    public Action<bool> OnClose { get; } = onClose;
+}

@@ -1,0 +1,70 @@
+using Brimvale.Common.PanelService;
+using Brimvale.Common.SkillCards;
+using Brimvale.Core.PanelService;
+
+namespace Brimvale.Common.Pantheon;
+
+public interface IUIPantheonCardDetailsPanel : IUIPanel;
+
+public sealed class UIPantheonCardDetailsPanelData : UIPanelData
+{
+    public ISkillCardDefinition SkillCardDefinition { get; set; }
+    public IPantheonHeroSelectedCardSlotServiceItem? EquippedInSlot { get; set; }
+    public Action<ISkillCardDefinition>? OnEquipRequested { get; set; }
+    public Action? OnUnequipCompleted { get; set; }
+    public bool IsCloseActionOnly { get; set; }
+}
+
+public interface IUIPantheonHeroSelectedCardsPanel : IUIPanel;
+
+public sealed class UIPantheonHeroSelectedCardsPanelData : UIPanelData
+{
+    public IReadOnlyList<IPantheonHeroSelectedCardSlotServiceItem> AllCardSlotServiceItems { get; set; } = [];
+    public IReadOnlyList<ISkillCardDefinition> AllHeroSkillCardDefinitions { get; set; } = [];
+}
+
+public interface IUIPantheonMatchmakingCountdownPanel : IUIPanel;
+
+public sealed class UIPantheonMatchmakingCountdownPanelData : UIPanelData
+{
+    public Action? OnCountdownFinished { get; set; }
+}
+
+public interface IUIPantheonSeasonEndedPanel : IUIPanel;
+
+public sealed class UIPantheonSeasonEndedPanelData(Action? onClosed, string highestLeagueName, int wonBattlesCount, int leaguePosition,
+    bool hasReward) : UIPanelData
+{
+    public Action? OnClosed { get; } = onClosed;
+    public string HighestLeagueName { get; } = highestLeagueName;
+    public int WonBattlesCount { get; } = wonBattlesCount;
+    public int LeaguePosition { get; } = leaguePosition;
+    public bool HasReward { get; } = hasReward;
+}
+
+public sealed class UIPantheonUnitModifiersBuyPopUpData : UIPanelData
+{
+    public IPantheonUnitModifierServiceItem ModifierServiceItem { get; set; }
+    public int SlotLevel { get; set; }
+    public bool IsLocked { get; set; }
+    public string? LockedLeagueName { get; set; }
+    public Action? OnPurchaseSuccess { get; set; }
+    public Action? OnDiscarded { get; set; }
+}
+
+public sealed class UIPantheonUnitModifiersEquipPopUpData : UIPanelData
+{
+    public IPantheonUnitModifierServiceItem ModifierServiceItem { get; set; }
+    public int SlotLevel { get; set; }
+    public bool IsAlreadyEquipped { get; set; }
+    public Action? OnEquipConfirmed { get; set; }
+    public Action? OnUnequipConfirmed { get; set; }
+    public Action? OnDiscarded { get; set; }
+}
+
+public sealed class UIPantheonUnitModifiersUnlockPopUpData : UIPanelData
+{
+    public IPantheonUnitModifierSlotServiceItem SlotServiceItem { get; set; }
+    public Action? OnUnlockSuccess { get; set; }
+    public Action? OnDiscarded { get; set; }
+}

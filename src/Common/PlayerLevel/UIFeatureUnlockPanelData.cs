@@ -1,0 +1,29 @@
+using System.Diagnostics.CodeAnalysis;
+using Brimvale.Common.Rewards;
+using Brimvale.Core.PanelService;
+
+namespace Brimvale.Common.PlayerLevel;
+
+public sealed class UIFeatureUnlockPanelData(List<IFeatureUnlockData>? features, List<IRewardInfo>? rewardInfos = null,
+    Action? onClose = null) : UIPanelData
+{
+    public UIFeatureUnlockPanelData(List<IFeatureUnlockData>? features, Action onClose) : this(features, null, onClose) { }
+
+    public List<IFeatureUnlockData> Features { get; } = features ?? [];
+    public List<IRewardInfo> RewardInfos { get; } = rewardInfos ?? [];
+    public Action? OnClose { get; } = onClose;
+}
+
+/// <summary>Hands each reward of an unlock to one visual only, the first that asks for its kind.</summary>
+public sealed class FeatureUnlockVisualRewardInfos(IReadOnlyList<IRewardInfo>? rewardInfos)
+{
+    readonly List<IRewardInfo> _remaining = [.. rewardInfos ?? []];
+
+    public bool TryConsume<T>([NotNullWhen(true)] out T? rewardInfo) where T : class, IRewardInfo
+    {
+        var index = _remaining.FindIndex(info => info is T);
+        rewardInfo = index < 0 ? null : (T)_remaining[index];
+        if (index >= 0) _remaining.RemoveAt(index);
+        return rewardInfo != null;
+    }
+}

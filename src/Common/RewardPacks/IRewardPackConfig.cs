@@ -1,0 +1,4 @@
+namespace Brimvale.Common.RewardPacks;
+
+/// <summary>What one card pack holds.</summary>
+public interface IRewardPackConfig;

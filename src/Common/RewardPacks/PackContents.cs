@@ -1,0 +1,54 @@
+using Brimvale.Common.Rewards;
+
+namespace Brimvale.Common.RewardPacks;
+
+/// <summary>What a pack holds besides cards: so many slots, each drawn from the items and scaled between the two amounts.</summary>
+public sealed class BonusItemData
+{
+    public int ItemSlots;
+    public float AmountBottom;
+    public float AmountTop;
+    public List<BonusItemProbabilityData> Items = [];
+}
+
+public sealed class BonusItemProbabilityData
+{
+    public ERewardType RewardType;
+    public float Probability;
+    public int AmountBase;
+}
+
+public sealed class CardDuplicateBoostData
+{
+    public int SharedCardBoost;
+    public int UniqueCardBoost;
+}
+
+/// <summary>How many different cards a pack holds, and how many of them belong to a hero.</summary>
+public sealed class CardRewardInfo
+{
+    public int Index;
+    public int MinPickedCardType;
+    public int MaxPickedCardType;
+    public int GuaranteedUniqueHeroCard;
+}
+
+/// <summary>A <see cref="CardRewardInfo"/> as a row of the balance sheet.</summary>
+public sealed record CardRewardInfoSheetData(int UnlockedCardCount, int MinPickedCardType, int MaximumPickedCardType,
+    int GuaranteedUniqueHeroCard);
+
+/// <summary>The chance that a pack turns into a better one while it opens.</summary>
+public sealed record CardPackUpgradeData(IRewardPackConfig PackCardRewardDefinition, float Probability);
+
+/// <summary>The saved chain of a pack's upgrades.</summary>
+public sealed class PackCardRewardUpgradeData
+{
+    public PackCardRewardUpgradeData? UpgradePackCardRewardData;
+    public float Probability;
+}
+
+public sealed record BonusTierSnapshot(BonusItemData BonusItemData, float CumulativeProbability);
+
+/// <summary>Everything from which a pack's drop rates are worked out.</summary>
+public sealed record PackContentSnapshot(string PackId, List<CardRewardInfo> Infos, CardDuplicateBoostData CardDuplicateBoostData,
+    List<BonusTierSnapshot> BonusTiers);
