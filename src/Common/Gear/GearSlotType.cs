@@ -1,3 +1,5 @@
+using Brimvale.Engine.Interface;
+
 namespace Brimvale.Common.Gear;
 
 public enum GearSlotType { Weapon, Ring, Gloves, Helmet, Armor, Boots }

@@ -4,7 +4,8 @@ namespace Brimvale.Common.Gear;
 public readonly record struct MergeableGearItem(string DefinitionId, int Rarity, bool IsFromInventory = false, string Id = "")
     : IComparable<MergeableGearItem>
 {
-    public MergeableGearItem(IGearServiceItem item) : this(item.Definition.GetDefinitionId(), item.RarityDefinition.Rarity, true, item.Id) { }
+    public MergeableGearItem(IGearServiceItem item)
+        : this(item.Definition.GetDefinitionId(), item.RarityDefinition.Rarity, true, item.Id) { }
 
     public bool MatchesServiceItem(IGearServiceItem item) => IsFromInventory && Id == item.Id;
     public bool CanMergeWith(MergeableGearItem other) => Rarity == other.Rarity && DefinitionId == other.DefinitionId;

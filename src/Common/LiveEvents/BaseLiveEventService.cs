@@ -23,7 +23,7 @@ public abstract class BaseLiveEventService(IDateTimeService dateTimeService, ILi
 
     public bool IsBackendScheduled => config.IsUsingBackendSchedule;
     public bool IsLive => DateTimeService.ServerNow >= StartTime && DateTimeService.ServerNow <= EndTime;
-    public bool IsOngoing => EventState is LiveEventState.ActiveNotJoined or LiveEventState.ActiveMatchmaking or LiveEventState.ActiveJoined;
+    public bool IsOngoing => EventState is >= LiveEventState.ActiveNotJoined and <= LiveEventState.ActiveJoined;
     public virtual int UnlockingChapter => tutorialService.GetPackOpenedForEvents();
     public virtual bool IsUnlocked => purpleStarsDailyPacksService.GetTotalDailyPackOpened() >= UnlockingChapter;
 

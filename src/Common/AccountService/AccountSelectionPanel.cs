@@ -1,7 +1,7 @@
 using Brimvale.Common.PanelService;
 using Brimvale.Core.PanelService;
 
-namespace Brimvale.Common.Account;
+namespace Brimvale.Common.Accounts;
 
 public interface IAccountSelectionPanel : IUIPanel;
 
