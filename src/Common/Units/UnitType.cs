@@ -1,0 +1,8 @@
+namespace Brimvale.Common.Units;
+
+/// <summary>The side that a unit fights on.</summary>
+public enum UnitType
+{
+    Player,
+    Enemy,
+}

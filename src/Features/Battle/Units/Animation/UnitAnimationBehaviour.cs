@@ -1,0 +1,176 @@
+using System.Collections;
+using Brimvale.Engine.Animation;
+
+namespace Brimvale.Features.Battle.Units;
+
+/// <summary>
+/// Animates a unit and tells the rules how long its clips take. It keeps that time by itself, from the clips' data,
+/// so that a hit-stop or anything else that happens to the picture never changes a fight.
+/// </summary>
+public sealed class UnitAnimationBehaviour : Component, IUnitAnimationBehaviour
+{
+    /// <summary>Where a bonus action starts within a clip.</summary>
+    const string BonusActionEvent = "Bonus Action";
+
+    AttackableBehaviour? _attackable;
+    UnitClip _clip;
+    float _time;
+    float _actionTime;
+
+    // Of a clip that plays once: its length and what follows it.
+    float? _length;
+    string? _next;
+
+    public string IdleAnimation { get; set; } = ClipNames.Idle;
+    public string RunAnimation { get; set; } = ClipNames.Run;
+    public string HitAnimation { get; set; } = ClipNames.Hit;
+    public string DieAnimation { get; set; } = ClipNames.Death;
+    public UnitClip AttackAnimationTransition { get; set; } = ClipNames.Attack;
+    public UnitClip SpecialAttackAnimation { get; set; } = ClipNames.Skill;
+
+    public string AttackAnimation => AttackAnimationTransition.Name;
+
+    public Character Character => field ??= GetComponentInChildren<Character>(includeInactive: true)
+        ?? throw new InvalidOperationException($"{this} has no character to animate.");
+
+    public bool isRunning { get; private set; }
+
+    /// <summary>Multiplies the speed of every clip.</summary>
+    public float AnimationSpeed
+    {
+        get;
+        set
+        {
+            field = value;
+            if (_clip.Name != null) Character.Speed = _clip.Speed * value;
+        }
+    } = 1;
+
+    /// <summary>A loop shown in place of the idle one, such as the stun; only for the eye.</summary>
+    public string? RestingPose
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsPlaying(IdleAnimation) && !IsDead) Show(IdleAnimation);
+        }
+    }
+
+    bool IsDead => _attackable is { isDead: true };
+
+    protected override void OnCreated()
+    {
+        _attackable = GetComponent<AttackableBehaviour>();
+        _clip = IdleAnimation;
+        Character.ClipFinished += OnPictureFinished;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_length is not { } length) return;
+
+        _time += Clock.DeltaTime * _clip.Speed * AnimationSpeed;
+        if (_time < length) return;
+
+        // The picture follows when it gets there, which is a little later after a hit-stop.
+        _length = null;
+        _clip = _next ?? "";
+    }
+
+    public void Idle() => Loop(IdleAnimation);
+
+    public void Run() => Loop(RunAnimation);
+
+    /// <summary>Flinches, unless a blow of the unit's own is on its way: that must be seen to land.</summary>
+    public void Hit()
+    {
+        if (_length == null || _time >= _actionTime) PlayOnce(HitAnimation, IdleAnimation);
+    }
+
+    /// <summary>Plays the death clip and stays in its last pose.</summary>
+    public void Die()
+    {
+        if (Character.HasClip(DieAnimation)) Begin(DieAnimation, next: null, start: 0);
+    }
+
+    /// <summary>Plays a clip and returns to idle; gives the seconds until its blow lands and until it ends.</summary>
+    public void PlayToIdleAnimation(UnitClip clip, bool isBonusAction, out float callbackTime, out float animationTime)
+    {
+        var start = isBonusAction ? GetAnimationEventTime(clip.Name, BonusActionEvent) : 0;
+        var speed = clip.Speed * AnimationSpeed;
+        callbackTime = (GetAnimationEventTime(clip.Name, ClipEvents.Action) - start) / speed;
+        animationTime = (GetLength(clip.Name) - start) / speed;
+        PlayOnce(clip, IdleAnimation, start);
+    }
+
+    /// <summary>Plays a clip and waits until it is over or another has taken its place.</summary>
+    public IEnumerator PlayToIdle(UnitClip clip) => PlayAndWait(clip, IdleAnimation);
+
+    public IEnumerator PlayToRun(UnitClip clip) => PlayAndWait(clip, RunAnimation);
+
+    /// <summary>Plays a clip, then switches the unit's object off.</summary>
+    public IEnumerator PlayAndStopAtEnd(UnitClip clip)
+    {
+        yield return PlayAndWait(clip, next: null);
+        Object.SetActive(false);
+    }
+
+    /// <summary>The clip's seconds at normal speed; zero when the character has no such clip.</summary>
+    public float GetLength(string clip) => Character.HasClip(clip) ? Character.LengthOf(clip) : 0;
+
+    /// <summary>When the clip reaches the event, at normal speed; zero when it never does.</summary>
+    public float GetAnimationEventTime(string clip, string eventName) => Character.HasClip(clip) ? Character.TimeOf(clip, eventName) : 0;
+
+    public bool IsPlaying(string clip) => _clip.Name == clip;
+
+    public bool IsHitAnimationPlaying() => IsPlaying(HitAnimation);
+
+    public bool IsDeathAnimationPlaying() => IsPlaying(DieAnimation);
+
+    IEnumerator PlayAndWait(UnitClip clip, string? next)
+    {
+        PlayOnce(clip, next);
+        while (_length != null && IsPlaying(clip.Name) && IsActiveAndEnabled) yield return null;
+    }
+
+    void Loop(string clip)
+    {
+        if (IsDead) return;
+
+        isRunning = clip == RunAnimation;
+        _clip = clip;
+        _length = null;
+        _next = null;
+        Show(clip);
+    }
+
+    void PlayOnce(UnitClip clip, string? next, float start = 0)
+    {
+        if (!IsDead && Character.HasClip(clip.Name)) Begin(clip, next, start);
+    }
+
+    void Begin(UnitClip clip, string? next, float start)
+    {
+        isRunning = next == RunAnimation;
+        _clip = clip;
+        _next = next;
+        _time = start;
+        _length = GetLength(clip.Name);
+        _actionTime = GetAnimationEventTime(clip.Name, ClipEvents.Action);
+        Character.Play(clip.Name, from: start);
+        Character.Speed = clip.Speed * AnimationSpeed;
+    }
+
+    void OnPictureFinished(string clip)
+    {
+        if (_next != null) Show(_next);
+    }
+
+    void Show(string loop)
+    {
+        var clip = loop == IdleAnimation ? RestingPose ?? loop : loop;
+        if (!Character.IsPlaying(clip)) Character.Play(clip);
+        Character.Speed = AnimationSpeed;
+    }
+}

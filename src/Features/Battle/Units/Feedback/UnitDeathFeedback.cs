@@ -1,0 +1,32 @@
+using Brimvale.Engine.Animation;
+
+namespace Brimvale.Features.Battle.Units;
+
+/// <summary>The puff in which a unit vanishes: when its death clip says so, or else when it is removed.</summary>
+public sealed class UnitDeathFeedback : UnitFeedback
+{
+    string? _deathEffect = "death";
+    string? _onDeathSound = "death-puff";
+
+    bool _wasShown;
+
+    protected override void Listen()
+    {
+        Character.ClipEventReached += OnClipEvent;
+        Attackable.OnDeathShown += ShowDeath;
+        Attackable.OnRevive += _ => _wasShown = false;
+    }
+
+    void OnClipEvent(string clipEvent)
+    {
+        if (clipEvent == ClipEvents.Puff && Character.ClipName == Unit.Animation.DieAnimation) ShowDeath();
+    }
+
+    void ShowDeath()
+    {
+        if (_wasShown) return;
+
+        _wasShown = true;
+        Show(_deathEffect, _onDeathSound);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Brimvale.Features.Battle.Units;
+
+/// <summary>A component on or under a unit that answers battle events by changing stats or hits.</summary>
+public abstract class UnitPassive : Component
+{
+    protected DamageTagsDefinitionsProvider _damageTagsProvider;
+    protected InGameEventsContainer _inGameEventsContainer;
+    protected IBattleDeckVFXService _battleDeckVFXService;
+    protected UnitBehaviour _unit;
+
+    void Construct(InGameEventsContainer events, DamageTagsDefinitionsProvider tags,
+        IBattleDeckVFXService deckEffects)
+    {
+        _inGameEventsContainer = events;
+        _damageTagsProvider = tags;
+        _battleDeckVFXService = deckEffects;
+    }
+
+    protected override void OnCreated() => _unit = UnitBehaviour.Of(this);
+}

@@ -1,0 +1,166 @@
+using Brimvale.Common.Pets;
+
+namespace Brimvale.Features.Battle.Units;
+
+/// <summary>Creates the units of a battle as its children and puts them outside the picture, from where they run in.</summary>
+public sealed class UnitSpawnerBehaviour : Component, IUnitSpawner
+{
+    const float SpawnDistance = 10;
+
+    public HexagonGridPointsProvider GridPointsProvider = new();
+
+    /// <summary>The row (x) and column (y) on the grid of each hero's place.</summary>
+    public List<Vector2> PlayerSpawnPointIndices = [Vector2.Zero];
+
+    /// <summary>The places of ground enemies, from the spawner. The first enemy takes entry 1, as it counts itself.</summary>
+    public List<Vector2> EnemySpawnPoints = [];
+
+    /// <summary>The same for flyers.</summary>
+    public List<Vector2> AirEnemySpawnPoints = [];
+
+    IInstantiator _instantiator;
+    UnitRuntimeSkillsApplier _skillsApplier;
+    AttackablesContainer _attackables;
+    UnitsContainer _units;
+    UnitGradeContainer? _skins;
+
+    /// <summary>How far beyond their places enemies appear; the level gives the distance that they walk while the scenery scrolls.</summary>
+    public Func<float> GetEnemyOffset { get; set; } = () => SpawnDistance;
+
+    void Construct(IInstantiator instantiator, UnitRuntimeSkillsApplier skillsApplier, AttackablesContainer attackables, UnitsContainer units)
+    {
+        _instantiator = instantiator;
+        _skillsApplier = skillsApplier;
+        _attackables = attackables;
+        _units = units;
+    }
+
+    /// <summary>Gives the chapter's looks for enemies that have no template of their own.</summary>
+    public void InitializeLevelComponent(UnitGradeContainer unitSkinContainer) => _skins = unitSkinContainer;
+
+    public static List<Stat> CreateStatsList(UnitDefinition unitDefinition)
+    {
+        var baseStats = unitDefinition.BaseStats;
+        var stats = baseStats.Stats.Select(entry => new Stat(entry.Attribute.GetDefinitionId(), entry.Value)).ToList();
+        AddIfMissing(SA.Health, baseStats.Health);
+        AddIfMissing(SA.Attack, baseStats.Attack);
+        if (unitDefinition.UnitGradeType == UnitGradeType.Boss) AddIfMissing(SA.IsBoss, 1);
+        if (unitDefinition.UnitGradeType == UnitGradeType.Elite) AddIfMissing(SA.IsElite, 1);
+        return stats;
+
+        void AddIfMissing(StatAttribute attribute, float value)
+        {
+            if (!stats.Exists(stat => stat.Id == attribute.GetDefinitionId())) stats.Add(new Stat(attribute.GetDefinitionId(), value));
+        }
+    }
+
+    public static UnitWithStats CreateUnitWithStats(UnitDefinition unitDefinition) =>
+        new(unitDefinition.GetDefinitionId(), new RuntimeStatsContainer(CreateStatsList(unitDefinition)));
+
+    public UnitBehaviour SpawnUnit(Template template, UnitWithStats unitWithStats, UnitType unitType, UnitAttackType unitAttackType,
+        bool destroyedOnDeath = true, bool setInUnitsContainer = true, bool setInAttackablesContainer = true) =>
+        SpawnUnit(template, unitWithStats, null, unitType, unitAttackType, destroyedOnDeath, setInUnitsContainer, setInAttackablesContainer);
+
+    public UnitBehaviour SpawnUnit(Template template, UnitDefinition unitDefinition, UnitType unitType,
+        bool destroyedOnDeath = true, bool setInUnitsContainer = true, bool setInAttackablesContainer = true) =>
+        SpawnUnit(template, CreateUnitWithStats(unitDefinition), unitDefinition, unitType, unitDefinition.UnitAttackType,
+            destroyedOnDeath, setInUnitsContainer, setInAttackablesContainer);
+
+    public UnitBehaviour SpawnUnit(Template template, UnitWithStats unitWithStats, UnitDefinition? unitDefinition, UnitType unitType,
+        UnitAttackType unitAttackType, bool destroyedOnDeath = true, bool setInUnitsContainer = true, bool setInAttackablesContainer = true)
+    {
+        var unit = _instantiator.Instantiate<UnitBehaviour>(template, Object);
+        unit.UnitSpawner = this;
+        _skillsApplier.ApplyRuntimeSkills(unit, unitDefinition?.RuntimeSkills);
+        unit.Initialize(unitWithStats, unitType, unitAttackType, destroyedOnDeath);
+        if (setInAttackablesContainer) _attackables.RegisterAliveUnit(unit.GetAttackable());
+        if (setInUnitsContainer) _units.RegisterUnit(unit);
+        return unit;
+    }
+
+    /// <summary>A hero from his definition's template. He counts as a melee unit whatever his kit, and stays on the field when he falls.</summary>
+    public UnitBehaviour SpawnPlayerUnit(Template template, UnitWithStats unitWithStats, int spawnPointIndex)
+    {
+        unitWithStats.StatsContainer.SetAttribute(SA.IsHero, 1);
+        var hero = SpawnUnit(template, unitWithStats, UnitType.Player, UnitAttackType.Melee, destroyedOnDeath: false);
+        hero.SpawnPointIndex = spawnPointIndex;
+        hero.SpawnPointPosition = GetPlayerSpawnPoint(spawnPointIndex);
+        hero.Transform.Position = hero.SpawnPointPosition + GetUnitSpawnPositionOffset(UnitType.Player);
+        return hero;
+    }
+
+    /// <summary>A pet on the hero's first spot that <paramref name="petBehaviours"/> leave free, or null when there is none.</summary>
+    public PetBehaviour? SpawnPetUnit(Template template, PetMetaData petMetaData, RuntimeStatsContainer stats, UnitBehaviour hero,
+        List<PetBehaviour> petBehaviours)
+    {
+        var index = hero.GetNextAvailablePetSpawnPointIndex(petBehaviours);
+        if (index < 0) return null;
+
+        var pet = _instantiator.Instantiate<PetBehaviour>(template, Object);
+        pet.Initialize(stats, petMetaData);
+        pet.SpawnPointIndex = index;
+        pet.SpawnPointPosition = hero.GetPetSpawnPoint(index);
+        pet.Transform.Position = pet.SpawnPointPosition + GetUnitSpawnPositionOffset(UnitType.Player);
+        return pet;
+    }
+
+    public UnitBehaviour SpawnEnemyUnit(UnitDefinition unitDefinition, UnitWithStats unitWithStats) =>
+        PlaceEnemy(SpawnUnit(GetTemplate(unitDefinition), unitWithStats, unitDefinition, UnitType.Enemy, unitDefinition.UnitAttackType));
+
+    public UnitBehaviour? SpawnEnemyWithSkin(IUnitDefinition unitDef, Template template) =>
+        AsEnemy(unitDef) is { } definition ? PlaceEnemy(SpawnUnit(template, definition, UnitType.Enemy)) : null;
+
+    /// <summary>The enemies of a subwave, one after another, on request one a frame.</summary>
+    public async Task<List<UnitBehaviour>> SpawnEnemiesTogether(IEnumerable<IUnitDefinition> enemyUnits, bool spreadAcrossFrames,
+        Action<UnitBehaviour>? onEachSpawned = null)
+    {
+        var spawned = new List<UnitBehaviour>();
+        foreach (var entry in enemyUnits)
+        {
+            if (AsEnemy(entry) is not { } definition) continue;
+
+            spawned.Add(SpawnEnemyUnit(definition, CreateUnitWithStats(definition)));
+            onEachSpawned?.Invoke(spawned[^1]);
+            if (spreadAcrossFrames) await World.Scheduler.NextFrame(Lifetime);
+        }
+
+        return spawned;
+    }
+
+    public Vector2 GetPlayerSpawnPoint(int index) =>
+        GridPointsProvider.GetHexGridPosition((int)PlayerSpawnPointIndices[index].X, (int)PlayerSpawnPointIndices[index].Y);
+
+    /// <summary>The place of an enemy that has just been registered.</summary>
+    public Vector2 GetSpawnPointForEnemy(UnitBehaviour unit)
+    {
+        if (unit.useCustomSpawnPointPosition) return unit.desiredSpawnPosition;
+
+        var points = unit.IsAir ? AirEnemySpawnPoints : EnemySpawnPoints;
+        var count = GetCurrentUnitsCount(UnitType.Enemy, unit.IsAir);
+        // More enemies than places share them, starting over at the first.
+        return Transform.ToWorld(points[count < points.Count ? count : 1 + (count - 1) % (points.Count - 1)]);
+    }
+
+    public int GetCurrentUnitsCount(UnitType unitType, bool isAir) =>
+        unitType == UnitType.Enemy && isAir ? _attackables.GetAirUnitCount() : _attackables.GetAttackablesByType(unitType).Count;
+
+    public static Vector2 GetUnitSpawnPositionOffset(UnitType unitType) => new(unitType == UnitType.Player ? -SpawnDistance : SpawnDistance, 0);
+
+    UnitBehaviour PlaceEnemy(UnitBehaviour unit)
+    {
+        unit.SpawnPointPosition = GetSpawnPointForEnemy(unit);
+        unit.Transform.Position = unit.SpawnPointPosition + new Vector2(World.Camera.Position.X + GetEnemyOffset(), 0);
+        return unit;
+    }
+
+    Template GetTemplate(UnitDefinition definition) => definition.TryGetUnitPrefab(out var template)
+        ? template
+        : _skins?.GetUnitSkin(definition.UnitGradeType, definition.UnitAttackType)
+            ?? throw new InvalidOperationException($"The enemy {definition.GetDefinitionId()} has no template, nor has its chapter one for it.");
+
+    UnitDefinition? AsEnemy(IUnitDefinition definition)
+    {
+        if (definition is not UnitDefinition) Log.Error("Unit definition is not an enemy unit definition!");
+        return definition as UnitDefinition;
+    }
+}

@@ -1,0 +1,38 @@
+using Brimvale.Common.Cheats;
+
+namespace Brimvale.Features.Battle.Units;
+
+/// <summary>Lists the units of a battle in the order of arrival; a unit stays listed until its object is destroyed.</summary>
+public sealed class UnitsContainer : Component
+{
+    IHeroRuntimeStatsAccessor? _heroStats;
+
+    public List<UnitBehaviour> Units { get; } = [];
+
+    public List<UnitBehaviour> EnemyUnits { get; } = [];
+
+    public List<UnitBehaviour> PlayerUnits { get; } = [];
+
+    // Bound only when the developer tools are installed.
+    void Construct(IHeroRuntimeStatsAccessor? heroStats = null) => _heroStats = heroStats;
+
+    public void RegisterUnit(UnitBehaviour unit)
+    {
+        Units.Add(unit);
+        GetUnits(unit.UnitType).Add(unit);
+        if (unit.UnitType != UnitType.Enemy) _heroStats?.SetCurrentHeroStats(unit.Stats);
+    }
+
+    public void UnregisterUnit(UnitBehaviour unit)
+    {
+        if (!Units.Remove(unit)) return;
+
+        GetUnits(unit.UnitType).Remove(unit);
+        if (unit.UnitType != UnitType.Enemy) _heroStats?.Clear();
+    }
+
+    /// <summary>Also true for a side without units.</summary>
+    public bool AreAllUnitsDead(UnitType unitType) => GetUnits(unitType).TrueForAll(unit => unit.GetAttackable().isDead);
+
+    List<UnitBehaviour> GetUnits(UnitType unitType) => unitType == UnitType.Enemy ? EnemyUnits : PlayerUnits;
+}

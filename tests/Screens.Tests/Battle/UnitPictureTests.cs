@@ -1,0 +1,59 @@
+using System.Numerics;
+using Brimvale.Battle.Tests;
+using Brimvale.Common.MetaStats;
+using Brimvale.Engine.Drawing;
+using Brimvale.Features.Battle.Units;
+
+namespace Brimvale.Screens.Tests.Battle;
+
+public sealed class UnitPictureTests : IDisposable
+{
+    readonly Arena _arena = new();
+
+    public UnitPictureTests()
+    {
+        _arena.World.CreateObject().AddComponent(new Scenery { Drawing = "03-old-orchard" });
+        _arena.World.Camera.Position = new Vector2(0, -1.26f);
+    }
+
+    public void Dispose() => _arena.Dispose();
+
+    [Fact]
+    public void AFullFieldShowsEveryBarAndState()
+    {
+        var hero = _arena.Hero("Health 1250, CurrentHealth 900, Defense 25, CurrentShield 200");
+        var enemies = ((string[])["husk", "mound", "gnawer", "slinger", "lampling", "reedspear", "newt"])
+            .Select(drawing => _arena.Enemy("CurrentHealth 60", drawing: drawing)).ToList();
+        enemies[3].SetStat(StatVocabulary.SA.Defense, 4);
+        Apply(hero, "status-poison", new DamageStatusEffectParameters(2, 1));
+        Apply(hero, "status-regeneration", new HealRegenStatusEffectParameters(3, 1));
+        Apply(enemies[0], "status-stun", new StatChangeEffectParameters(1, new StatModifier(1, StatModType.Flat)));
+        Apply(enemies[1], "status-burn", new DamageStatusEffectParameters(12, 1));
+        _arena.World.Run(1.2f);
+
+        var picture = _arena.World.Snap("units-field", 1080, 1920);
+
+        var bar = _arena.World.Camera.WorldToScreen(enemies[2].CanvasOffsetBehaviour!.HealthBar.Transform.Position);
+        picture.Shows("#FF5468", (int)bar.X - 20, (int)bar.Y);
+        picture.Shows("#453A86", (int)bar.X + 35, (int)bar.Y);
+    }
+
+    [Fact]
+    public void ADuelCanBeDrawnAtEveryMoment()
+    {
+        _arena.Hero("CritChance 50, Attack 12");
+        _arena.Enemy("Health 10", drawing: "gnawer");
+        _arena.Enemy("Health 40, MovementSpeed 300", drawing: "husk");
+        _arena.Enemy("Health 40, MovementSpeed 300", """<UnitBehaviour IsAir="true" />""", drawing: "belcrow");
+        var round = _arena.Units.StartRoutine(_arena.RoundRoutine());
+
+        for (var frame = 0; !round.IsDone; frame++)
+        {
+            _arena.World.Run(0.08f);
+            _arena.World.Snap($"units-duel-{frame:00}");
+        }
+    }
+
+    static void Apply(UnitBehaviour unit, string template, StatusEffectParameters parameters) =>
+        unit.UnitEffectsBehaviour.AddStatusEffect(Arena.Template(template), parameters, source: null);
+}
