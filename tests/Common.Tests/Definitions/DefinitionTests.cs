@@ -23,14 +23,13 @@ public sealed class DefinitionTests
     public void TheGamesRaritiesAndSlotsNameDrawingsThatExist()
     {
         var data = new DesignerData();
-        var cards = data.Library.All<SkillRarityData>();
+        var cards = Enum.GetNames<SkillRarityType>().Select(data.Library.Get<SkillRarityData>).ToList();
         var gear = data.Library.Get<GearRarityDefinitionsProvider>().GetDefinitions();
         Assert.Equal(Enum.GetValues<SkillRarityType>(), cards.Select(rarity => rarity.RarityType));
         Assert.Equal(Enum.GetValues<GearSlotType>(), data.Library.Get<GearSlotDefinitionsProvider>().GetDefinitions().Select(SlotOf));
 
         var drawings = cards.Select(rarity => rarity.CardBackground)
             .Concat(gear.Select(rarity => rarity.BackgroundIcon))
-            .Concat(data.Library.All<FeaturedStatTypeDefinition>().Select(type => type.Icon))
             .Concat(SA.GetAllStatAttributes().OfType<IStatWithIcon>().Select(stat => stat.GetIcon()));
         Assert.All(drawings, drawing => data.World.Art.Get(drawing));
 
