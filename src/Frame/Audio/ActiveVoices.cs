@@ -15,7 +15,8 @@ public sealed class ActiveVoices(AudioSourcePool pool, AudioDatabase database, A
     {
         ReleaseFinished();
         if (!TryMakeRoomAmongItsOwn(sound)) return false;
-        if (database.GroupVoices.TryGetValue(sound.OutputGroup, out var limit) && !TryMakeRoom(sound, sound.OutputGroup, limit)) return false;
+        if (database.GroupVoices.TryGetValue(sound.OutputGroup, out var limit) && !TryMakeRoom(sound, sound.OutputGroup, limit))
+            return false;
         return TryMakeRoom(sound, group: null, AudioSourcePool.MaxPoolSize);
     }
 

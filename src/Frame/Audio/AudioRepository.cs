@@ -11,7 +11,8 @@ public interface IAudioRepository : IDataRepository
     void SetSFXVolume(float value);
 }
 
-public sealed class AudioRepository(IDataHandler dataHandler, AudioData data) : DataRepository<AudioData>(dataHandler, data), IAudioRepository
+public sealed class AudioRepository(IDataHandler dataHandler, AudioData data)
+    : DataRepository<AudioData>(dataHandler, data), IAudioRepository
 {
     public float GetMusicVolume() => InRange(_data.MusicVolume);
 

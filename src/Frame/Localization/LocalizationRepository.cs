@@ -14,7 +14,8 @@ public sealed class LocalizationRepository(IDataHandler dataHandler, Localizatio
     : DataRepository<LocalizationData>(dataHandler, data), ILocalizationRepository
 {
     // A newer version may have saved a language that this one doesn't have.
-    public LanguageCode GetCurrentLanguageCode() => Enum.IsDefined(_data.CurrentLangugeCode) ? _data.CurrentLangugeCode : LanguageCode.English;
+    public LanguageCode GetCurrentLanguageCode() =>
+        Enum.IsDefined(_data.CurrentLangugeCode) ? _data.CurrentLangugeCode : LanguageCode.English;
 
     public void SetCurrentLanguageCode(LanguageCode code)
     {

@@ -28,7 +28,7 @@ public sealed class MixTests : SoundWorld
     [Fact]
     public void EverySoundThatCodeOrContentNamesExists()
     {
-        var inContent = new Regex("""\b_?\w*(?:[Ss]ound|Sfx|SFX|Music|[Aa]udioClip|[Aa]udioContainer)"?\s*[=:]\s*"([a-z][a-z0-9-]*)(?=")""");
+        var inContent = new Regex("""\b_?\w*(?:[Ss]ound|Sfx|SFX|Music|[Aa]udio(?:Clip|Container))"?\s*[=:]\s*"([a-z][a-z0-9-]*)(?=")""");
         var inCode = new Regex("""\b(?:PlaySfx|PlayOneShotSFX|PlayMusicAsync)\("([^"]+)""");
         var files = _content.Files("", "*.xml").Concat(_content.Files("", "*.json")).Select(path => (path, pattern: inContent))
             .Concat(_content.Files("../src", "*.cs").Select(path => (path, pattern: inCode)));

@@ -37,7 +37,8 @@ public sealed class TextTableTests
             foreach (var (i, language) in TextTable.Languages.Index())
             {
                 if (string.IsNullOrWhiteSpace(texts.ElementAtOrDefault(i))) faults.AppendLine($"{place} lacks {language}");
-                else if (Placeholders(texts[i]) != Placeholders(texts[0])) faults.AppendLine($"{place} has other placeholders in {language}");
+                else if (Placeholders(texts[i]) != Placeholders(texts[0]))
+                    faults.AppendLine($"{place} has other placeholders in {language}");
             }
         }
         Assert.True(faults.Length == 0, faults.ToString());
@@ -63,5 +64,6 @@ public sealed class TextTableTests
         Assert.True(unknown == "", unknown);
     }
 
-    static string Placeholders(string text) => string.Concat(Regex.Matches(text, @"\{[^}]*\}").Select(match => match.Value).Distinct().Order());
+    static string Placeholders(string text) =>
+        string.Concat(Regex.Matches(text, @"\{[^}]*\}").Select(match => match.Value).Distinct().Order());
 }

@@ -1,0 +1,29 @@
+using Brimvale.Common.Settings;
+using Brimvale.UI.Panels;
+
+namespace Brimvale.UI.Settings;
+
+/// <summary>A question with yes and no.</summary>
+public abstract class AConfirmationPanel : UIPanel<ConfirmationPanelData>
+{
+    bool _isAnswered;
+
+    public override void OnShowStart() => _isAnswered = false;
+
+    protected void BUTTON_Confirm() => Answer(_panelData?.OnConfirm);
+
+    protected void BUTTON_Cancel() => Answer(null);
+
+    // A second tap while the window shrinks away must not answer again.
+    void Answer(Action? consequence)
+    {
+        if (_isAnswered) return;
+        _isAnswered = true;
+        consequence?.Invoke();
+        Close();
+    }
+}
+
+public sealed class ConfirmationPanel : AConfirmationPanel, IConfirmationPanel;
+
+public sealed class DeleteConfirmationPanel : AConfirmationPanel, IDeleteConfirmationPanel;
