@@ -1,0 +1,24 @@
+using System.Numerics;
+using Brimvale.Common.Units;
+
+namespace Brimvale.Common.Guilds;
+
+public interface IGuildBossRaidService
+{
+    /// <summary>The boss of the current raid; none while there is no raid.</summary>
+    IGuildBossRaidBalancingServiceItem? GetBalancingServiceItem();
+}
+
+public interface IGuildBossRaidBalancingServiceItem
+{
+    int BossLevel { get; }
+
+    string GetBossName();
+    IDisplayableUnitDefinition GetDisplayableUnitDefinition();
+
+    /// <summary>The clip with which the boss greets the hero before the battle, if it has one.</summary>
+    string? GetTransitionAnimationClip();
+
+    float GetUIScale();
+    Vector2 GetUIOffset();
+}

@@ -1,0 +1,13 @@
+namespace Brimvale.Common.Guilds;
+
+/// <summary>What a raid carries between the main menu and its battle.</summary>
+public interface IGuildBossRaidTransitionService
+{
+    string GetSelectedHeroID();
+
+    /// <summary>Whether the raid panel opens on the way back from the battle.</summary>
+    bool ShouldOpenOnMainMenu();
+
+    /// <summary>To be completed once the raid panel is open; the transition's overlay stays until then.</summary>
+    void SetRaidOpenCompletionSource(TaskCompletionSource<bool> source);
+}

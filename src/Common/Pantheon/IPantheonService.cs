@@ -1,0 +1,10 @@
+using Brimvale.Common.Heroes;
+
+namespace Brimvale.Common.Pantheon;
+
+/// <summary>The league.</summary>
+public interface IPantheonService
+{
+    IHeroDefinition? GetPlayerHeroDefinition();
+    IHeroDefinition? GetOpponentHeroDefinition();
+}

@@ -1,0 +1,98 @@
+using Brimvale.Common.Data;
+using Brimvale.Common.Features.SceneTransition.Service;
+using Brimvale.Common.FSM;
+using Brimvale.Common.Loading.Preload;
+using Brimvale.Engine.Scenes;
+using Brimvale.Features.Loading.Preload;
+
+namespace Brimvale.Launcher.GameFlow.States;
+
+/// <summary>Swaps one gameplay scene for another behind an overlay, then lets the flow enter the new mode.</summary>
+public class SceneTransitionState(
+    ISceneTransitionService transitions, SceneAssetsPreloader sceneAssets, IHeroesPreloadService heroes, SceneLoader scenes, World world)
+    : ISceneTransitionState
+{
+    string _sceneToLoad = "";
+    string _sceneToUnload = "";
+    SceneTransitionType _sceneTransitionType;
+    bool _isSwapping;
+
+    public event Action? OnTransitionLoadComplete;
+    public event Action? OnTransitionCancelled;
+
+    public void SetSceneLoadTransition(string sceneToLoad, string sceneToUnload, Action onComplete, SceneTransitionType type = default) =>
+        (_sceneToLoad, _sceneToUnload, OnTransitionLoadComplete, _sceneTransitionType) = (sceneToLoad, sceneToUnload, onComplete, type);
+
+    public void OnEnter()
+    {
+        // A second press of the button must not load the scene twice.
+        if (!_isSwapping) Run().LogFailure($"An exception occurred while transiting to scene {_sceneToLoad}: ");
+    }
+
+    public void OnExit() { }
+
+    /// <summary>Runs while neither the old nor the new scene is there.</summary>
+    protected virtual Task BetweenScenes() => Task.CompletedTask;
+
+    async Task Run()
+    {
+        var startedAt = world.Clock.RealTime;
+        Log("OnEnter()");
+        if (_sceneToLoad.Length == 0)
+        {
+            Log("Scene name is empty");
+            return;
+        }
+        if (!await SwapScenes())
+        {
+            OnTransitionCancelled?.Invoke();
+            return;
+        }
+
+        // The league's overlay stays half-way through its hiding until the battle has started.
+        if (_sceneTransitionType == SceneTransitionType.Pantheon)
+        {
+            await transitions.Hide(_sceneTransitionType);
+            OnTransitionLoadComplete?.Invoke();
+        }
+        else
+        {
+            OnTransitionLoadComplete?.Invoke();
+            await transitions.AwaitPostLoadHoldGates();
+            await transitions.Hide(_sceneTransitionType);
+        }
+        Log($"{_sceneToUnload}->{_sceneToLoad} finished in {(float)(world.Clock.RealTime - startedAt)}");
+    }
+
+    async Task<bool> SwapScenes()
+    {
+        _isSwapping = true;
+        try
+        {
+            if (!await transitions.Show(_sceneTransitionType)) return false;
+            Log($"Unload scene {_sceneToUnload}");
+            await scenes.UnloadAsync(_sceneToUnload);
+            await BetweenScenes();
+
+            // Only now: unloading a scene of the same name would give the new scene's templates back.
+            await Task.WhenAll(heroes.PreloadHeroForScene(_sceneToLoad), sceneAssets.PreloadSceneAssets(_sceneToLoad, _sceneToUnload));
+            Log($"Load scene {_sceneToLoad}");
+            await scenes.LoadAsync(_sceneToLoad);
+            return true;
+        }
+        finally
+        {
+            _isSwapping = false;
+        }
+    }
+
+    void Log(string message) => world.Log.Info($"<color=#0499fb>[<b>SceneTransitionState</b>] {message}</color>");
+}
+
+/// <summary>The main menu over itself, with all saved data read anew in between.</summary>
+public sealed class ReloadMainMenuTransitionState(
+    ISceneTransitionService transitions, SceneAssetsPreloader sceneAssets, IHeroesPreloadService heroes, SceneLoader scenes, World world,
+    IDataHandler dataHandler) : SceneTransitionState(transitions, sceneAssets, heroes, scenes, world)
+{
+    protected override Task BetweenScenes() => dataHandler.LoadAllData(forceLoad: true);
+}

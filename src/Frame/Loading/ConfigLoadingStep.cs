@@ -1,0 +1,32 @@
+using Brimvale.Common.GameConfigs.Configs;
+using Brimvale.Common.PanelService;
+using Brimvale.Common.Server;
+using Brimvale.Common.Utilities;
+using Brimvale.Features.Preloader;
+
+namespace Brimvale.Features.Loading;
+
+/// <summary>Loads the configuration while signing in, and stops the start for good if the configuration asks for a newer version.</summary>
+public sealed class ConfigLoadingStep(
+    IServerService serverService, IGameConfigLoader gameConfigLoader, BindGameConfig bindGameConfig, Lazy<IPanelService> panelService, World world)
+    : IWarmupStep, IWeightedWarmupStep
+{
+    public string Name => "Feeding pets...";
+    public float Weight => 0.15f;
+    public float Progress { get; private set; }
+
+    public async Task ExecuteAsync()
+    {
+        var loading = gameConfigLoader.LoadConfigAsync();
+        await Task.WhenAll(loading, serverService.StartServer(null));
+        Progress = 1;
+        var config = await loading;
+        bindGameConfig(config);
+
+        var update = config.ForceUpdateConfig;
+        var ownVersion = world.Application.Version;
+        if (VersionUtils.IsHigherVersionThan(update.Version, ownVersion) != VersionUtils.VersionComparisonResult.Higher) return;
+        panelService.Value.Open<IForceUpdatePanel>(new ForceUpdatePanelData { CurrentVersion = ownVersion, TargetVersion = update.Version, IosAppId = update.IosAppId });
+        await new TaskCompletionSource().Task;
+    }
+}

@@ -1,0 +1,29 @@
+using Brimvale.Common.Loading.Preload;
+using Brimvale.Engine.Definitions;
+using Brimvale.Engine.Injection;
+
+namespace Brimvale.Features.Loading.Preload;
+
+/// <summary>The preloading that the start-up itself needs.</summary>
+public sealed class PreloadInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        Container.Bind<ScenePreloadRegistry>().FromDefinition();
+        Container.Bind<ScenePreloadContextMap>().FromDefinition();
+        Container.Bind<IPreloadContextResolver>().To<SceneNamePreloadContextResolver>();
+        Container.BindAll<ScenePreloadService>();
+        Container.Bind<SceneAssetsPreloader>();
+    }
+}
+
+/// <summary>The preloading that asks the game-wide services what is in use.</summary>
+public sealed class HeroesPreloadInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        Container.BindAll<HeroesPreloadService>();
+        Container.Bind<IScenePreloadSource>().To<ChapterPreloadSource>();
+        Container.Bind<ISceneDynamicPreloadProvider>().To<SceneDynamicPreloadProvider>();
+    }
+}

@@ -1,0 +1,14 @@
+using Brimvale.Common.Loading.Preload;
+
+namespace Brimvale.Features.Loading.Preload;
+
+/// <summary>Loads ahead a scene's fixed profile and then what the state of the game adds; the start-up and every transition use it.</summary>
+public sealed class SceneAssetsPreloader(IScenePreloadService preloadService, IPreloadContextResolver contextResolver, LoadingUtilities loading)
+{
+    public async Task PreloadSceneAssets(string sceneToLoad, string? sceneToUnload)
+    {
+        await preloadService.PreloadAsync(contextResolver.Resolve(sceneToLoad), sceneToLoad);
+        var dynamicAssets = loading.ResolveBootstrap<ISceneDynamicPreloadProvider>()?.GetDynamicPreloadAssets(sceneToLoad, sceneToUnload);
+        await preloadService.PreloadDynamicAsync(dynamicAssets, sceneToLoad);
+    }
+}

@@ -1,0 +1,48 @@
+using Brimvale.Core.SplashScreen;
+using Brimvale.Engine.Interface;
+
+namespace Brimvale.Features.Loading;
+
+/// <summary>The bar and the step line over the splash screen.</summary>
+public sealed class PreloaderPanel : Component
+{
+    const float FADE_AWAY_DURATION = 0.2f;
+    const float BarsPerSecond = 2;
+
+    Slider _slider;
+    Text _preloaderText;
+    CanvasGroup _canvasGroup;
+    LoadingScreenProxy _loadingScreenProxy;
+    SplashScreenDisplay _splashScreen;
+    float _displayedProgress;
+
+    void Construct(LoadingScreenProxy loadingScreenProxy, SplashScreenDisplay splashScreen) =>
+        (_loadingScreenProxy, _splashScreen) = (loadingScreenProxy, splashScreen);
+
+    public void SetStep(string stepName, int index, int total) =>
+        _preloaderText.Value = $"{World.Interface.Texts?.Lookup(stepName) ?? stepName} ({index + 1}/{total})";
+
+    public void SetProgress(float progress) => _displayedProgress = Maths.Clamp01(progress);
+
+    public void Complete() => FadeAway().LogFailure("An exception occured while completing the loading: ");
+
+    // Registers before the scene's services start, or the first step's line would be lost.
+    protected override void OnCreated() => _loadingScreenProxy.Register(this);
+
+    protected override void OnUpdate() => _slider.Value = Maths.MoveTowards(_slider.Value, _displayedProgress, BarsPerSecond * Clock.RealDeltaTime);
+
+    async Task FadeAway()
+    {
+        try
+        {
+            _slider.Value = _displayedProgress = 1;
+            _loadingScreenProxy.Unregister(this);
+            _splashScreen.HideAsync().LogFailure();
+            await World.Tweens.Between(1, 0, FADE_AWAY_DURATION, alpha => _canvasGroup.Alpha = alpha).Eased(Ease.Linear).InRealTime().BoundTo(this);
+        }
+        finally
+        {
+            Object.Destroy();
+        }
+    }
+}
