@@ -1,5 +1,6 @@
 using Brimvale.Core.SplashScreen;
 using Brimvale.Engine.Interface;
+using Brimvale.UI.Widgets;
 
 namespace Brimvale.Features.Loading;
 
@@ -9,7 +10,7 @@ public sealed class PreloaderPanel : Component
     const float FADE_AWAY_DURATION = 0.2f;
     const float BarsPerSecond = 2;
 
-    Slider _slider;
+    UIProgressBar _slider;
     Text _preloaderText;
     CanvasGroup _canvasGroup;
     LoadingScreenProxy _loadingScreenProxy;
@@ -29,13 +30,13 @@ public sealed class PreloaderPanel : Component
     // Registers before the scene's services start, or the first step's line would be lost.
     protected override void OnCreated() => _loadingScreenProxy.Register(this);
 
-    protected override void OnUpdate() => _slider.Value = Maths.MoveTowards(_slider.Value, _displayedProgress, BarsPerSecond * Clock.RealDeltaTime);
+    protected override void OnUpdate() => _slider.Amount = Maths.MoveTowards(_slider.Amount, _displayedProgress, BarsPerSecond * Clock.RealDeltaTime);
 
     async Task FadeAway()
     {
         try
         {
-            _slider.Value = _displayedProgress = 1;
+            _slider.Amount = _displayedProgress = 1;
             _loadingScreenProxy.Unregister(this);
             _splashScreen.HideAsync().LogFailure();
             await World.Tweens.Between(1, 0, FADE_AWAY_DURATION, alpha => _canvasGroup.Alpha = alpha).Eased(Ease.Linear).InRealTime().BoundTo(this);

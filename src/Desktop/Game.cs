@@ -1,0 +1,50 @@
+using Brimvale.Core.Constants;
+using Brimvale.Desktop.Installers;
+using Brimvale.Engine;
+using Brimvale.Engine.Injection;
+using Brimvale.Engine.Scenes;
+using Brimvale.Engine.Storage;
+using Brimvale.Engine.Templates;
+
+namespace Brimvale.Desktop;
+
+/// <summary>Brimvale in a world, with or without a window.</summary>
+public sealed class Game : IDisposable
+{
+    readonly World _world;
+
+    /// <param name="dataFolder">Without one, progress and settings last only as long as the game.</param>
+    /// <param name="content">The game's own unless another is given.</param>
+    public Game(World world, DataFolder? dataFolder = null, ContentCatalog? content = null)
+    {
+        _world = world;
+        Services = ProgramContainer.Create(world, content, dataFolder);
+        Services.Install<ProgramInstaller>();
+    }
+
+    /// <summary>The container above all scenes. What is bound here before the start is seen by the whole game.</summary>
+    public Container Services { get; }
+
+    public SceneLoader Scenes => Services.Resolve<SceneLoader>();
+
+    /// <summary>Shows the splash screen and, once that has been drawn, begins to load.</summary>
+    public void Start()
+    {
+        Services.Start();
+        LoadPreloader().LogFailure();
+    }
+
+    public void Dispose()
+    {
+        _world.MakeCurrent();
+        _world.Application.Quit();
+        Scenes.Unload(ScenesNames.PRELOADER);
+        Services.Dispose();
+    }
+
+    async Task LoadPreloader()
+    {
+        await _world.Scheduler.NextFrame();
+        await Scenes.LoadAsync(ScenesNames.PRELOADER);
+    }
+}

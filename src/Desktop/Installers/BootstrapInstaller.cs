@@ -1,0 +1,43 @@
+using Brimvale.Common.MetaStats;
+using Brimvale.Desktop.StandIns;
+using Brimvale.Engine.Injection;
+using Brimvale.Features.Audio;
+using Brimvale.Features.GameVersion;
+using Brimvale.Features.Loading.Preload;
+using Brimvale.Features.Time;
+using Brimvale.Launcher.GameFlow;
+
+namespace Brimvale.Desktop.Installers;
+
+/// <summary>Every game-wide service. They live until the game ends or reboots.</summary>
+public sealed class BootstrapInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        // Frame
+        Container.Install<StatsInstaller>();
+        Container.Install<AudioInstaller>();
+        Container.Install<HeroesPreloadInstaller>();
+        Container.Install<GameFlowInstaller>();
+
+        // Saves
+        Container.Install<DateTimeInstaller>();
+        Container.Install<TrackingActiveDaysInstaller>();
+        Container.Install<GameVersionInstaller>();
+
+        // Rewards
+
+        // Progress
+
+        // Collection
+
+        // Campaign
+
+        // Battle
+
+        // Player
+
+        // Still to come
+        Container.Install<StandInsInstaller>();
+    }
+}

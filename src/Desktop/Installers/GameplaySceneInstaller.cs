@@ -1,0 +1,15 @@
+using Brimvale.Common.Utilities;
+using Brimvale.Engine.Injection;
+using Brimvale.UI.Panels;
+
+namespace Brimvale.Desktop.Installers;
+
+/// <summary>What every gameplay scene has of its own, so that the objects it makes get its services and go with it.</summary>
+public sealed class GameplaySceneInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        Container.Install<PanelServiceInstaller>();
+        Container.Bind<SimplePool>();
+    }
+}

@@ -1,0 +1,14 @@
+using Brimvale.Engine.Injection;
+using Brimvale.Launcher.GameFlow.UI;
+
+namespace Brimvale.Desktop.Installers;
+
+/// <summary>The main menu's own services, among them the handlers of the sequences that it plays.</summary>
+public sealed class MainMenuSceneInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        Container.Install<GameplaySceneInstaller>();
+        Container.BindAll<GameFlowUiSignalHandler>();
+    }
+}

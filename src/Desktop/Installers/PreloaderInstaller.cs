@@ -1,0 +1,21 @@
+using Brimvale.Engine.Injection;
+using Brimvale.Features.Loading;
+using Brimvale.Features.Loading.Preload;
+using Brimvale.Features.Preloader;
+using Brimvale.Features.Saves;
+using Brimvale.UI.Panels;
+
+namespace Brimvale.Desktop.Installers;
+
+/// <summary>What the start-up needs before the game-wide services exist.</summary>
+public sealed class PreloaderInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        Container.Install<FakeGamePreloaderInstaller>();
+        Container.Install<SavesInstaller>();
+        Container.Install<PanelServiceInstaller>();
+        Container.Install<PreloadInstaller>();
+        Container.Install<WarmupInstaller>();
+    }
+}

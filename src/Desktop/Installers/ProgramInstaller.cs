@@ -1,0 +1,22 @@
+using Brimvale.Common.Utilities;
+using Brimvale.Core.SplashScreen;
+using Brimvale.Engine.Injection;
+using Brimvale.Engine.Templates;
+using Brimvale.Features.Localization;
+
+namespace Brimvale.Desktop.Installers;
+
+/// <summary>What outlives even a reboot of the game.</summary>
+public sealed class ProgramInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        Container.Bind<ThreadingUtilities>().Eager();
+        Container.Bind<TasksUtilities>();
+        Container.Install<TextsInstaller>();
+        Container.Bind<SplashScreenDisplay>().FromMethod(ShowSplashScreen).Eager();
+    }
+
+    static SplashScreenDisplay ShowSplashScreen(Container container) =>
+        container.Resolve<IInstantiator>().Instantiate<SplashScreenDisplay>(container.Resolve<ContentCatalog>().Template("splash-screen"));
+}

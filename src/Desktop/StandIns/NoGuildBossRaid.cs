@@ -1,0 +1,12 @@
+using Brimvale.Common.Campaign;
+using Brimvale.Common.Guilds;
+
+namespace Brimvale.Desktop.StandIns;
+
+sealed class NoGuildBossRaid(Lazy<IMainChapterService> chapters) : IGuildBossRaidService, IGuildBossRaidTransitionService
+{
+    public IGuildBossRaidBalancingServiceItem? GetBalancingServiceItem() => null;
+    public string GetSelectedHeroID() => chapters.Value.GetEquippedHeroId();
+    public bool ShouldOpenOnMainMenu() => false;
+    public void SetRaidOpenCompletionSource(TaskCompletionSource<bool> source) => source.TrySetResult(false);
+}

@@ -1,0 +1,41 @@
+using Brimvale.Common.Analytics;
+using Brimvale.Common.Customization;
+using Brimvale.Common.GameVersion;
+using Brimvale.Common.Guilds;
+using Brimvale.Common.Pantheon;
+using Brimvale.Engine.Injection;
+
+namespace Brimvale.Desktop.StandIns;
+
+/// <summary>
+/// Everything that is still to come: contracts that built features use, each with the least behind it that lets the game run honestly.
+/// Whoever builds the feature removes its line and its class.
+/// </summary>
+public sealed class StandInsInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        // Saves
+        Container.Bind<IRevampMigrationHandler>().To<NoOldSaves>();
+
+        // Collection
+
+        // Progress
+
+        // Pantheon
+        Container.Bind<IPantheonService>().To<NoLeague>();
+
+        // Guilds
+        Container.BindInterfaces<NoGuildBossRaid>();
+
+        // Shop
+        Container.Bind<IAnalyticsService>().To<NoAnalytics>();
+
+        // Events
+
+        // Player
+        Container.Bind<ICustomizationUnlocker>().To<NoCosmetics>();
+
+        // DevTools
+    }
+}
