@@ -3,7 +3,10 @@ using Brimvale.Desktop.StandIns;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.Audio;
 using Brimvale.Features.GameVersion;
+using Brimvale.Features.Haptics;
 using Brimvale.Features.Loading.Preload;
+using Brimvale.Features.Localization;
+using Brimvale.Features.ProfanityFilter;
 using Brimvale.Features.Time;
 using Brimvale.Launcher.GameFlow;
 
@@ -17,6 +20,9 @@ public sealed class BootstrapInstaller : Installer
         // Frame
         Container.Install<StatsInstaller>();
         Container.Install<AudioInstaller>();
+        Container.Install<LocalizationInstaller>();
+        Container.Install<HapticInstaller>();
+        Container.Install<ProfanityFilterInstaller>();
         Container.Install<HeroesPreloadInstaller>();
         Container.Install<GameFlowInstaller>();
 

@@ -1,0 +1,102 @@
+using Brimvale.Common.Campaign;
+using Brimvale.Common.Data;
+using Brimvale.Common.Localization;
+using Brimvale.Core.Constants;
+using Brimvale.Core.SplashScreen;
+using Brimvale.Desktop;
+using Brimvale.Engine;
+using Brimvale.Engine.Injection;
+using Brimvale.Engine.Interface;
+using Brimvale.Engine.Storage;
+using Brimvale.Engine.Templates;
+using Brimvale.Features.Localization;
+using Brimvale.Features.Time;
+
+namespace Brimvale.Testing;
+
+/// <summary>The real game, started as the program starts it, but without window, server or wall clock. It moves only when stepped.</summary>
+public sealed class TestGame : IDisposable
+{
+    static readonly DateTimeOffset StartDate = new(2026, 3, 2, 12, 0, 0, TimeSpan.Zero);
+
+    readonly Game _game;
+
+    /// <param name="dataFolder">Give two games the same one to play a restart; without one, saves stay in memory.</param>
+    /// <param name="bind">Adds to the program's container before the start, a <c>GameConfig</c> for example.</param>
+    public TestGame(int seed = 1, string? dataFolder = null, Action<Container>? bind = null, ContentCatalog? content = null)
+    {
+        World = new World(Log, seed);
+        Player = new InterfaceDriver(World);
+        _game = new Game(World, dataFolder is null ? null : new DataFolder(dataFolder), content);
+        _game.Services.Rebind<SystemLanguage>().FromInstance(new SystemLanguage(LanguageCode.English));
+        _game.Services.BindInstance<TimeProvider>(new SteppedTimeProvider(World.Clock, StartDate));
+        bind?.Invoke(_game.Services);
+        _game.Start();
+    }
+
+    public World World { get; }
+    public MemoryLog Log { get; } = new();
+    public InterfaceDriver Player { get; }
+
+    /// <summary>The name of the scene that was loaded last.</summary>
+    public string Scene => _game.Scenes.Loaded is [.., var last] ? last.Name : "";
+
+    /// <summary>A service as the scene that was loaded last sees it.</summary>
+    public T Get<T>() where T : notnull => (_game.Scenes.Loaded is [.., var last] ? last.Container : _game.Services).Resolve<T>();
+
+    /// <summary>Steps until the splash screen has gone and the first gameplay scene can be played.</summary>
+    public TestGame Loaded()
+    {
+        var splash = Get<SplashScreenDisplay>();
+
+        // Saves are read on another thread, so this wait is bounded by the wall clock.
+        World.RunUntil(World.Scheduler.Until(() => !splash.IsShown || Log.HasErrors));
+        ThrowOnErrors();
+        return this;
+    }
+
+    /// <summary>Loads the game as a player who has come so far, and therefore starts in the main menu.</summary>
+    public TestGame AtHome(int chaptersWon = 0)
+    {
+        RunUntil(() => Scene == ScenesNames.BOOTSTRAP);
+        var chapters = Get<IMainChapterService>();
+        Get<IDataHandler>().WhenAllDataLoaded(() =>
+        {
+            chapters.SetTopCompletedChapter(chaptersWon);
+            chapters.SetTopCompletedWave(1);
+            chapters.SetSelectedChapterLevel(chaptersWon + 1);
+        });
+        return Loaded();
+    }
+
+    /// <summary>Steps until the condition holds; fails at the first logged error, or with what is on the screen when time is up.</summary>
+    public void RunUntil(Func<bool> condition, float withinSeconds = 60)
+    {
+        World.MakeCurrent();
+        for (var limit = World.Clock.RealTime + withinSeconds; !condition(); World.Step())
+        {
+            ThrowOnErrors();
+            if (World.Clock.RealTime > limit) throw new TimeoutException($"Still in '{Scene}', showing: {string.Join(" | ", Player.VisibleTexts)}");
+        }
+    }
+
+    /// <summary>Steps until a change of scene has arrived there and its overlay has gone.</summary>
+    public void ArriveAt(string scene)
+    {
+        RunUntil(() => Scene == scene);
+        World.Run(1);
+        ThrowOnErrors();
+    }
+
+    public void ThrowOnErrors()
+    {
+        if (Log.HasErrors) throw new InvalidOperationException($"The game logged errors:\n{string.Join('\n', Log.Errors.Distinct().Take(5))}");
+    }
+
+    /// <summary>Closes the game as its window's close button would.</summary>
+    public void Dispose()
+    {
+        _game.Dispose();
+        World.Dispose();
+    }
+}
