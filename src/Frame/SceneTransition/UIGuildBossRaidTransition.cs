@@ -1,0 +1,118 @@
+using System.Numerics;
+using Brimvale.Common.Guilds;
+using Brimvale.Common.Heroes;
+using Brimvale.Common.Units;
+using Brimvale.Engine.Interface;
+using Brimvale.UI.Units;
+
+namespace Brimvale.Features.SceneTransition;
+
+/// <summary>The raid's overlay: hero and boss face each other across a red band, then a white flash leads into the battle.</summary>
+public sealed class UIGuildBossRaidTransition : Component, ISceneTransitionOverlay
+{
+    const float SecondsBeforeEvolving = 1;
+    const float FlashSeconds = 0.25f;
+    const float WHITE_SCREEN_FADE_OUT_DURATION = 1;
+
+    Side _hero;
+    Side _boss;
+    string _levelText;          // the key of a text with one place for the level
+    Transform _versus;
+    Transform _redBack;
+    Vector2 _redBackStart;      // how far from its place the band starts
+    float _redBackDuration = 0.2f;
+    CanvasGroup _whiteFill;
+    CanvasGroup _contentCanvasGroup;
+
+    IHeroesService _heroesService;
+    IGuildBossRaidService _raidService;
+    IGuildBossRaidTransitionService _raidTransitionService;
+    Task _sequence = Task.CompletedTask;
+
+    void Construct(IHeroesService heroesService, IGuildBossRaidService raidService, IGuildBossRaidTransitionService raidTransitionService) =>
+        (_heroesService, _raidService, _raidTransitionService) = (heroesService, raidService, raidTransitionService);
+
+    /// <summary>Completes as soon as the screen is covered; the scenes change behind the rest of the sequence.</summary>
+    public async Task<bool> ShowAsync()
+    {
+        Object.SetActive(true);
+        World.Tweens.Kill(_whiteFill);
+        _whiteFill.Alpha = 0;
+        _contentCanvasGroup.BlocksRaycasts = true;
+        _sequence = PlayVersus();
+        await Fade(_contentCanvasGroup, 0, 1, 0.15f);
+        return true;
+    }
+
+    public async Task HideAsync()
+    {
+        await _sequence;
+        _contentCanvasGroup.Alpha = 0;
+        _contentCanvasGroup.BlocksRaycasts = false;
+        _ = Fade(_whiteFill, 1, 0, WHITE_SCREEN_FADE_OUT_DURATION).OnComplete(() => Object.SetActive(false));
+    }
+
+    async Task PlayVersus()
+    {
+        _hero.Root.SetActive(false);
+        _boss.Root.SetActive(false);
+        _versus.LocalScale = Vector2.Zero;
+        _redBack.LocalPosition = _redBackStart;
+        await _redBack.MoveLocalTo(Vector2.Zero, _redBackDuration).InRealTime();
+
+        var boss = _raidService.GetBalancingServiceItem();
+        BringInFighters(boss);
+        await World.Scheduler.RealDelay(SecondsBeforeEvolving, Lifetime);
+
+        _hero.Display.PlayEvolveAnimation();
+        if (boss?.GetTransitionAnimationClip() is { } clip)
+        {
+            _boss.Display.PlayAnimationClip(clip);
+            await World.Scheduler.RealDelay(_boss.Display.Character.LengthOf(clip), Lifetime);
+        }
+        await _versus.ScaleTo(1.6f, FlashSeconds).Eased(Ease.EaseInBack).InRealTime();
+        await Fade(_whiteFill, 0, 1, FlashSeconds);
+    }
+
+    void BringInFighters(IGuildBossRaidBalancingServiceItem? boss)
+    {
+        var heroId = _raidTransitionService.GetSelectedHeroID();
+        if (_heroesService.GetHeroDefinition(heroId) is { } hero)
+        {
+            BringIn(_hero, hero, hero.GetName(), _heroesService.GetHeroServiceItem(heroId)?.GetLevel() ?? 1, fromX: -1000);
+        }
+        if (boss is not null)
+        {
+            BringIn(_boss, boss.GetDisplayableUnitDefinition(), boss.GetBossName(), boss.BossLevel, fromX: 1000);
+            _boss.Display.ScaleUnit(boss.GetUIScale());
+            _boss.Display.MoveUnit(boss.GetUIOffset());
+        }
+        _redBack.PunchPosition(new Vector2(20, 50), 0.5f).InRealTime();
+        _versus.ScaleTo(1, 0.3f).Eased(Ease.EaseOutBack).InRealTime();
+    }
+
+    void BringIn(Side side, IDisplayableUnitDefinition unit, string name, int level, float fromX)
+    {
+        side.Root.SetActive(true);
+        side.Display.DisplayUnitAsync(unit).LogFailure();
+        side.Name.Value = name;
+        side.Level.SetKey(_levelText, level);
+        side.Root.Transform.LocalPosition = new Vector2(fromX, 0);
+        side.Root.Transform.MoveLocalTo(Vector2.Zero, 0.3f).Eased(Ease.EaseOutBack).InRealTime();
+    }
+
+    Tween Fade(CanvasGroup group, float from, float to, float seconds)
+    {
+        group.Alpha = from;
+        return World.Tweens.Between(from, to, seconds, alpha => group.Alpha = alpha).InRealTime().BoundTo(group);
+    }
+
+    /// <summary>One of the two fighters with his name and level.</summary>
+    sealed class Side
+    {
+        public SceneObject Root;
+        public UIUnitDisplay Display;
+        public Text Name;
+        public Text Level;
+    }
+}
