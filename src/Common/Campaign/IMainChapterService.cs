@@ -1,3 +1,4 @@
+using Brimvale.Common.Chapters;
 using Brimvale.Common.Data;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Stages;

@@ -13,6 +13,9 @@ public sealed class ProgramInstaller : Installer
     {
         Container.Bind<ThreadingUtilities>().Eager();
         Container.Bind<TasksUtilities>();
+        Container.Bind<CoroutineRunner>();
+        Container.Bind<GuidService>();
+        Container.Bind<FileLogger>();
         Container.Install<TextsInstaller>();
         Container.Bind<SplashScreenDisplay>().FromMethod(ShowSplashScreen).Eager();
     }

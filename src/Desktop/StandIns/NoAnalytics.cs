@@ -23,5 +23,5 @@ sealed class NoAnalytics : IAnalyticsService
     public void TrackGameInteractable() { }
     public void AddZKASessionContextParameter(string key, string value) { }
     public string GetAdjustUserID() => "";
-    public IAnalyticsCurrencyTypeProvider GetCurrencyTypeProvider() => new AnalyticsCurrencyTypeProvider();
+    public IAnalyticsCurrencyTypeProvider GetCurrencyTypeProvider() => new CurrencyNames();
 }

@@ -1,4 +1,5 @@
 using Brimvale.Common.GameConfigs.Configs;
+using Brimvale.Common.GameVersion;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Server;
 using Brimvale.Common.Utilities;
