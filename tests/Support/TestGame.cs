@@ -1,6 +1,7 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Data;
 using Brimvale.Common.Localization;
+using Brimvale.Common.Time;
 using Brimvale.Core.Constants;
 using Brimvale.Core.SplashScreen;
 using Brimvale.Desktop;
@@ -10,7 +11,6 @@ using Brimvale.Engine.Interface;
 using Brimvale.Engine.Storage;
 using Brimvale.Engine.Templates;
 using Brimvale.Features.Localization;
-using Brimvale.Features.Time;
 
 namespace Brimvale.Testing;
 

@@ -1,5 +1,6 @@
 using Brimvale.Common.Utilities;
 using Brimvale.Engine.Injection;
+using Brimvale.UI.BubblePopups;
 using Brimvale.UI.Panels;
 
 namespace Brimvale.Desktop.Installers;
@@ -10,6 +11,7 @@ public sealed class GameplaySceneInstaller : Installer
     public override void InstallBindings()
     {
         Container.Install<PanelServiceInstaller>();
+        Container.Install<BubblePopupsInstaller>();
         Container.Bind<SimplePool>();
     }
 }

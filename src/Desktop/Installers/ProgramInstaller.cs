@@ -14,7 +14,7 @@ public sealed class ProgramInstaller : Installer
         Container.Bind<ThreadingUtilities>().Eager();
         Container.Bind<TasksUtilities>();
         Container.Bind<CoroutineRunner>();
-        Container.Bind<GuidService>();
+        Container.BindAll<GuidService>();
         Container.Bind<FileLogger>();
         Container.Install<TextsInstaller>();
         Container.Bind<SplashScreenDisplay>().FromMethod(ShowSplashScreen).Eager();

@@ -23,7 +23,7 @@ public sealed class UIMainTransition : Component, ISceneTransitionOverlay
         _blackScreen.Alpha = _figures.Alpha = 0;
         foreach (var figure in GetComponentsInChildren<Character>()) figure.Play(ClipNames.Run);
 
-        Animate(BLACK_FADING_DURATION, Ease.Linear, share => _blackScreen.Alpha = share).After(BLACK_FADE_IN_DELAY);
+        _ = Animate(BLACK_FADING_DURATION, Ease.Linear, share => _blackScreen.Alpha = share).After(BLACK_FADE_IN_DELAY);
         await Animate(SKELETONS_FADING_DURATION, Ease.EaseInCubic, share => ShowFigures(share, offset: (share - 1) * 80));
         return true;
     }
@@ -36,7 +36,7 @@ public sealed class UIMainTransition : Component, ISceneTransitionOverlay
         await World.Scheduler.NextFrame(Lifetime);
         await World.Scheduler.NextFrame(Lifetime);
         _blackScreen.BlocksRaycasts = false;
-        Animate(_endDuration, Ease.EaseInCubic, share =>
+        _ = Animate(_endDuration, Ease.EaseInCubic, share =>
         {
             _blackScreen.Alpha = 1 - share;
             ShowFigures(1 - share, share * _runOffDistance);

@@ -28,7 +28,7 @@ public sealed class UIPantheonTransition : Component, ISceneTransitionOverlay
     public async Task<bool> ShowAsync()
     {
         Object.SetActive(true);
-        Fade(0, 1, _fadeInDuration);
+        _ = Fade(0, 1, _fadeInDuration);
         var (isSearchCanceled, isSnapshotReady) = (false, false);
         var searchTime = _matchmakingSearchDuration.GetRandom(World.Random);
         var searchEnd = Clock.RealTime + searchTime;
