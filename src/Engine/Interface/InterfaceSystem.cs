@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brimvale.Engine.Drawing;
 
 namespace Brimvale.Engine.Interface;
 
@@ -33,6 +34,9 @@ public sealed class InterfaceSystem
 
     /// <summary>The text field that the keyboard writes into.</summary>
     public TextField? Focused { get; internal set; }
+
+    /// <summary>The layer of the canvas that stopped the latest press, even if that press has closed it; none if nothing did.</summary>
+    public SortingLayer? PressedLayer { get; internal set; }
 
     /// <summary>Counts changes of language, so that a text can tell that its words are out of date.</summary>
     internal int TextsVersion { get; private set; }

@@ -47,6 +47,7 @@ sealed class PointerRouter(InterfaceSystem system, ILog log)
         _isDown = true;
         _pointer = new PointerState(position, position, Vector2.Zero);
         _hit = system.Raycast(position)?.Object;
+        system.PressedLayer = Canvas.RootOf(_hit)?.Layer;
         if (_hit?.GetComponentInParent<ScrollView>() is { IsRushing: true } rushing) _hit = rushing.Object;
         if (system.Focused is { } field && _hit?.IsWithin(field.Object) != true) field.Blur();
 

@@ -1,0 +1,11 @@
+using System.Numerics;
+
+namespace Brimvale.Common.Currencies;
+
+/// <summary>The player's coins.</summary>
+public interface ICoinsService
+{
+    event Action? OnAmountChanged;
+
+    BigInteger GetAmount();
+}

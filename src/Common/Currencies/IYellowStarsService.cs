@@ -1,0 +1,9 @@
+namespace Brimvale.Common.Currencies;
+
+/// <summary>The player's yellow stars.</summary>
+public interface IYellowStarsService
+{
+    event Action<int>? OnAmountChanged;
+
+    int GetAmount();
+}

@@ -1,0 +1,9 @@
+namespace Brimvale.Common.Guild;
+
+/// <summary>The player's guild tokens.</summary>
+public interface IGuildTokensService
+{
+    event Action<long>? OnAmountChanged;
+
+    long GetAmount();
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Brimvale.Engine;
+using Brimvale.Engine.Interface;
+
+namespace Brimvale.UI.Widgets;
+
+/// <summary>Shows the player's balance of one currency while it is enabled. In a counter, a gain swells and counts up.</summary>
+/// <param name="formatAfterValue">Amounts from this one on are shortened with a suffix.</param>
+public abstract class UICurrencyDisplay(int formatAfterValue = 99999) : Component
+{
+    /// <summary>The text on the same object unless set.</summary>
+    Text? _text;
+
+    protected abstract BigInteger Amount { get; }
+
+    Text Label => _text ??= GetComponent<Text>()!;
+
+    /// <summary>Starts or stops calling <see cref="Refresh()"/> on the wallet's changes.</summary>
+    protected abstract void Listen(bool listen);
+
+    protected override void OnEnabled()
+    {
+        Listen(true);
+        Show(counts: false);
+    }
+
+    protected override void OnDisabled() => Listen(false);
+
+    protected void Refresh() => Show(counts: true);
+
+    protected void Refresh<T>(T _) => Refresh();
+
+    void Show(bool counts)
+    {
+        var amount = Amount;
+        var text = NumberFormatter.Format(amount, formatAfterValue);
+        if (Label is not UICounter counter) Label.Value = text;
+        else if (counts) counter.CountTo(amount, text, formatAfterValue);
+        else counter.Show(amount, text);
+    }
+}

@@ -1,0 +1,27 @@
+using Brimvale.Engine.Interface;
+
+namespace Brimvale.UI.Widgets;
+
+/// <summary>Shows the value of one stat.</summary>
+public class UIStatDisplay : UIAnimatedValueDisplayBase
+{
+    public UIStatAttributeDisplay? StatAttributeDisplay;
+    public Text ValueText;
+    public StatValueFormatType ValueFormatType;
+
+    protected string _statId = "";
+    IStatValueProvider? _statValueProvider;
+
+    public void SetStatsContainer(IStatValueProvider statValueProvider) => _statValueProvider = statValueProvider;
+
+    protected override void OnCreated()
+    {
+        if (_statId != "") StatAttributeDisplay?.ShowStatAttribute(_statId);
+    }
+
+    protected override BigFloat GetCurrentValue() => _statValueProvider?.GetStatValue(_statId) ?? BigFloat.Zero;
+
+    protected override void DisplayCurrentDisplayValue() => ValueText.Value = StatValueFormatter.FormatValue(_currentDisplayValue, ValueFormatType);
+
+    protected override void OnCountStarted() => (ValueText as UICounter)?.Swell();
+}
