@@ -4,14 +4,6 @@ using Brimvale.Core.PanelService;
 
 namespace Brimvale.Common.Popups;
 
-public interface IUIPopupTextMessagesPanel : IUIPanel;
-
-public sealed class UIPopupTextMessagesPanelData : UIPanelData
-{
-    public string Message { get; set; } = "";
-    public float MessageShowDuration { get; set; }
-}
-
 public interface IFormPopupPanel : IUIPanel;
 
 public sealed class FormPopupPanelData(IFormPreconfigured formPreconfigured, string urlLink) : UIPanelData

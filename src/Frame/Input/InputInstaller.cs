@@ -1,3 +1,4 @@
+using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.Input;

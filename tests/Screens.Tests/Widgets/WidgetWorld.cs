@@ -1,0 +1,91 @@
+using System.Numerics;
+using Brimvale.Common.Currencies;
+using Brimvale.Common.MetaStats;
+using Brimvale.Common.Numbers;
+using Brimvale.Common.Time;
+using Brimvale.Engine;
+using Brimvale.Engine.Injection;
+using Brimvale.Engine.Interface;
+using Brimvale.Engine.Templates;
+using Brimvale.Features.Input;
+using Brimvale.UI.BubblePopups;
+using Brimvale.UI.Panels;
+using Brimvale.UI.PopupTextMessage;
+
+namespace Brimvale.Screens.Tests.Widgets;
+
+/// <summary>One canvas with the game's widgets in it, a purse and a calendar that the test moves.</summary>
+sealed class WidgetWorld : IDisposable, ICoinsService, IDiamondsService, IStatValueProvider, IDateTimeService
+{
+    readonly SceneObject _root;
+    Action? _coinsChanged;
+    Action<long>? _diamondsChanged;
+
+    public WidgetWorld(string elements)
+    {
+        var content = ContentCatalog.Of(ContentFolder.Locate()).With("templates/trial.xml", $"<Object><Canvas />{elements}</Object>");
+        Container = ProgramContainer.Create(World, content);
+        Container.BindInstance<ICoinsService>(this);
+        Container.BindInstance<IDiamondsService>(this);
+        Container.BindInstance<IDateTimeService>(this);
+        Container.Install<InputInstaller>();
+        Container.Install<PanelServiceInstaller>();
+        Container.Install<BubblePopupsInstaller>();
+        Container.Install<PopupTextMessagesInstaller>();
+        Container.Start();
+        _root = Container.Resolve<IInstantiator>().Instantiate(content.Template("trial"));
+        World.Step();
+    }
+
+    event Action? ICoinsService.OnAmountChanged { add => _coinsChanged += value; remove => _coinsChanged -= value; }
+    event Action<long>? IDiamondsService.OnAmountChanged { add => _diamondsChanged += value; remove => _diamondsChanged -= value; }
+    public event Action? OnSecondTick;
+    event Action? IDateTimeService.OnFrameTick { add { } remove { } }
+    event Action? IDateTimeService.OnDateChanged { add { } remove { } }
+    event Action? IDateTimeService.OnServerDateChanged { add { } remove { } }
+    event Action? IDateTimeService.OnServerTimeBecameAvailable { add { } remove { } }
+
+    public World World { get; } = new();
+    public Container Container { get; }
+    public InterfaceDriver Player => new(World);
+    public Dictionary<string, float> Stats { get; } = new() { ["Attack"] = 17, ["Health"] = 173, ["Defense"] = 4 };
+    public DateTime Now { get; private set; } = new(2030, 1, 1);
+    public DateTime Today => Now.Date;
+    public DateTime ServerNow => Now;
+    public bool ServerTimeAvailable => true;
+
+    public long Money
+    {
+        get;
+        set
+        {
+            field = value;
+            _coinsChanged?.Invoke();
+            _diamondsChanged?.Invoke(value);
+        }
+    }
+
+    public T Get<T>(string id) where T : class => _root.FindChild(id)!.GetComponent<T>()!;
+
+    public void Tick(float seconds)
+    {
+        Now = Now.AddSeconds(seconds);
+        OnSecondTick?.Invoke();
+    }
+
+    public void Dispose()
+    {
+        World.Dispose();
+        Container.Dispose();
+        Assert.Empty(((MemoryLog)World.Log).Errors);
+    }
+
+    BigInteger ICoinsService.GetAmount() => Money * 64;
+    long IDiamondsService.GetAmount() => Money;
+    BigFloat IStatValueProvider.GetStatValue(string statAttributeId) => Stats[statAttributeId];
+    void IDateTimeService.AddDay() => Tick(86400);
+    void IDateTimeService.AddHours(float hours) => Tick(hours * 3600);
+    void IDateTimeService.AddMinutes(float minutes) => Tick(minutes * 60);
+    void IDateTimeService.ResetOffset() { }
+    long IDateTimeService.GetPlaytime() => 0;
+}
