@@ -1,3 +1,4 @@
+using Brimvale.Common.Loading.Preload;
 using Brimvale.Engine.Templates;
 
 namespace Brimvale.Common.Units;
@@ -27,4 +28,11 @@ public sealed class UnitGradeContainer
         (UnitGradeType.Boss, UnitAttackType.Ranged) => BossRangeUnitRef,
         _ => null,
     };
+
+    public Task PreloadAssets(IScenePreloadService service, string sceneName) => service.PreloadDynamicAsync(Templates, sceneName);
+
+    public void ReleaseAssets(IScenePreloadService service, string sceneName)
+    {
+        foreach (var template in Templates) service.ReleaseDynamic(template, sceneName);
+    }
 }
