@@ -2,6 +2,7 @@ using Brimvale.Common.MetaStats;
 using Brimvale.Desktop.StandIns;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.Audio;
+using Brimvale.Features.BuildInfo;
 using Brimvale.Features.GameVersion;
 using Brimvale.Features.Haptics;
 using Brimvale.Features.Loading.Preload;
@@ -24,6 +25,7 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<HapticInstaller>();
         Container.Install<ProfanityFilterInstaller>();
         Container.Install<HeroesPreloadInstaller>();
+        Container.Install<BuildInfoInstaller>();
         Container.Install<GameFlowInstaller>();
 
         // Saves
