@@ -27,7 +27,13 @@ public sealed class ConfigLoadingStep(
         var update = config.ForceUpdateConfig;
         var ownVersion = world.Application.Version;
         if (VersionUtils.IsHigherVersionThan(update.Version, ownVersion) != VersionUtils.VersionComparisonResult.Higher) return;
-        panelService.Value.Open<IForceUpdatePanel>(new ForceUpdatePanelData { CurrentVersion = ownVersion, TargetVersion = update.Version, IosAppId = update.IosAppId });
+        panelService.Value.Open<IForceUpdatePanel>(new ForceUpdatePanelData
+        {
+            CurrentVersion = ownVersion,
+            TargetVersion = update.Version,
+            IosAppId = update.IosAppId,
+            StoreAddress = update.StoreAddress,
+        });
         await new TaskCompletionSource().Task;
     }
 }
