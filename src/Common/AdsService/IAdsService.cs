@@ -8,4 +8,9 @@ public interface IAdsService
 
     /// <summary>Opens the privacy and consent screen.</summary>
     void ShowGDPRSettings(Action? onSettingsClosed);
+
+    /// <summary>Whether the player is rid of advertisements that they did not ask for.</summary>
+    bool IsPremium();
+
+    void SetPremium(bool isPremium);
 }

@@ -4,4 +4,10 @@ namespace Brimvale.Common.CardUpgrades;
 public interface IPurpleStarsDailyPacksService
 {
     int GetTotalDailyPackOpened();
+    int GetCollectedPurpleStarsToday();
+
+    /// <summary>Stars that the player has won and that no pack has been credited with yet.</summary>
+    int GetPendingPurpleStars();
+
+    void SetPendingPurpleStars(int amount);
 }

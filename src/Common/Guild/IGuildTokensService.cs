@@ -6,4 +6,5 @@ public interface IGuildTokensService
     event Action<long>? OnAmountChanged;
 
     long GetAmount();
+    void AddAmount(long amount);
 }

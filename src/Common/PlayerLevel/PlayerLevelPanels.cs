@@ -14,3 +14,5 @@ public sealed class UIPlayerLevelUpPanelData(int level, Action? onClose) : UIPan
 public interface IUIBlueStarsGainPanel : IUIPanel;
 
 public interface IUIFeatureUnlockPanel : IUIPanel;
+
+public interface IUIPlayerPowerPanel : IUIPanel;

@@ -107,6 +107,9 @@ public sealed class LiveEventTests
 
         public int GetPackOpenedForEvents() => 3;
         public int GetTotalDailyPackOpened() => PacksOpened;
+        public int GetCollectedPurpleStarsToday() => 0;
+        public int GetPendingPurpleStars() => 0;
+        public void SetPendingPurpleStars(int amount) { }
         public long GetPlaytime() => 0;
         public void AddDay() { }
         public void AddHours(float hours) { }

@@ -1,5 +1,7 @@
 using System.Numerics;
+using Brimvale.Common.Costs;
 using Brimvale.Common.Currencies;
+using Brimvale.Common.Data;
 using Brimvale.Common.MetaStats;
 using Brimvale.Common.Numbers;
 using Brimvale.Common.Time;
@@ -82,6 +84,19 @@ sealed class WidgetWorld : IDisposable, ICoinsService, IDiamondsService, IStatVa
 
     BigInteger ICoinsService.GetAmount() => Money * 64;
     long IDiamondsService.GetAmount() => Money;
+
+    // The counters only read.
+    event Action<BigInteger>? ICoinsService.OnCoinsSpent { add { } remove { } }
+    event Action<long>? IDiamondsService.OnDiamondsSpent { add { } remove { } }
+    bool IRepositoryContainer.IsLoaded() => true;
+    void ICoinsService.SetAmount(BigInteger amount) => throw new NotSupportedException();
+    void ICoinsService.AddAmount(BigInteger amount) => throw new NotSupportedException();
+    void ICoinsService.SubtractAmount(BigInteger amount) => throw new NotSupportedException();
+    Cost ICoinsService.CreateCost(BigInteger amount) => throw new NotSupportedException();
+    void IDiamondsService.SetAmount(long amount) => throw new NotSupportedException();
+    void IDiamondsService.AddAmount(long amount) => throw new NotSupportedException();
+    void IDiamondsService.SubtractAmount(long amount) => throw new NotSupportedException();
+    Cost IDiamondsService.CreateCost(long amount) => throw new NotSupportedException();
     BigFloat IStatValueProvider.GetStatValue(string statAttributeId) => Stats[statAttributeId];
     void IDateTimeService.AddDay() => Tick(86400);
     void IDateTimeService.AddHours(float hours) => Tick(hours * 3600);

@@ -1,0 +1,17 @@
+namespace Brimvale.Common.GiftCards;
+
+public enum EGiftCardType { DiamondsMonthly = 2 }
+
+/// <summary>Passes that pay out day by day.</summary>
+public interface IGiftCardsService
+{
+    IReadOnlyList<IGiftCardServiceItem> AllGiftCards { get; }
+}
+
+public interface IGiftCardServiceItem
+{
+    EGiftCardType CardType { get; }
+
+    /// <summary>Puts the card into the state that it has after a purchase.</summary>
+    void ActivateFromReward();
+}

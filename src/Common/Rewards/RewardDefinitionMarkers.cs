@@ -1,0 +1,10 @@
+namespace Brimvale.Common.Rewards;
+
+/// <summary>A level's reward that the level-up screen grants, so that the level's chest leaves it out.</summary>
+public interface IPlayerLevelAutoClaimRewardDefinition;
+
+/// <summary>Lets the league add up the charm keys of the levels reached.</summary>
+public interface ICharmKeysRewardDefinition
+{
+    long Amount { get; }
+}
