@@ -29,6 +29,22 @@ public sealed class MeleeTests : IDisposable
     }
 
     [Fact]
+    public void ACrowdSpreadsAroundTheHeroAndStillStrikesEveryTurn()
+    {
+        _arena.Hero("Health 10000", basedOn: "hero");
+        var pack = Enumerable.Range(0, 5).Select(_ => _arena.Enemy("MovementSpeed 170")).ToList();
+        for (var round = 0; round < 4; round++) _arena.Round();
+        _arena.Hits.Clear();
+
+        _arena.Round();
+        _arena.Round();
+
+        Assert.Equal(10, _arena.Hits.Count);
+        var gaps = pack.SelectMany((one, i) => pack[..i].Select(other => Vector2.Distance(one.Transform.Position, other.Transform.Position)));
+        Assert.True(gaps.Min() > 0.5f, $"Two stand {gaps.Min()} apart.");
+    }
+
+    [Fact]
     public void TheHitLandsInTheFrameOfTheClipsActionEvenIfTheAttackerIsHitMeanwhile()
     {
         var (hero, enemy) = (_arena.Hero(), _arena.Enemy("MovementSpeed 500"));

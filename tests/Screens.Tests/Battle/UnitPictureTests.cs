@@ -1,8 +1,10 @@
 using System.Numerics;
 using Brimvale.Battle.Tests;
 using Brimvale.Common.MetaStats;
+using Brimvale.Common.Units;
 using Brimvale.Engine.Drawing;
 using Brimvale.Features.Battle.Units;
+using Brimvale.Features.WorldTextPopups;
 
 namespace Brimvale.Screens.Tests.Battle;
 
@@ -36,6 +38,35 @@ public sealed class UnitPictureTests : IDisposable
         var bar = _arena.World.Camera.WorldToScreen(enemies[2].CanvasOffsetBehaviour!.HealthBar.Transform.Position);
         picture.Shows("#FF5468", (int)bar.X - 20, (int)bar.Y);
         picture.Shows("#453A86", (int)bar.X + 35, (int)bar.Y);
+
+        enemies.ForEach(enemy => enemy.SetStat(StatVocabulary.SA.MovementSpeed, 170));
+        for (var round = 0; round < 4; round++) _arena.Round();
+        _arena.World.Run(1);
+        _arena.World.Snap("units-crowd");
+    }
+
+    [Fact]
+    public void ABossAndHisGuardsCloseIn()
+    {
+        var hero = _arena.Hero("Health 1000", basedOn: "hero");
+        var miller = new UnitDefinition { UnitGradeType = UnitGradeType.Boss, BaseStats = { Health = 230, Attack = 10 } };
+        var template = Arena.Template("""<MeleeEnemy drawing="miller" size="1" bar="220 34" death="death-boss"><HeavySteps /></MeleeEnemy>""");
+        var boss = _arena.Spawner.SpawnEnemyWithSkin(miller, template)!;
+        boss.Transform.Position = boss.SpawnPointPosition;
+        foreach (var drawing in (string[])["gnawer", "gnawer", "husk"]) _arena.Enemy("MovementSpeed 170", drawing: drawing);
+        var words = _arena.Scene.Container.Create<WorldTextPopupsService>();
+        words.ShowText("Driedubbele aanval!", hero.GetAttackable().Above(2), BattleColors.Notice, "hero");
+        _arena.World.Run(0.4f);
+        _arena.World.Snap("units-boss-0");
+
+        for (var round = 0; round < 5; round++) _arena.Round();
+        _arena.World.Run(1);
+        _arena.World.Snap("units-boss-1");
+
+        boss.GetAttackable().Die(true);
+        _arena.World.Run(0.7f);
+        _arena.World.Snap("units-boss-2");
+        Assert.Contains("boss-step", _arena.Services.Sounds);
     }
 
     [Fact]

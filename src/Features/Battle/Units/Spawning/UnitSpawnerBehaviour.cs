@@ -18,6 +18,12 @@ public sealed class UnitSpawnerBehaviour : Component, IUnitSpawner
     /// <summary>The same for flyers.</summary>
     public List<Vector2> AirEnemySpawnPoints = [];
 
+    /// <summary>Where a boss stands; without one it takes an ordinary place.</summary>
+    public Vector2? BossSpawnPoint;
+
+    /// <summary>The places of those who enter after a boss, before it and clear of its weapon.</summary>
+    public List<Vector2> BossGuardSpawnPoints = [];
+
     IInstantiator _instantiator;
     UnitRuntimeSkillsApplier _skillsApplier;
     AttackablesContainer _attackables;
@@ -134,11 +140,16 @@ public sealed class UnitSpawnerBehaviour : Component, IUnitSpawner
     public Vector2 GetSpawnPointForEnemy(UnitBehaviour unit)
     {
         if (unit.useCustomSpawnPointPosition) return unit.desiredSpawnPosition;
+        if (unit.GetAttackable().IsBoss && BossSpawnPoint is { } throne) return Transform.ToWorld(throne);
 
-        var points = unit.IsAir ? AirEnemySpawnPoints : EnemySpawnPoints;
-        var count = GetCurrentUnitsCount(UnitType.Enemy, unit.IsAir);
-        // More enemies than places share them, starting over at the first.
-        return Transform.ToWorld(points[count < points.Count ? count : 1 + (count - 1) % (points.Count - 1)]);
+        var others = _units.EnemyUnits.FindAll(other => other != unit && !other.GetAttackable().isDead);
+        var isGuard = BossGuardSpawnPoints.Count > 0 && others.Exists(other => other.GetAttackable().IsBoss);
+        var points = isGuard ? BossGuardSpawnPoints : (unit.IsAir ? AirEnemySpawnPoints : EnemySpawnPoints)[1..];
+        var first = isGuard ? 0 : Math.Max(GetCurrentUnitsCount(UnitType.Enemy, unit.IsAir) - 1, 0);
+
+        // Flyers and walkers have lists of their own but one field, so a place may be taken already; then the next one serves.
+        var inTurn = Enumerable.Range(first, points.Count).Select(index => Transform.ToWorld(points[index % points.Count]));
+        return Crowd.FindRoom(inTurn, others.ConvertAll(other => other.SpawnPointPosition));
     }
 
     public int GetCurrentUnitsCount(UnitType unitType, bool isAir) =>

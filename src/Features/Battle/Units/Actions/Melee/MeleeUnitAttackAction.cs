@@ -91,11 +91,8 @@ public class MeleeUnitAttackAction : UnitAttackAction
         }
     }
 
-    Vector2 GetLungePoint(AttackableBehaviour target)
-    {
-        var gap = MathF.Max(LungeGap, Unit.GetAttackable().BodyRadius + target.BodyRadius);
-        return MeleeGeometry.PointBefore(target.GetUnitBodyPosition(), Unit.Body.Position, gap);
-    }
+    Vector2 GetLungePoint(AttackableBehaviour target) =>
+        MeleeGeometry.PointBefore(target.GetUnitBodyPosition(), Unit.Body.Position, LungeGap + Unit.GetAttackable().BodyRadius);
 
     IEnumerator Ricochet()
     {

@@ -7,18 +7,29 @@ public sealed class UnitMeleeMovement : MeleeAttackMovement
 {
     const float DefaultKnockback = 0.5f;
     const float Tolerance = 1e-4f;
+    const float SecondRowGap = 0.95f;
 
     static readonly Vector2 ReturnMargin = new(1, 0.5f);
+
+    /// <summary>The degrees by which a unit steps around its target to find room, the smaller ones first.</summary>
+    static readonly float[] Sidesteps = [0, 10, -10, 20, -20, 30, -30, 40, -40, 50, -50, 60, -60];
 
     /// <summary>A unit that already stands nearer than its return distance does not step back after striking.</summary>
     bool _clampReturnPosition;
 
     LevelBounds _levelBounds;
+    AttackablesContainer _attackables;
+    Vector2 _targetPosition;
+    Vector2? _destination;
     Tween? _knockback;
     bool _isTargetReached;
     bool _tookDamage;
 
-    void Construct(LevelBounds levelBounds) => _levelBounds = levelBounds;
+    void Construct(LevelBounds levelBounds, AttackablesContainer attackables)
+    {
+        _levelBounds = levelBounds;
+        _attackables = attackables;
+    }
 
     public override void Initialize(UnitBehaviour unit)
     {
@@ -55,14 +66,48 @@ public sealed class UnitMeleeMovement : MeleeAttackMovement
         _isTargetReached = MathF.Abs(distance - AttackDistance) <= Step + Tolerance
             || (distance >= AttackDistance && distance <= contact + Tolerance);
         var gap = _isTargetReached ? contact : MathF.Max(distance - Step, MathF.Min(contact, distance));
-        var goal = MeleeGeometry.PointBefore(target.Transform.Position, position, gap);
-        yield return MoveUnit(Unit.Transform.ToParentSpace(goal), MovementDuration);
-        Unit.Animation.Idle();
+        _targetPosition = target.Transform.Position;
+        return WalkTo(FindRoom(MeleeGeometry.PointBefore(_targetPosition, position, gap), [gap]));
     }
 
     public override IEnumerator MoveToReturnPosition()
     {
-        yield return MoveUnit(ReturnLocalPosition, MovementDuration);
+        var point = Unit.Transform.Parent?.ToWorld(ReturnLocalPosition) ?? ReturnLocalPosition;
+        var gap = Vector2.Distance(point, _targetPosition);
+
+        // The second row is never so far back that the next attack would fall short.
+        var secondRow = MathF.Max(gap, MathF.Min(gap + SecondRowGap, GetEffectiveAttackRange()));
+        return WalkTo(FindRoom(point, [gap, secondRow]));
+    }
+
+    /// <summary>The point itself if no ally stands there, else the freest one at these distances around the target.</summary>
+    Vector2 FindRoom(Vector2 point, float[] gaps)
+    {
+        var taken = new List<Vector2>();
+        foreach (var ally in _attackables.GetAttackablesByType(Unit.UnitType))
+        {
+            if (ally != Unit.GetAttackable()) taken.Add(ally.GetComponent<UnitMeleeMovement>()?._destination ?? ally.Transform.Position);
+        }
+
+        if (Crowd.Overlap(point, taken) == 0) return point;
+
+        var away = (point - _targetPosition).Normalized();
+        var around = gaps.SelectMany(gap => Sidesteps.Select(degrees => _targetPosition + away.Rotated(degrees) * gap));
+        return Crowd.FindRoom(around.Where(each => each == _levelBounds.Clamp(each, ReturnMargin)).Prepend(point), taken);
+    }
+
+    IEnumerator WalkTo(Vector2 point)
+    {
+        _destination = point;
+        try
+        {
+            yield return MoveUnit(Unit.Transform.ToParentSpace(point), MovementDuration);
+        }
+        finally
+        {
+            _destination = null;
+        }
+
         Unit.Animation.Idle();
     }
 

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Brimvale.Engine;
+using Brimvale.Engine.Drawing;
+
+namespace Brimvale.Features.WorldTextPopups;
+
+/// <summary>A word in the world that pops up, rises, fades and destroys itself.</summary>
+[Element]
+public sealed class TextPopUp : Drawable
+{
+    const float ScreenMargin = 20;
+
+    /// <summary>In reference pixels.</summary>
+    float _size = 44;
+
+    Color _outline = Color.Black;
+
+    /// <summary>How far it rises, in units.</summary>
+    float _upDistance = 0.5f;
+
+    float _moveDuration = 1;
+
+    /// <summary>How much larger it is at first, as a share of its size.</summary>
+    float _punchScale = 0.5f;
+
+    float _punchDuration = 0.25f;
+    float _fadeDelay = 0.5f;
+    float _fadeDuration = 1;
+
+    string _text = "";
+    Color _color;
+    double _start;
+
+    /// <summary>Seconds since it appeared; below zero while it waits for its turn.</summary>
+    public float Age => (float)(Clock.Time - _start);
+
+    public void Show(string text, Color color, float delay) => (_text, _color, _start) = (text, color, Clock.Time + delay);
+
+    protected override void OnUpdate()
+    {
+        if (Age >= _fadeDelay + _fadeDuration) Object.Destroy();
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        if (Age < 0) return;
+
+        var font = World.Fonts.Display;
+        var run = font.Shape(_text);
+        var ink = new TextInk(_color, _color, 0.095f, _outline, 0.06f, 0.035f);
+        var width = run.WidthAt(_size, ink.Spacing);
+
+        // A long word over a fighter at the edge moves inwards instead of being cut off.
+        var visible = painter.VisibleArea.Grown(-ScreenMargin);
+        var x = MathF.Max(MathF.Min(0, visible.Right - width / 2), visible.Left + width / 2);
+        var rise = _upDistance * Camera.PixelsPerUnit * Progress(Age, _moveDuration);
+        var scale = 1 + _punchScale * (1 - Progress(Age, _punchDuration));
+        painter.Apply(Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(x, -rise));
+
+        // Faded letter by letter, the outlines would darken where they overlap.
+        var alpha = 1 - Progress(Age - _fadeDelay, _fadeDuration);
+        if (alpha < 1) painter.BeginLayer();
+        painter.DrawText(run, _size, new Vector2(-width, font.CapHeight * _size) / 2, ink);
+        if (alpha < 1) painter.EndLayer(alpha);
+    }
+
+    static float Progress(float seconds, float duration) => Ease.EaseOutQuad.Evaluate(Maths.Clamp01(seconds / duration));
+}

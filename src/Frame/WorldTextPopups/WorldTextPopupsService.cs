@@ -1,0 +1,22 @@
+using System.Numerics;
+using Brimvale.Common.WorldTextPopups;
+using Brimvale.Engine;
+using Brimvale.Engine.Injection;
+using Brimvale.Engine.Templates;
+
+namespace Brimvale.Features.WorldTextPopups;
+
+public sealed class WorldTextPopupsService(IInstantiator instantiator, ContentCatalog catalog, GameClock clock) : IWorldTextPopupsService
+{
+    const float DelayBetweenPopups = 0.3f;
+
+    readonly Template<TextPopUp> _template = catalog.Template<TextPopUp>("world-text");
+    readonly Dictionary<string, double> _lastStartBySource = [];
+
+    public void ShowText(string text, Vector2 worldPosition, Color color, string sourceId)
+    {
+        var start = _lastStartBySource.TryGetValue(sourceId, out var last) ? Math.Max(last + DelayBetweenPopups, clock.Time) : clock.Time;
+        _lastStartBySource[sourceId] = start;
+        instantiator.Instantiate(_template, worldPosition).Show(text, color, (float)(start - clock.Time));
+    }
+}

@@ -1,0 +1,119 @@
+using System.Collections;
+using Brimvale.Common.Pets;
+using Brimvale.Features.WorldTextPopups;
+
+namespace Brimvale.Battle.Tests.Units;
+
+public sealed class SpawningTests : IDisposable
+{
+    readonly Arena _arena = new();
+
+    public void Dispose() => _arena.Dispose();
+
+    [Theory]
+    [InlineData(0, 0, -1.5f, -0.5f)]
+    [InlineData(0, 1, -0.5f, 0)]
+    [InlineData(1, 3, 1.5f, 1)]
+    public void OddColumnsOfTheGridAreLifted(int row, int column, float x, float y)
+    {
+        var grid = new HexagonGridPointsProvider { SpawnPointsRows = 2, SpawnPointsColumns = 4 };
+
+        Assert.Equal(new Vector2(x, y), grid.GetHexGridPosition(row, column));
+    }
+
+    [Fact]
+    public void ASubwaveAppearsOutsideThePictureWithTheChaptersLooksAndItsDefinitionsStats()
+    {
+        _arena.Spawner.InitializeLevelComponent(new() { EliteMeleeUnitRef = Arena.Template("""<MeleeEnemy drawing="doorman" />""") });
+        var elite = new UnitDefinition { UnitGradeType = UnitGradeType.Elite, BaseStats = { Health = 90, Stats = [new(SA.Defense, 2)] } };
+
+        var units = _arena.World.RunUntil(_arena.Spawner.SpawnEnemiesTogether(Enumerable.Repeat(elite, 12), spreadAcrossFrames: true));
+
+        Assert.Equal(units, _arena.Units.EnemyUnits);
+        Assert.Equal(_arena.Spawner.EnemySpawnPoints[1..3], units[..2].Select(unit => unit.SpawnPointPosition));
+        Assert.All(units, unit => Assert.True(unit.Transform.Position.X > 5));
+        Assert.Equal((90, 2, 1, 0), (units[0].Health(), units[0].Value(SA.Defense), units[0].Value(SA.IsElite), units[0].Value(SA.IsBoss)));
+    }
+
+    [Fact]
+    public void GuardsStandBeforeTheirBoss()
+    {
+        var boss = _arena.Enemy("IsBoss 1");
+
+        Assert.All([_arena.Enemy(), _arena.Enemy(), _arena.Enemy()], guard => Assert.True(guard.Transform.Position.X < boss.Transform.Position.X - 1));
+    }
+
+    [Fact]
+    public void APassiveThatACardAddsLaterStartsAtOnceAndOnlyOnce()
+    {
+        var hero = _arena.Hero();
+        var passive = Arena.Template("<Object><KnockbackAttackComponent /></Object>");
+
+        hero.AddUnitPassive(passive, "card_0");
+        hero.AddUnitPassive(passive, "card_0");
+        var late = _arena.Add(hero, new TurnCountingPassive());
+        late.Enabled = false;
+        late.Enabled = true;
+        _arena.Turn(hero);
+
+        Assert.Single(hero.GetComponentsInChildren<SkillCardPassiveSourceMarker>());
+        Assert.Equal(1, late.Turns);
+    }
+
+    [Fact]
+    public void APetActsInItsHerosTurnWheneverItsCooldownIsOver()
+    {
+        var hero = _arena.Hero(basedOn: "hero");
+        _arena.Enemy();
+        var stats = new RuntimeStatsContainer();
+        stats.SetAttribute(SA.PetSkillsStats.CommonStats.Cooldown, 2);
+        var meta = new PetMetaData(SA.Attack, "Ember", "", 0);
+        var template = Arena.Template("""<Object><PetBehaviour /><UnitAnimationBehaviour /><Character drawing="pet-ember" /></Object>""");
+        var pet = _arena.Spawner.SpawnPetUnit(template, meta, stats, hero, [])!;
+        var skill = pet.Object.AddComponent<CountingPetSkill>();
+        hero.InitializePetsBehaviours([pet], [meta], isChapterLevelInProgress: false);
+
+        var uses = Enumerable.Range(0, 4).Select(_ =>
+        {
+            _arena.Turn(hero);
+            return skill.Uses;
+        });
+
+        Assert.Equal([0, 1, 1, 2], uses);
+        Assert.Equal(1, hero.GetNextAvailablePetSpawnPointIndex([pet]));
+    }
+
+    [Fact]
+    public void WordsOfOneSourceWaitForEachOther()
+    {
+        var texts = _arena.Scene.Container.Create<WorldTextPopupsService>();
+
+        foreach (var source in (string[])["rat", "rat", "hero", "rat"]) texts.ShowText("Miss!", Vector2.Zero, Color.White, source);
+
+        Assert.Equal([0, -0.3f, 0, -0.6f], _arena.World.FindAll<TextPopUp>().Select(word => MathF.Round(word.Age, 2)));
+        _arena.World.Run(2);
+        Assert.Empty(_arena.World.FindAll<TextPopUp>());
+    }
+
+    sealed class TurnCountingPassive : EventDrivenUnitPassive
+    {
+        public int Turns { get; private set; }
+
+        protected override void OnUnitInitialize() => _unit.OnTurnEnded += Count;
+
+        protected override void TryUnsubscribe() => _unit.OnTurnEnded -= Count;
+
+        void Count() => Turns++;
+    }
+
+    sealed class CountingPetSkill : PetSkillBehaviour
+    {
+        public int Uses { get; private set; }
+
+        protected override IEnumerator PerformSkill()
+        {
+            yield return Wait.Seconds(1);
+            Uses++;
+        }
+    }
+}
