@@ -1,5 +1,6 @@
 using Brimvale.Common.Utilities;
 using Brimvale.Engine.Injection;
+using Brimvale.Features.WorldTextPopups;
 using Brimvale.UI.BubblePopups;
 using Brimvale.UI.Panels;
 
@@ -12,6 +13,7 @@ public sealed class GameplaySceneInstaller : Installer
     {
         Container.Install<PanelServiceInstaller>();
         Container.Install<BubblePopupsInstaller>();
+        Container.Install<WorldTextPopupsInstaller>();
         Container.Bind<SimplePool>();
     }
 }

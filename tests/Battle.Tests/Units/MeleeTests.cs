@@ -1,3 +1,5 @@
+using System.Reflection;
+using Brimvale.Common.SkillCards;
 using Brimvale.Engine.Animation;
 using Brimvale.Features.Battle.Units;
 
@@ -13,7 +15,7 @@ public sealed class MeleeTests : IDisposable
     [InlineData(240, 1)]
     [InlineData(170, 2)]
     [InlineData(110, 3)]
-    [InlineData(30, 8)]
+    [InlineData(30, 7)]
     public void AnEnemyWalksAStepATurnAndStrikesWhereTheBodiesMeet(int speed, int turns)
     {
         var hero = _arena.Hero();
@@ -93,6 +95,36 @@ public sealed class MeleeTests : IDisposable
     }
 
     [Fact]
+    public void AThiefTakesNoMoreBallsThanThePurseHolds()
+    {
+        var purse = DispatchProxy.Create<IBattleWithSkillCards, Purse>();
+        using var arena = new Arena(install: scene => scene.BindInstance(purse));
+        var hero = arena.Hero();
+        var thief = arena.Enemy("EffectsStats.CurrencyStats.StealCurrencyAmount 3", "<StealCurrencyAttackEffect />");
+        purse.SetExperienceBalls(5);
+
+        arena.Hit(thief, hero, 1, hit => hit.IsMissed = true);
+        Assert.Equal(5, purse.GetExperienceBalls());
+        for (var i = 0; i < 3; i++) arena.Hit(thief, hero, 1);
+
+        Assert.Equal((0, 5), (purse.GetExperienceBalls(), thief.Value(SA.EffectsStats.CurrencyStats.StoredCurrencyAmount)));
+    }
+
+    [Fact]
+    public void AVenomousStrikeLeavesItsDamageOverTime()
+    {
+        const string Status = "EffectsStats.StatusStats.Status";
+        var hero = _arena.Hero($"{Status}ApplyChance 100, {Status}RatioDamage 50, {Status}StackAmount 2",
+            """<MeleeApplyStatusAttackAction _statusEffectBehaviour="status-poison" /><HeroMeleeMovement />""", basedOn: "hero");
+        var enemy = _arena.Enemy();
+
+        _arena.Turn(hero);
+        _arena.Turn(enemy);
+
+        Assert.Equal(80, enemy.Health());
+    }
+
+    [Fact]
     public void APriorityTargetIsStruckBeforeANearerOne()
     {
         var hero = _arena.Hero();
@@ -120,5 +152,13 @@ public sealed class MeleeTests : IDisposable
             Assert.True(arena.Fight());
             return story;
         }
+    }
+
+    /// <summary>A battle of which only the ball count works.</summary>
+    class Purse : DispatchProxy
+    {
+        object? _balls = 0;
+
+        protected override object? Invoke(MethodInfo? method, object?[]? arguments) => arguments is [int balls] ? _balls = balls : _balls;
     }
 }

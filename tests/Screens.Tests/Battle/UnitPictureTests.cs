@@ -64,7 +64,7 @@ public sealed class UnitPictureTests : IDisposable
         _arena.World.Snap("units-boss-1");
 
         boss.GetAttackable().Die(true);
-        _arena.World.Run(0.7f);
+        _arena.World.Run(0.4f);
         _arena.World.Snap("units-boss-2");
         Assert.Contains("boss-step", _arena.Services.Sounds);
     }
@@ -83,6 +83,25 @@ public sealed class UnitPictureTests : IDisposable
             _arena.World.Run(0.08f);
             _arena.World.Snap($"units-duel-{frame:00}");
         }
+    }
+
+    [Fact]
+    public void AnExtraLifeDarkensTheSceneryButNotTheFighters()
+    {
+        var hero = _arena.Hero("ExtraLifeFromDefenderSet 1, ExtraLifeFromDefenderSetHealthPercent 50");
+        var thief = _arena.Enemy();
+        var sky = _arena.World.Snap()[500, 40];
+        hero.GetAttackable().Die(true);
+        hero.GetAttackable().TryRevive();
+        _arena.World.Run(0.3f);
+        hero.UnitBallIconSpawner!.SpawnIconBatch(5, thief.Transform, new Vector2(-3, 4));
+        thief.PassiveSkillIconSpawner!.SpawnIcon("attack");
+        _arena.World.Run(0.4f);
+
+        Assert.True(_arena.World.Snap("units-revive")[500, 40].R < sky.R - 0.2f);
+
+        _arena.World.Run(1);
+        _arena.World.Snap().Shows(sky.ToString(), 500, 40);
     }
 
     static void Apply(UnitBehaviour unit, string template, StatusEffectParameters parameters) =>

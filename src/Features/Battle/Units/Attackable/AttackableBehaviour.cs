@@ -8,6 +8,7 @@ namespace Brimvale.Features.Battle.Units;
 public sealed partial class AttackableBehaviour : Component
 {
     const float SmallestRemainder = 0.001f;
+    const float HealthBarRoom = 0.5f;
 
     public UnitType UnitType;
 
@@ -159,8 +160,12 @@ public sealed partial class AttackableBehaviour : Component
 
     public Vector2 GetOffsetFromUnitBase() => new(0, OffsetFromUnitBase);
 
-    /// <summary>The point at that height above the unit's feet.</summary>
-    public Vector2 Above(float height) => Transform.Position + new Vector2(0, height);
+    /// <summary>Where a word starts to float: that high above the feet, but clear of the health bar of a taller unit.</summary>
+    public Vector2 Above(float height)
+    {
+        var point = Transform.Position + new Vector2(0, height);
+        return _unit == null ? point : point with { Y = MathF.Max(point.Y, _unit.Animation.Character.HeadPoint.Y + HealthBarRoom) };
+    }
 
     public void PlayTakeDamageAnimation() => _unit?.Animation.Hit();
 }

@@ -8,11 +8,15 @@ public sealed class UnitDeathFeedback : UnitFeedback
     string? _deathEffect = "death";
     string? _onDeathSound = "death-puff";
 
+    /// <summary>An effect from the moment of death on, for one that builds up to the puff.</summary>
+    string? _fallEffect;
+
     bool _wasShown;
 
     protected override void Listen()
     {
         Character.ClipEventReached += OnClipEvent;
+        Attackable.OnDeath += _ => Show(_fallEffect, _fallEffect == null ? null : "explosion");
         Attackable.OnDeathShown += ShowDeath;
         Attackable.OnRevive += _ => _wasShown = false;
     }

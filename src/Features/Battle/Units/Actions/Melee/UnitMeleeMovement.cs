@@ -7,12 +7,12 @@ public sealed class UnitMeleeMovement : MeleeAttackMovement
 {
     const float DefaultKnockback = 0.5f;
     const float Tolerance = 1e-4f;
-    const float SecondRowGap = 0.95f;
+    const float RowGap = 0.9f;
 
     static readonly Vector2 ReturnMargin = new(1, 0.5f);
 
     /// <summary>The degrees by which a unit steps around its target to find room, the smaller ones first.</summary>
-    static readonly float[] Sidesteps = [0, 10, -10, 20, -20, 30, -30, 40, -40, 50, -50, 60, -60];
+    static readonly float[] Sidesteps = [0, 10, -10, 20, -20, 30, -30, 40, -40];
 
     /// <summary>A unit that already stands nearer than its return distance does not step back after striking.</summary>
     bool _clampReturnPosition;
@@ -75,9 +75,9 @@ public sealed class UnitMeleeMovement : MeleeAttackMovement
         var point = Unit.Transform.Parent?.ToWorld(ReturnLocalPosition) ?? ReturnLocalPosition;
         var gap = Vector2.Distance(point, _targetPosition);
 
-        // The second row is never so far back that the next attack would fall short.
-        var secondRow = MathF.Max(gap, MathF.Min(gap + SecondRowGap, GetEffectiveAttackRange()));
-        return WalkTo(FindRoom(point, [gap, secondRow]));
+        // No row is so far back that the next attack would fall short.
+        var farthest = MathF.Max(gap, GetEffectiveAttackRange());
+        return WalkTo(FindRoom(point, [gap, MathF.Min(gap + RowGap, farthest), MathF.Min(gap + 2 * RowGap, farthest)]));
     }
 
     /// <summary>The point itself if no ally stands there, else the freest one at these distances around the target.</summary>
@@ -86,14 +86,20 @@ public sealed class UnitMeleeMovement : MeleeAttackMovement
         var taken = new List<Vector2>();
         foreach (var ally in _attackables.GetAttackablesByType(Unit.UnitType))
         {
-            if (ally != Unit.GetAttackable()) taken.Add(ally.GetComponent<UnitMeleeMovement>()?._destination ?? ally.Transform.Position);
+            if (ally == Unit.GetAttackable()) continue;
+
+            Crowd.Occupy(taken, ally.GetComponent<UnitMeleeMovement>()?._destination ?? ally.Transform.Position, ally.BodyRadius);
         }
 
         if (Crowd.Overlap(point, taken) == 0) return point;
 
         var away = (point - _targetPosition).Normalized();
         var around = gaps.SelectMany(gap => Sidesteps.Select(degrees => _targetPosition + away.Rotated(degrees) * gap));
-        return Crowd.FindRoom(around.Where(each => each == _levelBounds.Clamp(each, ReturnMargin)).Prepend(point), taken);
+
+        // Pulled back onto the field, a place may have come too near or too far.
+        var onField = around.Select(each => _levelBounds.Clamp(each, ReturnMargin))
+            .Where(each => Vector2.Distance(each, _targetPosition) is var gap && gap >= gaps[0] - Tolerance && gap <= gaps[^1] + Tolerance);
+        return Crowd.FindRoom(onField.Prepend(point), taken);
     }
 
     IEnumerator WalkTo(Vector2 point)
