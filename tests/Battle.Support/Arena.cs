@@ -16,7 +16,8 @@ public sealed class Arena : IDisposable
 {
     const string DefaultStats = "Health 100, Attack 10";
 
-    static readonly ContentCatalog Content = ContentCatalog.Of(ContentFolder.Locate()).With("scenes/arena.xml", "<Scene><Battlefield /></Scene>");
+    static readonly ContentCatalog Content =
+        ContentCatalog.Of(ContentFolder.Locate()).With("scenes/arena.xml", "<Scene><Battlefield /></Scene>");
     static readonly ConcurrentDictionary<string, Template> InlineTemplates = new();
 
     readonly Container _program;
@@ -81,7 +82,8 @@ public sealed class Arena : IDisposable
 
     /// <summary>An enemy at the next spawn point or where told, with 100 health and 10 attack unless the stats say otherwise.</summary>
     /// <param name="basedOn">The template to start from: "enemy" has no attack.</param>
-    public UnitBehaviour Enemy(string stats = "", string parts = "", Vector2? at = null, string basedOn = "melee-enemy", string drawing = "gnawer")
+    public UnitBehaviour Enemy(string stats = "", string parts = "", Vector2? at = null, string basedOn = "melee-enemy",
+        string drawing = "gnawer")
     {
         var card = new UnitWithStats("enemy", new RuntimeStatsContainer());
         Set(card.StatsContainer, stats);

@@ -107,7 +107,8 @@ public sealed class DamageTests : IDisposable
     public void DamageIsReturnedToAllButNeverReturnedAgain()
     {
         var hero = _arena.Hero("Health 1000, ReturnDamage 20, ReturnDamageToAll 1, Attack 7");
-        var (thorny, frail, boss) = (_arena.Enemy("ReturnDamage 50"), _arena.Enemy("Health 5"), _arena.Enemy("BossStats.HighDamageReduction 1"));
+        var (thorny, frail) = (_arena.Enemy("ReturnDamage 50"), _arena.Enemy("Health 5"));
+        var boss = _arena.Enemy("BossStats.HighDamageReduction 1");
 
         _arena.Hit(thorny, hero, 100);
 

@@ -42,7 +42,8 @@ public sealed class MeleeTests : IDisposable
         _arena.Round();
 
         Assert.Equal(10, _arena.Hits.Count);
-        var gaps = pack.SelectMany((one, i) => pack[..i].Select(other => Vector2.Distance(one.Transform.Position, other.Transform.Position)));
+        var gaps = pack.SelectMany((one, i) =>
+            pack[..i].Select(other => Vector2.Distance(one.Transform.Position, other.Transform.Position)));
         Assert.True(gaps.Min() > 0.5f, $"Two stand {gaps.Min()} apart.");
     }
 
@@ -51,7 +52,8 @@ public sealed class MeleeTests : IDisposable
     {
         var (hero, enemy) = (_arena.Hero(), _arena.Enemy("MovementSpeed 500"));
         var (actionFrame, hitFrame) = (-1L, -2L);
-        enemy.Animation.Character.ClipEventReached += name => actionFrame = name == ClipEvents.Action ? _arena.World.Clock.Frame : actionFrame;
+        enemy.Animation.Character.ClipEventReached +=
+            name => actionFrame = name == ClipEvents.Action ? _arena.World.Clock.Frame : actionFrame;
         enemy.OnPerformAttackStart += _ => _arena.World.Tweens.Call(0.1f, enemy.Animation.Hit);
         hero.GetAttackable().OnAfterTakeDamage += _ => hitFrame = _arena.World.Clock.Frame;
 

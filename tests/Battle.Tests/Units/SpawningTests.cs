@@ -39,8 +39,9 @@ public sealed class SpawningTests : IDisposable
     public void GuardsStandBeforeTheirBoss()
     {
         var boss = _arena.Enemy("IsBoss 1");
+        UnitBehaviour[] guards = [_arena.Enemy(), _arena.Enemy(), _arena.Enemy()];
 
-        Assert.All([_arena.Enemy(), _arena.Enemy(), _arena.Enemy()], guard => Assert.True(guard.Transform.Position.X < boss.Transform.Position.X - 1));
+        Assert.All(guards, guard => Assert.True(guard.Transform.Position.X < boss.Transform.Position.X - 1));
     }
 
     [Fact]

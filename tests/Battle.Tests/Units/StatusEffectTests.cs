@@ -108,7 +108,8 @@ public sealed class StatusEffectTests : IDisposable
     {
         var rage = Apply("""
             <Object>
-              <StatChangeStatDurationEffectBehaviour EffectType="rage" Attribute="Attack" _durationAttribute="BarbarianRageAttackDuration" />
+              <StatChangeStatDurationEffectBehaviour EffectType="rage" Attribute="Attack"
+                _durationAttribute="BarbarianRageAttackDuration" />
             </Object>
             """, Flat(3, 5))!;
         var removals = 0;

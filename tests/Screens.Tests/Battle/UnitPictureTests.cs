@@ -50,7 +50,8 @@ public sealed class UnitPictureTests : IDisposable
     {
         var hero = _arena.Hero("Health 1000", basedOn: "hero");
         var miller = new UnitDefinition { UnitGradeType = UnitGradeType.Boss, BaseStats = { Health = 230, Attack = 10 } };
-        var template = Arena.Template("""<MeleeEnemy drawing="miller" size="1" bar="220 34" death="death-boss"><HeavySteps /></MeleeEnemy>""");
+        var template = Arena.Template(
+            """<MeleeEnemy drawing="miller" size="1" bar="220 34" death="death-boss"><HeavySteps /></MeleeEnemy>""");
         var boss = _arena.Spawner.SpawnEnemyWithSkin(miller, template)!;
         boss.Transform.Position = boss.SpawnPointPosition;
         foreach (var drawing in (string[])["gnawer", "gnawer", "husk"]) _arena.Enemy("MovementSpeed 170", drawing: drawing);

@@ -5,7 +5,7 @@ using Brimvale.Features.Battle.Units;
 namespace Brimvale.Features.Battle;
 
 /// <summary>The notification hub of one battle: states, hits and cards raise here, kits, passives and the interface listen.</summary>
-/// <remarks>Each member starts with an empty handler that nobody can remove, so it is never null, whatever the compiler fears of -=.</remarks>
+/// <remarks>Each member keeps its first, empty handler, so it is never null, whatever the compiler fears of -=.</remarks>
 public sealed class InGameEventsContainer : IDisposable
 {
     /// <summary>A new battle has finished its set-up.</summary>

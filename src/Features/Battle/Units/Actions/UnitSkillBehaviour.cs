@@ -12,7 +12,7 @@ public abstract class UnitSkillBehaviour : UnitRuntimeSkillBase
 
     void Construct(DamageTagsDefinitionsProvider tags) => DamageTags = tags;
 
-    /// <summary>Binds the action to its unit. Stats can be read here; for health and status effects use <c>unit.WhenInitialized</c>.</summary>
+    /// <summary>Binds the action to its unit. Stats can be read here; for health and effects use <c>unit.WhenInitialized</c>.</summary>
     public virtual void Initialize(UnitBehaviour unit) => Unit = unit;
 
     /// <summary>Higher orders act first; equal ones in the order of the template.</summary>

@@ -12,6 +12,9 @@ public sealed class UnitAnimationBehaviour : Component, IUnitAnimationBehaviour
     /// <summary>Where a bonus action starts within a clip.</summary>
     const string BonusActionEvent = "Bonus Action";
 
+    /// <summary>A boss takes its time to fall, so that it vanishes with the last burst of its effect.</summary>
+    const float BossDeathSpeed = 0.68f;
+
     AttackableBehaviour? _attackable;
     UnitClip _clip;
     float _time;
@@ -91,7 +94,8 @@ public sealed class UnitAnimationBehaviour : Component, IUnitAnimationBehaviour
     /// <summary>Plays the death clip and stays in its last pose.</summary>
     public void Die()
     {
-        if (Character.HasClip(DieAnimation)) Begin(DieAnimation, next: null, start: 0);
+        var speed = _attackable is { StatsContainer: not null, IsBoss: true } ? BossDeathSpeed : 1;
+        if (Character.HasClip(DieAnimation)) Begin(new UnitClip(DieAnimation, speed), next: null, start: 0);
     }
 
     /// <summary>Plays a clip and returns to idle; gives the seconds until its blow lands and until it ends.</summary>

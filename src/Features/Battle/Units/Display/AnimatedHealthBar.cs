@@ -140,7 +140,8 @@ public sealed class AnimatedHealthBar : Drawable
     }
 
     // Never thinner than a sliver, so that the last point of health can be seen.
-    static Rect Portion(Rect inside, float share) => inside with { Width = float.Lerp(inside.Height / 2, inside.Width, Maths.Clamp01(share)) };
+    static Rect Portion(Rect inside, float share) =>
+        inside with { Width = float.Lerp(inside.Height / 2, inside.Width, Maths.Clamp01(share)) };
 
     float ShareOf(BigFloat health) => BigFloat.Clamp01(health / MaxHealth);
 

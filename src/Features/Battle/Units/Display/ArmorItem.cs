@@ -9,6 +9,8 @@ public sealed class ArmorItem : Drawable
     const float IconSize = 50;
     const float TextSize = 24;
 
+    static readonly Rect BadgeArea = new(0, 0, 56, 56);
+
     Stat? _defence;
     BigFloat _shown;
     bool _forceShow;
@@ -41,7 +43,7 @@ public sealed class ArmorItem : Drawable
         var text = ValueText;
         if (text == null && !_forceShow) return;
 
-        painter.Draw(World.Art.Get("health-bar/badge"), new Rect(0, 0, 56, 56), Rect.Around(Vector2.Zero, new Vector2(IconSize)), Color.White);
+        painter.Draw(World.Art.Get("health-bar/badge"), BadgeArea, Rect.Around(Vector2.Zero, new Vector2(IconSize)), Color.White);
         if (text != null) UnitPalette.DrawNumber(painter, World.Fonts.Display, text, TextSize, new Vector2(0, -2));
     }
 }

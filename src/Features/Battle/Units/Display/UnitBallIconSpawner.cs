@@ -27,7 +27,9 @@ public sealed class UnitBallIconSpawner : Component
     public void SpawnIconBatch(int count, Transform target, Vector2 origin, Action? onLastReachTarget = null)
     {
         var goal = target.Position;
-        StartRoutine(SpawnIconBatchRoutine(count, () => target.Object.IsDestroyed ? goal : goal = target.Position, origin, onLastReachTarget));
+        StartRoutine(SpawnIconBatchRoutine(count, Follow, origin, onLastReachTarget));
+
+        Vector2 Follow() => target.Object.IsDestroyed ? goal : goal = target.Position;
     }
 
     public void SpawnIconBatch(int count, Vector2 target, Vector2 origin, Action? onLastReachTarget = null) =>

@@ -27,7 +27,8 @@ public sealed class PetMeleeMovement : Component
         var distance = (float)_pet.GetStat(SA.MeleeAttackDistance);
         if (distance <= 0) distance = DefaultAttackDistance;
         _pet.Animation.Run();
-        yield return _pet.Transform.MoveTo(MeleeGeometry.PointBefore(target.Transform.Position, _pet.Transform.Position, distance), MovementDuration);
+        var point = MeleeGeometry.PointBefore(target.Transform.Position, _pet.Transform.Position, distance);
+        yield return _pet.Transform.MoveTo(point, MovementDuration);
     }
 
     public IEnumerator MoveToReturnPosition()

@@ -6,11 +6,13 @@ static class Crowd
     /// <summary>What a unit needs around its feet for its face to be seen, in units.</summary>
     static readonly Vector2 Room = new(1, 0.75f);
 
+    public static bool IsGiant(float bodyRadius) => bodyRadius >= Room.X;
+
     /// <summary>Adds the places that a unit fills: a giant also hides whoever stands beside or behind it.</summary>
     public static void Occupy(List<Vector2> taken, Vector2 point, float bodyRadius)
     {
         taken.Add(point);
-        if (bodyRadius < Room.X) return;
+        if (!IsGiant(bodyRadius)) return;
 
         var side = bodyRadius - Room.X / 2;
         taken.AddRange([point + new Vector2(-side, Room.Y), point + new Vector2(side, Room.Y), point + new Vector2(0, 2 * Room.Y)]);

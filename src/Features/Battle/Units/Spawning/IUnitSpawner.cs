@@ -13,5 +13,6 @@ public interface IUnitSpawner
 
     /// <summary>A unit with finished stats and the skills of a definition.</summary>
     UnitBehaviour SpawnUnit(Template template, UnitWithStats unitWithStats, UnitDefinition? unitDefinition, UnitType unitType,
-        UnitAttackType unitAttackType, bool destroyedOnDeath = true, bool setInUnitsContainer = true, bool setInAttackablesContainer = true);
+        UnitAttackType unitAttackType, bool destroyedOnDeath = true, bool setInUnitsContainer = true,
+        bool setInAttackablesContainer = true);
 }

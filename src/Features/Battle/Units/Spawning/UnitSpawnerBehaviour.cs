@@ -30,10 +30,11 @@ public sealed class UnitSpawnerBehaviour : Component, IUnitSpawner
     UnitsContainer _units;
     UnitGradeContainer? _skins;
 
-    /// <summary>How far beyond their places enemies appear; the level gives the distance that they walk while the scenery scrolls.</summary>
+    /// <summary>How far beyond their places enemies appear; the level gives what they walk while the scenery scrolls.</summary>
     public Func<float> GetEnemyOffset { get; set; } = () => SpawnDistance;
 
-    void Construct(IInstantiator instantiator, UnitRuntimeSkillsApplier skillsApplier, AttackablesContainer attackables, UnitsContainer units)
+    void Construct(IInstantiator instantiator, UnitRuntimeSkillsApplier skillsApplier, AttackablesContainer attackables,
+        UnitsContainer units)
     {
         _instantiator = instantiator;
         _skillsApplier = skillsApplier;
@@ -65,7 +66,8 @@ public sealed class UnitSpawnerBehaviour : Component, IUnitSpawner
 
     public UnitBehaviour SpawnUnit(Template template, UnitWithStats unitWithStats, UnitType unitType, UnitAttackType unitAttackType,
         bool destroyedOnDeath = true, bool setInUnitsContainer = true, bool setInAttackablesContainer = true) =>
-        SpawnUnit(template, unitWithStats, null, unitType, unitAttackType, destroyedOnDeath, setInUnitsContainer, setInAttackablesContainer);
+        SpawnUnit(template, unitWithStats, null, unitType, unitAttackType,
+            destroyedOnDeath, setInUnitsContainer, setInAttackablesContainer);
 
     public UnitBehaviour SpawnUnit(Template template, UnitDefinition unitDefinition, UnitType unitType,
         bool destroyedOnDeath = true, bool setInUnitsContainer = true, bool setInAttackablesContainer = true) =>
@@ -84,7 +86,7 @@ public sealed class UnitSpawnerBehaviour : Component, IUnitSpawner
         return unit;
     }
 
-    /// <summary>A hero from his definition's template. He counts as a melee unit whatever his kit, and stays on the field when he falls.</summary>
+    /// <summary>A hero from his definition's template. He counts as melee whatever his kit, and stays when he falls.</summary>
     public UnitBehaviour SpawnPlayerUnit(Template template, UnitWithStats unitWithStats, int spawnPointIndex)
     {
         unitWithStats.StatsContainer.SetAttribute(SA.IsHero, 1);
@@ -155,7 +157,8 @@ public sealed class UnitSpawnerBehaviour : Component, IUnitSpawner
     public int GetCurrentUnitsCount(UnitType unitType, bool isAir) =>
         unitType == UnitType.Enemy && isAir ? _attackables.GetAirUnitCount() : _attackables.GetAttackablesByType(unitType).Count;
 
-    public static Vector2 GetUnitSpawnPositionOffset(UnitType unitType) => new(unitType == UnitType.Player ? -SpawnDistance : SpawnDistance, 0);
+    public static Vector2 GetUnitSpawnPositionOffset(UnitType unitType) =>
+        new(unitType == UnitType.Player ? -SpawnDistance : SpawnDistance, 0);
 
     UnitBehaviour PlaceEnemy(UnitBehaviour unit)
     {
@@ -167,7 +170,7 @@ public sealed class UnitSpawnerBehaviour : Component, IUnitSpawner
     Template GetTemplate(UnitDefinition definition) => definition.TryGetUnitPrefab(out var template)
         ? template
         : _skins?.GetUnitSkin(definition.UnitGradeType, definition.UnitAttackType)
-            ?? throw new InvalidOperationException($"The enemy {definition.GetDefinitionId()} has no template, nor has its chapter one for it.");
+            ?? throw new InvalidOperationException($"The enemy {definition.GetDefinitionId()} has no template, nor has its chapter.");
 
     UnitDefinition? AsEnemy(IUnitDefinition definition)
     {

@@ -46,7 +46,7 @@ public sealed class UnitEffectsBehaviour : Component
         AddStatusEffect(effect.Prefab, effect.Parameters, source);
 
     /// <summary>Creates, stacks or refreshes an effect; gives null when the unit is dead or resists.</summary>
-    /// <param name="notifyApplied">Off for listeners of <see cref="OnEffectApplied"/> that add stacks, so that they don't call themselves.</param>
+    /// <param name="notifyApplied">Off for listeners of <see cref="OnEffectApplied"/> that would otherwise call themselves.</param>
     public StatusEffectBehaviour? AddStatusEffect(Template effectPrefab, StatusEffectParameters effectParameters,
         AttackableBehaviour? source, bool notifyApplied = true)
     {

@@ -4,7 +4,8 @@ using Brimvale.Common.GameConfigs.Configs;
 namespace Brimvale.Features.Battle.Units;
 
 /// <summary>The pauses between overlapping enemy turns, in seconds; a pause of zero lasts one frame.</summary>
-public readonly record struct FastTurnDelays(float BetweenGroups, float BetweenWalkingMelee, float BetweenInRangeMelee, float BetweenRanged);
+public readonly record struct FastTurnDelays(
+    float BetweenGroups, float BetweenWalkingMelee, float BetweenInRangeMelee, float BetweenRanged);
 
 /// <summary>Lets the enemies take their turns overlapping, in three groups: those who walk, those who strike, those who shoot.</summary>
 public static class FastUnitTurnUtility

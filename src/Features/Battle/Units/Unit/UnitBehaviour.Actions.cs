@@ -65,7 +65,8 @@ public sealed partial class UnitBehaviour
 
     public void RegisterRuntimeAction(UnitActionBehaviour action) => _actions = InOrder(_actions.Append(action));
 
-    public void RegisterRuntimePassiveAction(UnitPassiveActionBehaviour passive) => _passiveActions = InOrder(_passiveActions.Append(passive));
+    public void RegisterRuntimePassiveAction(UnitPassiveActionBehaviour passive) =>
+        _passiveActions = InOrder(_passiveActions.Append(passive));
 
     /// <summary>Adds a card's passive, unless the same source has added one before.</summary>
     public void AddUnitPassive(Template? template, string passiveSourceId)
@@ -115,5 +116,6 @@ public sealed partial class UnitBehaviour
     }
 
     // This sort is stable, and kits rely on it: equal orders act as the template lists them.
-    static T[] InOrder<T>(IEnumerable<T> skills) where T : UnitSkillBehaviour => [.. skills.OrderByDescending(skill => skill.GetSortOrder())];
+    static T[] InOrder<T>(IEnumerable<T> skills) where T : UnitSkillBehaviour =>
+        [.. skills.OrderByDescending(skill => skill.GetSortOrder())];
 }

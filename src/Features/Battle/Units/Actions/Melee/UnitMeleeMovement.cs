@@ -83,6 +83,9 @@ public sealed class UnitMeleeMovement : MeleeAttackMovement
     /// <summary>The point itself if no ally stands there, else the freest one at these distances around the target.</summary>
     Vector2 FindRoom(Vector2 point, float[] gaps)
     {
+        // A giant keeps its line; the small ones make way.
+        if (Crowd.IsGiant(Unit.GetAttackable().BodyRadius)) return point;
+
         var taken = new List<Vector2>();
         foreach (var ally in _attackables.GetAttackablesByType(Unit.UnitType))
         {

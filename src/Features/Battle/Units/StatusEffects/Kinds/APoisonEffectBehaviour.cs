@@ -27,9 +27,11 @@ public abstract class APoisonEffectBehaviour : DotDamageEffectBehaviour
         TargetUnit.OnTurnStarted += OnTargetTurnStarted;
     }
 
-    public StatusEffectPrefabWithParameters? CreateBlindnessEffect() => _blindnessEffectPrefab == null
-        ? null
-        : new(_blindnessEffectPrefab, new StatChangeEffectParameters(1, new StatModifier(BlindnessPenalty, StatModType.Flat)) { MaxStacks = 1 });
+    public StatusEffectPrefabWithParameters? CreateBlindnessEffect()
+    {
+        var oneTurn = new StatChangeEffectParameters(1, new StatModifier(BlindnessPenalty, StatModType.Flat)) { MaxStacks = 1 };
+        return _blindnessEffectPrefab == null ? null : new(_blindnessEffectPrefab, oneTurn);
+    }
 
     protected override void OnRemoved()
     {
