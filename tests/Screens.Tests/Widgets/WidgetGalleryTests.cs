@@ -56,7 +56,7 @@ public sealed class WidgetGalleryTests
         <Spinner place="B 976,1812 128" />
         """;
 
-    const string Popup = """
+    internal const string Popup = """
         <SceneryView drawing="menu-hall" zoom="1.65" feetLine="1310" />
         <Dim rays="indigo-light 50%" light="540,300" />
         <Window title="Settings" place="M 540,900 920x1500">
@@ -69,7 +69,7 @@ public sealed class WidgetGalleryTests
           <TextField id="name" place="540,590 780x104" hint="Your name" />
           <Grid place="540,800" cell="380 112" gap="16" columns="2">
             <Button style="secondary" textStyle="small" icon="language" value="Language" />
-            <Button style="secondary" textStyle="small" icon="chat" value="Datenschutzerklärung lesen" />
+            <Button style="secondary" textStyle="small" icon="chat" value="Hinweise zum Datenschutz" />
             <Button style="secondary" textStyle="small" icon="friends" value="コミュニティ" />
             <Button style="secondary" textStyle="small" icon="refresh" value="구매 복원" />
           </Grid>

@@ -36,6 +36,7 @@ sealed class TextLayout
     public const float PictureSize = 1.25f;
 
     const float ScaleBeforeBreaking = 0.8f;
+    const float ScaleBeforeBreakingWords = 0.6f;
     const float ScaleStep = 0.04f;
     const float LeastScale = 0.3f;
     const float Slack = 0.5f;
@@ -99,7 +100,11 @@ sealed class TextLayout
         if (fit == TextFit.None) Break(1, float.MaxValue);
         else if (fit == TextFit.Line) Shrink(1, LeastScale, room, wraps: false, int.MaxValue);
         else if (fit == TextFit.Wrap) Shrink(1, LeastScale, room, wraps: true, maxLines);
-        else if (!Shrink(1, ScaleBeforeBreaking, room, wraps: false, int.MaxValue)) Shrink(ScaleBeforeBreaking, LeastScale, room, wraps: true, maxLines);
+        else if (!Shrink(1, ScaleBeforeBreaking, room, wraps: false, int.MaxValue))
+        {
+            Shrink(ScaleBeforeBreaking, LeastScale, room, wraps: true, maxLines);
+            EvenOutLines();
+        }
 
         Overflows = Scale < Math.Min(ScaleBeforeBreaking, _style.SmallestSize / _style.Size) - ScaleStep;
         PlaceLetters();
@@ -148,11 +153,28 @@ sealed class TextLayout
 
             // The room above the first line's capitals and below the last line's tails may stick out.
             var height = Size.Y - (_style.LineHeight - 0.85f) * _style.Size * scale;
-            var isWhole = !_brokeAWord || scale * _style.Size <= _style.SmallestSize;
+            var isWhole = !_brokeAWord || scale < ScaleBeforeBreakingWords;
             if (isWhole && Size.X <= room.X + Slack && height <= room.Y + Slack && _lines.Count <= maxLines) return true;
         }
 
         return false;
+    }
+
+    /// <summary>Narrows a broken title as far as it keeps its number of lines, so that no word is left alone on the last.</summary>
+    void EvenOutLines()
+    {
+        const int halvings = 6;
+        if (_lines.Count < 2 || _brokeAWord) return;
+        var (lines, tooNarrow, enough) = (_lines.Count, Size.X / 2, Size.X);
+        for (var i = 0; i < halvings; i++)
+        {
+            var width = (tooNarrow + enough) / 2;
+            Break(Scale, width);
+            if (_lines.Count == lines && !_brokeAWord) enough = width;
+            else tooNarrow = width;
+        }
+
+        Break(Scale, enough);
     }
 
     void Break(float scale, float width)
