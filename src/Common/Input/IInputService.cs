@@ -32,7 +32,9 @@ public interface IInputService
     /// <summary>Whether a gesture is running.</summary>
     bool IsInputActive();
 
-    /// <summary>Whether something that stops the pointer is at a point, on a canvas of the given layers or else of the blocking ones.</summary>
+    /// <summary>
+    /// Whether something that stops the pointer is at a point, on a canvas of the given layers or else of the blocking ones.
+    /// </summary>
     bool IsInputOverUI(Vector2 position, IReadOnlyList<SortingLayer>? layers = null);
 
     /// <summary>Whether the pointer is down, also over the interface.</summary>

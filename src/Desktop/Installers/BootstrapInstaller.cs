@@ -5,11 +5,13 @@ using Brimvale.Features.Audio;
 using Brimvale.Features.BuildInfo;
 using Brimvale.Features.GameVersion;
 using Brimvale.Features.Haptics;
+using Brimvale.Features.Input;
 using Brimvale.Features.Loading.Preload;
 using Brimvale.Features.Localization;
 using Brimvale.Features.ProfanityFilter;
 using Brimvale.Features.Time;
 using Brimvale.Launcher.GameFlow;
+using Brimvale.UI.PopupTextMessage;
 
 namespace Brimvale.Desktop.Installers;
 
@@ -23,6 +25,8 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<AudioInstaller>();
         Container.Install<LocalizationInstaller>();
         Container.Install<HapticInstaller>();
+        Container.Install<PopupTextMessagesInstaller>();
+        Container.Install<InputInstaller>();
         Container.Install<ProfanityFilterInstaller>();
         Container.Install<HeroesPreloadInstaller>();
         Container.Install<BuildInfoInstaller>();

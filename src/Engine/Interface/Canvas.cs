@@ -12,7 +12,9 @@ public enum CanvasSpace
     World,
 }
 
-/// <summary>Lays out, draws and hit-tests the boxes below its object. Inside another canvas it matters only to change the drawing order.</summary>
+/// <summary>
+/// Lays out, draws and hit-tests the boxes below its object. Inside another canvas it matters only to change the drawing order.
+/// </summary>
 public sealed partial class Canvas : Drawable
 {
     int _laidOutVersion = -1;
@@ -42,7 +44,9 @@ public sealed partial class Canvas : Drawable
         set => Order = value;
     }
 
-    /// <summary>Takes a canvas inside another out of the tree's order and out of its masks, to be drawn by <see cref="SortingOrder"/>.</summary>
+    /// <summary>
+    /// Takes a canvas inside another out of the tree's order and out of its masks, to be drawn by <see cref="SortingOrder"/>.
+    /// </summary>
     public bool OverrideSorting { get; set; }
 
     internal bool IsRoot => RootOf(Object) == this;
@@ -77,7 +81,8 @@ public sealed partial class Canvas : Drawable
     internal static Canvas? RootOf(SceneObject? target)
     {
         Canvas? root = null;
-        for (var at = target; at != null && root is not { Space: CanvasSpace.World }; at = at.Parent) root = at.GetComponent<Canvas>() ?? root;
+        for (var at = target; at != null && root is not { Space: CanvasSpace.World }; at = at.Parent)
+            root = at.GetComponent<Canvas>() ?? root;
         return root;
     }
 
@@ -117,7 +122,8 @@ public sealed partial class Canvas : Drawable
         else Box.ArrangeChildrenOf(Object, area, Placement.Picture);
     }
 
-    Matrix3x2 InnerMatrixOf(SceneObject target) => target == Object ? Matrix3x2.Identity : target.Transform.LocalMatrix * InnerMatrixOf(target.Parent!);
+    Matrix3x2 InnerMatrixOf(SceneObject target) =>
+        target == Object ? Matrix3x2.Identity : target.Transform.LocalMatrix * InnerMatrixOf(target.Parent!);
 
     static Box? Hit(SceneObject target, Matrix3x2 matrix, Vector2 point)
     {
@@ -133,8 +139,9 @@ public sealed partial class Canvas : Drawable
             if (BelongsToParent(child) && Hit(child, child.Transform.LocalMatrix * matrix, point) is { } hit) return hit;
         }
 
-        var stops = box is { Enabled: true } && (box.BlocksPointer || target.GetComponent<IPointerListener>() is Component { Enabled: true });
-        return stops && Rect.Around(box!.Bounds.Center, Vector2.Max(box.Bounds.Size, box.TouchSize)).Contains(local) ? box : null;
+        if (box is not { Enabled: true }) return null;
+        var stops = box.BlocksPointer || target.GetComponent<IPointerListener>() is Component { Enabled: true };
+        return stops && Rect.Around(box.Bounds.Center, Vector2.Max(box.Bounds.Size, box.TouchSize)).Contains(local) ? box : null;
     }
 
     static bool BelongsToParent(SceneObject child) =>

@@ -47,7 +47,7 @@ public sealed class InterfaceDriver(World world)
     public void Drag(Vector2 from, Vector2 to, int frames = 10)
     {
         Send(InputEvent.Down(from));
-        for (var frame = 1; frame <= frames; frame++) Send(InputEvent.Move(Vector2.Lerp(from, to, (float)frame / frames)));
+        for (var frame = 1; frame <= frames; frame++) Send(InputEvent.Move(from + (to - from) * frame / frames));
         Send(InputEvent.Up(to));
     }
 
@@ -69,7 +69,8 @@ public sealed class InterfaceDriver(World world)
         }
     }
 
-    IEnumerable<Box> Matches(string name) => Visible<Box>().Where(box => IsCalled(box.Object, name) || (box is Text text && Says(text, name)));
+    IEnumerable<Box> Matches(string name) =>
+        Visible<Box>().Where(box => IsCalled(box.Object, name) || (box is Text text && Says(text, name)));
 
     static bool Says(Text text, string words) => text.Key == words || text.PlainText.Equals(words, StringComparison.OrdinalIgnoreCase);
 
@@ -112,5 +113,6 @@ public sealed class InterfaceDriver(World world)
         return hit.GetComponentInParent<Control>() is { AcceptsInput: false } ? "it is switched off" : null;
     }
 
-    InvalidOperationException Missing(string name) => new($"Nothing called '{name}' can be seen. The screen says: {string.Join(" | ", VisibleTexts)}");
+    InvalidOperationException Missing(string name) =>
+        new($"Nothing called '{name}' can be seen. The screen says: {string.Join(" | ", VisibleTexts)}");
 }

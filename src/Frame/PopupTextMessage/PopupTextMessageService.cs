@@ -5,7 +5,9 @@ using Brimvale.Engine.Templates;
 
 namespace Brimvale.UI.PopupTextMessage;
 
-/// <summary>Notices float on a canvas of their own: as a panel, each would take the top place and the back key from the screen below.</summary>
+/// <summary>
+/// Notices float on a canvas of their own: as a panel, each would take the top place and the back key from the screen below.
+/// </summary>
 public sealed class PopupTextMessageService(IInstantiator instantiator, ContentCatalog catalog) : IPopupTextMessageService
 {
     const float HideSeconds = 0.5f;

@@ -54,7 +54,9 @@ public sealed class PointerTests
     [Fact]
     public void ASliderKeepsItsDragInsideAList()
     {
-        using var sheet = new Sheet("""<ScrollView id="list"><Box size="0 4000"><Slider id="a" place="T 540,500 400x50" max="10" step="1" /></Box></ScrollView>""");
+        using var sheet = new Sheet("""
+            <ScrollView id="list"><Box size="0 4000"><Slider id="a" place="T 540,500 400x50" max="10" step="1" /></Box></ScrollView>
+            """);
         var slider = sheet.Get<Slider>("a");
         var start = slider.ScreenRect.Center;
 
@@ -66,7 +68,9 @@ public sealed class PointerTests
     [Fact]
     public void AFieldTakesTheKeyboardUntilEnter()
     {
-        using var sheet = new Sheet("""<TextField id="a" size="400 90" label="#line" maxLength="6"><Text id="line" stretch="both" /></TextField>""");
+        using var sheet = new Sheet("""
+            <TextField id="a" size="400 90" label="#line" maxLength="6"><Text id="line" stretch="both" /></TextField>
+            """);
         var field = sheet.Get<TextField>("a");
         string? submitted = null;
         field.Submitted += value => submitted = value;
@@ -75,7 +79,8 @@ public sealed class PointerTests
         sheet.Player.Type("unheard");
         sheet.Player.Press("a");
         sheet.Player.Type("a😀c");
-        sheet.Player.Send(InputEvent.Pressed(Key.Left), InputEvent.Pressed(Key.Backspace), InputEvent.Pressed(Key.Paste), InputEvent.Pressed(Key.Enter));
+        sheet.Player.Send(InputEvent.Pressed(Key.Left), InputEvent.Pressed(Key.Backspace));
+        sheet.Player.Send(InputEvent.Pressed(Key.Paste), InputEvent.Pressed(Key.Enter));
 
         Assert.Equal("a<b>xc", submitted);
         Assert.Equal(["a<b>xc"], sheet.Player.VisibleTexts);

@@ -6,7 +6,9 @@ namespace Brimvale.Engine.Tests.Toolkit;
 public sealed class ScrollTests
 {
     const string List = """
-        <ScrollView id="list" size="400"><Column><Button id="a" size="0 400" /><Button id="b" size="0 400" /><Box size="0 1200" /></Column></ScrollView>
+        <ScrollView id="list" size="400">
+          <Column><Button id="a" size="0 400" /><Button id="b" size="0 400" /><Box size="0 1200" /></Column>
+        </ScrollView>
         """;
 
     static readonly Vector2 Middle = new(540, 960);

@@ -44,12 +44,15 @@ public sealed class TextTests
     [InlineData('「', 'あ', false)]
     [InlineData('공', '격', false)]
     [InlineData('-', '5', false)]
-    public void LinesBreakWhereTheScriptAllows(char before, char after, bool allowed) => Assert.Equal(allowed, LineBreaks.IsAllowed(before, after));
+    public void LinesBreakWhereTheScriptAllows(char before, char after, bool allowed) =>
+        Assert.Equal(allowed, LineBreaks.IsAllowed(before, after));
 
     [Fact]
     public void ACrowdedRowTakesRoomFromItsText()
     {
-        using var sheet = new Sheet("""<Row id="row" size="400 0"><Box size="100" /><Text id="a" value="A sentence too long for its row" /></Row>""");
+        using var sheet = new Sheet("""
+            <Row id="row" size="400 0"><Box size="100" /><Text id="a" value="A sentence too long for its row" /></Row>
+            """);
 
         Assert.True(sheet.Get<Text>("a").LineCount > 1);
         Assert.Equal(sheet.Get<Row>("row").ScreenRect.Right, sheet.Get<Text>("a").ScreenRect.Right, 0.1f);
@@ -74,7 +77,9 @@ public sealed class TextTests
     [Fact]
     public void ALinkIsFoundUnderItsOwnLetters()
     {
-        using var sheet = new Sheet("""<Text id="a" value="Read &lt;link=&quot;https://example.org/?a=b&quot;&gt;the rules&lt;/link&gt;" />""");
+        using var sheet = new Sheet("""
+            <Text id="a" value="Read &lt;link=&quot;https://example.org/?a=b&quot;&gt;the rules&lt;/link&gt;" />
+            """);
         var text = sheet.Get<Text>("a");
 
         Assert.Null(text.LinkAt(Anchor.Left.PointOf(text.ScreenRect) + new Vector2(10, 0)));

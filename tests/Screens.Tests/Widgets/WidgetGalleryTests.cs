@@ -75,7 +75,9 @@ public sealed class WidgetGalleryTests
           </Grid>
           <Shape place="540,1060 780x220" radius="32" color="cream-shade 45%" padding="32 16">
             <Text style="body"
-              value="&lt;b&gt;Twin Cut&lt;/b&gt;: &lt;color=#35934A&gt;22%&lt;/color&gt; chance to strike twice. Costs &lt;s&gt;80&lt;/s&gt; &lt;nobr&gt;&lt;icon=board-ball&gt;50&lt;/nobr&gt;. &lt;wave&gt;So cheap!&lt;/wave&gt; &lt;link=rules&gt;&lt;u&gt;Read the rules&lt;/u&gt;&lt;/link&gt;. 每次攻击都有机会再次出手，造成双倍伤害。" />
+              value="&lt;b&gt;Twin Cut&lt;/b&gt;: &lt;color=#35934A&gt;22%&lt;/color&gt; chance to strike twice. Costs
+        &lt;s&gt;80&lt;/s&gt; &lt;nobr&gt;&lt;icon=board-ball&gt;50&lt;/nobr&gt;. &lt;wave&gt;So cheap!&lt;/wave&gt;
+        &lt;link=rules&gt;&lt;u&gt;Read the rules&lt;/u&gt;&lt;/link&gt;. 每次攻击都有机会再次出手，造成双倍伤害。" />
           </Shape>
           <ScrollView id="list" place="530,1290 760x200" direction="horizontal">
             <Row gap="14">

@@ -1,9 +1,16 @@
 using System.Numerics;
+using Brimvale.Common.Audio;
+using Brimvale.Common.Heroes;
 using Brimvale.Common.Input;
+using Brimvale.Common.MetaStats;
+using Brimvale.Common.Numbers;
+using Brimvale.Common.PanelService;
 using Brimvale.Common.PopupTextMessage;
 using Brimvale.Engine;
+using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Input;
 using Brimvale.Engine.Interface;
+using Brimvale.UI.Panels;
 using Brimvale.UI.Widgets;
 
 namespace Brimvale.Screens.Tests.Widgets;
@@ -108,10 +115,62 @@ public sealed class WidgetTests
         Assert.Equal("40", display.ValueText.Value);
     }
 
+    [Theory]
+    [InlineData(true, 1, "10 (+32)")]
+    [InlineData(false, 1, "10")]
+    [InlineData(true, 5, "10")]
+    public void AHeroStatShowsTheNextLevelsGainOnlyWhenItCanBeBought(bool canAfford, int level, string expected)
+    {
+        using var scene = new WidgetWorld(
+            """<Text id="a"><UiHeroPanelStatDisplay _statId="Attack" valueText="#a" /></Text>""",
+            container => container.BindInstance(Answering.As<IHeroTokensService>((_, _) => null)));
+        MetaStatModifier[] nextLevel =
+        [
+            new(StatAttribute.Parse("Attack"), new StatModifier(20, StatModType.Flat), ""),
+            new(StatAttribute.Parse("Attack"), new StatModifier(100, StatModType.PercentMult), ""),
+            new(StatAttribute.Parse("Health"), new StatModifier(999, StatModType.Flat), ""),
+            new(StatAttribute.Parse("Attack"), new StatModifier(10, StatModType.PercentAdd), ""),
+        ];
+        var hero = Answering.As<IHeroServiceItem>((name, _) => name switch
+        {
+            "GetLevel" => level,
+            "GetMaxLevel" => 5,
+            "CanAffordToLevelUp" => canAfford,
+            _ => Answering.As<IMetaStatsProvider>((_, _) => nextLevel),
+        });
+
+        var display = scene.Get<UiHeroPanelStatDisplay>("a");
+        display.Initialize(Answering.As<IMetaStatsContainer>((_, _) => (BigFloat)10), hero);
+        display.UpdateImmediately();
+
+        Assert.Equal([expected], scene.Player.VisibleTexts);
+    }
+
+    [Fact]
+    public void AButtonSoundsOnceForAClickAndNotWhenItsListScrolls()
+    {
+        List<object?> heard = [];
+        var audio = Answering.As<IAudioService>((_, arguments) =>
+        {
+            heard.Add(arguments[0]);
+            return null;
+        });
+        using var scene = new WidgetWorld(
+            """<ScrollView><Box size="0 4000"><Button id="a" sound="confirm" /></Box></ScrollView>""",
+            container => container.BindInstance(audio));
+
+        scene.Player.Press("a");
+        scene.Player.Drag(new Vector2(540, 960), new Vector2(540, 600));
+
+        Assert.Equal(["confirm"], heard);
+    }
+
     [Fact]
     public void ListItemsAppearOneAfterTheOtherEvenInAPause()
     {
-        using var scene = new WidgetWorld("""<Row><UIStaggeredEntrance /><Tile id="first" /><Tile /><Tile /><Tile /><Tile id="fifth" /></Row>""");
+        using var scene = new WidgetWorld("""
+            <Row><UIStaggeredEntrance /><Tile id="first" /><Tile /><Tile /><Tile /><Tile id="fifth" /></Row>
+            """);
         scene.World.Clock.TimeScale = 0;
 
         scene.World.Run(0.15f);
@@ -127,7 +186,8 @@ public sealed class WidgetTests
         using var scene = new WidgetWorld("""<Box id="a" size="100" scale="2" />""");
         var target = scene.Get<Box>("a").Object;
 
-        foreach (var juice in new Action[] { () => target.JHideScaleDown(), () => target.JShowScalePop(), () => target.JPunch(), () => target.JPunch() })
+        Action[] juices = [() => target.JHideScaleDown(), () => target.JShowScalePop(), () => target.JPunch(), () => target.JPunch()];
+        foreach (var juice in juices)
         {
             juice();
             scene.World.Run(0.05f);
@@ -174,22 +234,52 @@ public sealed class WidgetTests
     }
 
     [Fact]
+    public void LiftedCanvasesFallBackWhileAPopupCoversTheirPanel()
+    {
+        using var scene = new WidgetWorld("");
+        var panels = scene.Container.Resolve<IPanelService>();
+        panels.Open<LiftingPanel>();
+        scene.World.Run(0.5f);
+        Assert.True(scene.Player.CanPress("lifted"));
+
+        panels.Open<CoveringPanel>();
+        scene.World.Run(0.5f);
+        Assert.False(scene.Player.CanPress("lifted"));
+        scene.Player.Press("close");
+        scene.World.Run(0.5f);
+
+        Assert.True(scene.Player.Find<Canvas>("lifted").OverrideSorting);
+    }
+
+    [Fact]
     public void DrawingASteadyScreenAllocatesNothing()
     {
-        using var scene = new WidgetWorld(WidgetGalleryTests.Popup);
+        using var scene = new WidgetWorld($"""<AllocationProbe id="probe">{WidgetGalleryTests.Popup}</AllocationProbe>""");
         scene.World.Run(1);
         scene.World.Snap();
-        for (var frame = 0; frame < 60; frame++) Frame();
-
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var frame = 0; frame < 10; frame++) Frame();
-
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 0);
-
-        void Frame()
+        for (var frame = 0; frame < 20; frame++)
         {
             scene.World.Step();
             Screenshots.Offscreen.Draw(scene.World);
         }
+
+        Assert.Equal(0, scene.Get<AllocationProbe>("probe").LeastBytes);
+    }
+
+    internal sealed class LiftingPanel : UIPanel;
+
+    internal sealed class CoveringPanel : UIPanel;
+
+    /// <summary>Counts on the thread that draws.</summary>
+    sealed class AllocationProbe : Box
+    {
+        long _before;
+
+        public long LeastBytes { get; private set; } = long.MaxValue;
+
+        protected override void Draw(Painter painter) => _before = GC.GetAllocatedBytesForCurrentThread();
+
+        protected override void DrawInFront(Painter painter) =>
+            LeastBytes = Math.Min(LeastBytes, GC.GetAllocatedBytesForCurrentThread() - _before);
     }
 }

@@ -19,13 +19,27 @@ namespace Brimvale.Screens.Tests.Widgets;
 /// <summary>One canvas with the game's widgets in it, a purse and a calendar that the test moves.</summary>
 sealed class WidgetWorld : IDisposable, ICoinsService, IDiamondsService, IStatValueProvider, IDateTimeService
 {
+    static readonly ContentCatalog Content = ContentCatalog.Of(ContentFolder.Locate())
+        .With("templates/lifting-panel.xml", """
+            <LiftingPanel basedOn="screen">
+              <UIPanelCanvasOverrideSortingStackGuard _targets="#lifted" />
+              <Button id="lifted" size="100">
+                <Canvas overrideSorting="true" sortingOrder="20000" />
+                <UIPanelCanvasOverrideSortingTarget />
+              </Button>
+            </LiftingPanel>
+            """)
+        .With("templates/covering-panel.xml", """
+            <CoveringPanel basedOn="popup"><Button id="close" size="100" at="0 400"><UIPopupCloseButton /></Button></CoveringPanel>
+            """);
+
     readonly SceneObject _root;
     Action? _coinsChanged;
     Action<long>? _diamondsChanged;
 
-    public WidgetWorld(string elements)
+    public WidgetWorld(string elements, Action<Container>? bind = null)
     {
-        var content = ContentCatalog.Of(ContentFolder.Locate()).With("templates/trial.xml", $"<Object><Canvas />{elements}</Object>");
+        var content = Content.With("templates/trial.xml", $"<Object><Canvas />{elements}</Object>");
         Container = ProgramContainer.Create(World, content);
         Container.BindInstance<ICoinsService>(this);
         Container.BindInstance<IDiamondsService>(this);
@@ -34,6 +48,7 @@ sealed class WidgetWorld : IDisposable, ICoinsService, IDiamondsService, IStatVa
         Container.Install<PanelServiceInstaller>();
         Container.Install<BubblePopupsInstaller>();
         Container.Install<PopupTextMessagesInstaller>();
+        bind?.Invoke(Container);
         Container.Start();
         _root = Container.Resolve<IInstantiator>().Instantiate(content.Template("trial"));
         World.Step();

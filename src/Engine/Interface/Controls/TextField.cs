@@ -98,7 +98,8 @@ public class TextField : Control, ITapListener
             var line = Rect.FromCorners(caret with { X = PointAt(0).X }, caret + new Vector2(4, height));
             painter.Fill(line.Intersect(Inner), Label.Color.WithAlpha(0.3f));
         }
-        else if ((Clock.RealTime - _lastTyped) % BlinkSeconds < BlinkSeconds / 2) painter.Fill(new Rect(caret, new Vector2(4, height)), Label.Color);
+        else if ((Clock.RealTime - _lastTyped) % BlinkSeconds < BlinkSeconds / 2)
+            painter.Fill(new Rect(caret, new Vector2(4, height)), Label.Color);
     }
 
     Vector2 PointAt(int index) => Transform.ToLocal(Label.Transform.ToWorld(new Vector2(Label.EdgeOf(index), Label.Bounds.Center.Y)));

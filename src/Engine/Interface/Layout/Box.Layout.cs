@@ -44,7 +44,8 @@ public partial class Box
         foreach (var child in Flow)
         {
             var size = child.Measure(room) + child.Margin.Total;
-            largest = Vector2.Max(largest, new Vector2((child.Stretch & Axes.X) != 0 ? 0 : size.X, (child.Stretch & Axes.Y) != 0 ? 0 : size.Y));
+            if ((child.Stretch & Axes.X) == 0) largest.X = Math.Max(largest.X, size.X);
+            if ((child.Stretch & Axes.Y) == 0) largest.Y = Math.Max(largest.Y, size.Y);
         }
 
         return largest;
@@ -139,5 +140,6 @@ public partial class Box
         ArrangeChildrenOf(Object, Bounds, drawnAs, looseOnly: true);
     }
 
-    Vector2 Limited(Vector2 size, bool atLeast = true) => Vector2.Min(atLeast ? Vector2.Max(size, MinSize) : size, Sizes.Or(MaxSize, Sizes.Endless));
+    Vector2 Limited(Vector2 size, bool atLeast = true) =>
+        Vector2.Min(atLeast ? Vector2.Max(size, MinSize) : size, Sizes.Or(MaxSize, Sizes.Endless));
 }

@@ -59,7 +59,8 @@ public class Image : Graphic
             if (_isLookedUp) return _drawing;
             _isLookedUp = true;
             _drawing = null;
-            if (!string.IsNullOrEmpty(Sprite) && !World.Art.TryGet(Sprite, out _drawing)) Log.Error($"[{this}] There is no drawing '{Sprite}'.");
+            if (!string.IsNullOrEmpty(Sprite) && !World.Art.TryGet(Sprite, out _drawing))
+                Log.Error($"[{this}] There is no drawing '{Sprite}'.");
             return _drawing;
         }
     }

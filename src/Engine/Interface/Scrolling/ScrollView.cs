@@ -149,7 +149,8 @@ public class ScrollView : Box, IDragListener, IWheelListener, IPressListener
         _speed = 0;
     }
 
-    protected override Vector2 MeasureContent(Vector2 known, Vector2 room) => base.MeasureContent(known, Hug == Axes.None ? room : Unbounded(room));
+    protected override Vector2 MeasureContent(Vector2 known, Vector2 room) =>
+        base.MeasureContent(known, Hug == Axes.None ? room : Unbounded(room));
 
     protected override void ArrangeFlow()
     {

@@ -20,5 +20,6 @@ static class LineBreaks
 
     // Korean is left out: it is written with spaces and breaks at them.
     static bool IsIdeographic(char letter) =>
-        letter is (>= '\u2E80' and <= '\u30FF') or (>= '\u3400' and <= '\u9FFF') or (>= '\uF900' and <= '\uFAFF') or (>= '\uFF00' and <= '\uFF9F');
+        letter is (>= '\u2E80' and <= '\u30FF') or (>= '\u3400' and <= '\u9FFF') or (>= '\uF900' and <= '\uFAFF')
+            or (>= '\uFF00' and <= '\uFF9F');
 }

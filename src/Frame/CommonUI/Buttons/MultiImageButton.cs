@@ -36,6 +36,7 @@ public sealed class MultiImageTargetGraphics : Component
 
     protected override void OnCreated()
     {
-        for (var above = Object.Parent; above != null; above = above.Parent) above.GetComponent<MultiImageTargetGraphics>()?.AddGraphics(TargetGraphics);
+        for (var above = Object.Parent; above != null; above = above.Parent)
+            above.GetComponent<MultiImageTargetGraphics>()?.AddGraphics(TargetGraphics);
     }
 }

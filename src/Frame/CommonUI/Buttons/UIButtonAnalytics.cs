@@ -17,6 +17,7 @@ public sealed class UIButtonAnalytics : Component
     void BUTTON_Click()
     {
         if (string.IsNullOrEmpty(_buttonName)) return;
-        _analyticsService.TrackCustomEvent("button_click", "custom", EAnalyticaProviderType.ZarnokAnalytics, new() { ["button_name"] = _buttonName });
+        _analyticsService.TrackCustomEvent("button_click", "custom", EAnalyticaProviderType.ZarnokAnalytics,
+            new() { ["button_name"] = _buttonName });
     }
 }

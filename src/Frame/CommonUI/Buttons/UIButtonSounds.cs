@@ -59,7 +59,8 @@ public sealed class UIButtonSounds : Component, IPressListener
         PlayRelease();
     }
 
-    void PlayRelease() => Play(ReleasedSound ?? (_control as UIButton)?.Sound, _audioHolder?.ButtonClickUpContainer, _audioHolder?.ButtonClickUp);
+    void PlayRelease() =>
+        Play(ReleasedSound ?? (_control as UIButton)?.Sound, _audioHolder?.ButtonClickUpContainer, _audioHolder?.ButtonClickUp);
 
     void Play(string? own, string? sharedContainer, string? sharedClip)
     {

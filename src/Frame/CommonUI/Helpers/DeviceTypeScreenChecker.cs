@@ -9,12 +9,14 @@ public static class DeviceTypeScreenChecker
 {
     const float LargestPhoneInches = 6.5f;
 
-    public static float DeviceDiagonalSizeInInches(this Screen screen) => new Vector2(screen.PixelWidth, screen.PixelHeight).Length() / screen.Dpi;
+    public static float DeviceDiagonalSizeInInches(this Screen screen) =>
+        new Vector2(screen.PixelWidth, screen.PixelHeight).Length() / screen.Dpi;
 
     /// <summary>A tablet is large and less than twice as long as it is wide.</summary>
     public static EnumDeviceScreenType GetDeviceType(this Screen screen)
     {
         var isSquat = Math.Max(screen.PixelWidth, screen.PixelHeight) < 2 * Math.Min(screen.PixelWidth, screen.PixelHeight);
-        return isSquat && screen.DeviceDiagonalSizeInInches() > LargestPhoneInches ? EnumDeviceScreenType.Tablet : EnumDeviceScreenType.Phone;
+        var isLarge = screen.DeviceDiagonalSizeInInches() > LargestPhoneInches;
+        return isSquat && isLarge ? EnumDeviceScreenType.Tablet : EnumDeviceScreenType.Phone;
     }
 }

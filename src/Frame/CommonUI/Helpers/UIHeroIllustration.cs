@@ -10,5 +10,6 @@ public sealed class UIHeroIllustration : Component
 {
     Image _heroImage;
 
-    public Task DisplayAsync(IHeroDefinition hero, float delay = 0) => UIUnitsUtilities.DisplayHeroIllustrationAsync(_heroImage, hero, delay);
+    public Task DisplayAsync(IHeroDefinition hero, float delay = 0) =>
+        UIUnitsUtilities.DisplayHeroIllustrationAsync(_heroImage, hero, delay);
 }

@@ -20,7 +20,7 @@ public static class AdjustUIItemsUtility
     }
 
     public static void AdjustUIItems<T>(
-        this IInstantiator instantiator, List<T> items, Template template, SceneObject container, int targetCount, Action<T, int>? initialize)
-        where T : Component =>
+        this IInstantiator instantiator, List<T> items, Template template, SceneObject container, int targetCount,
+        Action<T, int>? initialize) where T : Component =>
         AdjustUIItems(items, targetCount, () => instantiator.Instantiate<T>(template, container), initialize);
 }

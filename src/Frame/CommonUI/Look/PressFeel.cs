@@ -31,7 +31,8 @@ sealed class PressFeel
     {
         _elapsed = Math.Min(_seconds, _elapsed + seconds);
         var share = _elapsed / _seconds;
-        _scale = share >= 1 ? _to : Ease.EaseOutQuad.Evaluate(_from, _to, share) + (_bounces ? Overshoot * 4 * share * share * (1 - share) : 0);
+        _scale = share >= 1 ? _to : Ease.EaseOutQuad.Evaluate(_from, _to, share)
+            + (_bounces ? Overshoot * 4 * share * share * (1 - share) : 0);
         return _scale;
     }
 }

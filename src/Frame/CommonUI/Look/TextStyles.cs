@@ -38,7 +38,8 @@ public static class TextStyles
         "speech" => Speech,
         "body" => Body,
         "note" => Note,
-        _ => throw new FormatException("the styles are huge, logo, shout, main, banner, title, button, number, label, small, tiny, speech, body, note"),
+        _ => throw new FormatException(
+            "the styles are huge, logo, shout, main, banner, title, button, number, label, small, tiny, speech, body, note"),
     };
 
     static TextStyle Outlined(float size) => new()

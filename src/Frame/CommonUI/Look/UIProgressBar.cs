@@ -45,7 +45,8 @@ public class UIProgressBar : Text
     protected override bool IsUnseen => false;
 
     /// <summary>The share that is reached; more than 1 when there is more than required.</summary>
-    public static float ComputeSliderValue(long current, long required) => required < 1 ? (current >= 1 ? 1 : 0) : (float)current / required;
+    public static float ComputeSliderValue(long current, long required) =>
+        required < 1 ? (current >= 1 ? 1 : 0) : (float)current / required;
 
     public void SetProgress(long current, long required) => Amount = ComputeSliderValue(current, required);
 

@@ -27,7 +27,8 @@ public class UIRibbon : Text
     protected override void OnArranged()
     {
         var zoom = Bounds.Height / DrawnHeight;
-        if (Style == TextStyle.Default) Style = Bounds.Height switch { >= 190 => TextStyles.Main, >= 170 => TextStyles.Banner, _ => TextStyles.Title };
+        if (Style == TextStyle.Default)
+            Style = Bounds.Height switch { >= 190 => TextStyles.Main, >= 170 => TextStyles.Banner, _ => TextStyles.Title };
         Padding = new Edges(100 * zoom, 20 * zoom, 100 * zoom, 48 * zoom);
         base.OnArranged();
     }

@@ -22,7 +22,8 @@ public static class UIJuiceExtensions
         target?.Object.JShowScalePop(duration, ease);
 
     /// <summary>Drops onto its place from a larger size.</summary>
-    public static void JLandInScale(this SceneObject? target, float duration = 0.28f, float scaleFromMultiplier = 2, Ease ease = Ease.EaseOutBounce)
+    public static void JLandInScale(this SceneObject? target, float duration = 0.28f, float scaleFromMultiplier = 2,
+        Ease ease = Ease.EaseOutBounce)
     {
         if (target is not { IsDestroyed: false }) return;
         ScaleIn(target, RestScale(target) * scaleFromMultiplier, duration, ease);
@@ -70,7 +71,9 @@ public static class UIJuiceExtensions
         target.EnsureCanvasGroup().FadeTo(0, duration).Eased(ease).OnComplete(() => target.SetActive(false));
     }
 
-    /// <summary>A punch that comes while another is running starts from the scale at rest, so that the object never stays swollen.</summary>
+    /// <summary>
+    /// A punch that comes while another is running starts from the scale at rest, so that the object never stays swollen.
+    /// </summary>
     public static void JPunch(this Transform? target, Vector2? punch = null, float duration = 0.25f, float delayBeforePlay = 0)
     {
         if (target is not { Object.IsDestroyed: false }) return;

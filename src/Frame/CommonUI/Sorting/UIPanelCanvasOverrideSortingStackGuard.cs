@@ -26,7 +26,8 @@ public sealed class UIPanelCanvasOverrideSortingStackGuard : Component
     bool IsInStack => Host.GetParentPanel() is { NavigationType: EUIPanelNavigationType.Stack };
 
     IEnumerable<UIPanelCanvasOverrideSortingTarget> DynamicTargets =>
-        _dynamicTargetsParents.SelectMany(parent => parent.GetComponentsInChildren<UIPanelCanvasOverrideSortingTarget>(includeInactive: true));
+        _dynamicTargetsParents.SelectMany(parent =>
+            parent.GetComponentsInChildren<UIPanelCanvasOverrideSortingTarget>(includeInactive: true));
 
     void Construct(IPanelService panelService) => _panelService = panelService;
 

@@ -21,7 +21,9 @@ public abstract class UIAnimatedValueDisplayBase : Component
         // Also when the value is back at what is shown: the running count would carry it away again.
         _tweener?.Kill();
         if (to == from) return;
-        _tweener = World.Tweens.Over(CountSeconds, share => Show(share >= 1 ? to : BigFloat.Lerp(from, to, share))).InRealTime().BoundTo(this);
+        _tweener = World.Tweens.Over(CountSeconds, share => Show(share >= 1 ? to : BigFloat.Lerp(from, to, share)))
+            .InRealTime()
+            .BoundTo(this);
         (to > from ? IncreaseParticles : DecreaseParticles)?.Play();
         OnCountStarted();
     }

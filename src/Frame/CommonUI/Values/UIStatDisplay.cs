@@ -21,7 +21,8 @@ public class UIStatDisplay : UIAnimatedValueDisplayBase
 
     protected override BigFloat GetCurrentValue() => _statValueProvider?.GetStatValue(_statId) ?? BigFloat.Zero;
 
-    protected override void DisplayCurrentDisplayValue() => ValueText.Value = StatValueFormatter.FormatValue(_currentDisplayValue, ValueFormatType);
+    protected override void DisplayCurrentDisplayValue() =>
+        ValueText.Value = StatValueFormatter.FormatValue(_currentDisplayValue, ValueFormatType);
 
     protected override void OnCountStarted() => (ValueText as UICounter)?.Swell();
 }

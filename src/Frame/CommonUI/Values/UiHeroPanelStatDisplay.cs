@@ -39,7 +39,8 @@ public sealed class UiHeroPanelStatDisplay : UIStatDisplay
         var isAvailable = _hero != null && _hero.GetLevel() < _hero.GetMaxLevel() && _hero.CanAffordToLevelUp();
         var gain = isAvailable ? $" ({StatValueFormatter.FormatValue(NextLevelGain(), StatValueFormatType.PlusFlat)})" : "";
         _background?.Color = isAvailable ? _backgroundAvailable : _backgroundUnavailable;
-        ValueText.Value = NumberFormatter.Format(_currentDisplayValue) + (isAvailable ? TextPainter.Paint(gain, TextPainter.DefaultStatValueColor) : "");
+        var value = NumberFormatter.Format(_currentDisplayValue);
+        ValueText.Value = isAvailable ? value + TextPainter.Paint(gain, TextPainter.DefaultStatValueColor) : value;
     }
 
     protected override void OnCountStarted()
