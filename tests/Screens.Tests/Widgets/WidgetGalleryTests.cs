@@ -3,6 +3,7 @@ using Brimvale.Common.BubblePopups;
 using Brimvale.Common.PopupTextMessage;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Widgets;
+using static Brimvale.Common.MetaStats.StatVocabulary;
 
 namespace Brimvale.Screens.Tests.Widgets;
 
@@ -127,7 +128,7 @@ public sealed class WidgetGalleryTests
         }
 
         scene.World.Run(1);
-        scene.Stats["Attack"] = 24;
+        scene.Stats[SA.Attack] = 24;
         scene.Get<UIStatDisplay>("attack").UpdateAndAnimate();
         scene.World.Run(0.3f);
 

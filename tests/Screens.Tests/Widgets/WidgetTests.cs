@@ -12,6 +12,7 @@ using Brimvale.Engine.Input;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
 using Brimvale.UI.Widgets;
+using static Brimvale.Common.MetaStats.StatVocabulary;
 
 namespace Brimvale.Screens.Tests.Widgets;
 
@@ -105,7 +106,7 @@ public sealed class WidgetTests
 
         foreach (var attack in new[] { 500, 17, 90, 40 })
         {
-            scene.Stats["Attack"] = attack;
+            scene.Stats[SA.Attack] = attack;
             display.UpdateAndAnimate();
             if (attack != 500) scene.World.Run(0.1f);
             if (attack == 17) Assert.Equal("17", display.ValueText.Value);
@@ -122,14 +123,14 @@ public sealed class WidgetTests
     public void AHeroStatShowsTheNextLevelsGainOnlyWhenItCanBeBought(bool canAfford, int level, string expected)
     {
         using var scene = new WidgetWorld(
-            """<Text id="a"><UiHeroPanelStatDisplay _statId="Attack" valueText="#a" /></Text>""",
+            """<Text id="a"><UiHeroPanelStatDisplay _stat="Attack" valueText="#a" /></Text>""",
             container => container.BindInstance(Answering.As<IHeroTokensService>((_, _) => null)));
         MetaStatModifier[] nextLevel =
         [
-            new(StatAttribute.Parse("Attack"), new StatModifier(20, StatModType.Flat), ""),
-            new(StatAttribute.Parse("Attack"), new StatModifier(100, StatModType.PercentMult), ""),
-            new(StatAttribute.Parse("Health"), new StatModifier(999, StatModType.Flat), ""),
-            new(StatAttribute.Parse("Attack"), new StatModifier(10, StatModType.PercentAdd), ""),
+            new(SA.Attack, new StatModifier(20, StatModType.Flat), ""),
+            new(SA.Attack, new StatModifier(100, StatModType.PercentMult), ""),
+            new(SA.Health, new StatModifier(999, StatModType.Flat), ""),
+            new(SA.Attack, new StatModifier(10, StatModType.PercentAdd), ""),
         ];
         var hero = Answering.As<IHeroServiceItem>((name, _) => name switch
         {

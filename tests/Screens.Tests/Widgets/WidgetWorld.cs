@@ -13,6 +13,7 @@ using Brimvale.Features.Input;
 using Brimvale.UI.BubblePopups;
 using Brimvale.UI.Panels;
 using Brimvale.UI.PopupTextMessage;
+using static Brimvale.Common.MetaStats.StatVocabulary;
 
 namespace Brimvale.Screens.Tests.Widgets;
 
@@ -65,7 +66,7 @@ sealed class WidgetWorld : IDisposable, ICoinsService, IDiamondsService, IStatVa
     public World World { get; } = new();
     public Container Container { get; }
     public InterfaceDriver Player => new(World);
-    public Dictionary<string, float> Stats { get; } = new() { ["Attack"] = 17, ["Health"] = 173, ["Defense"] = 4 };
+    public Dictionary<StatAttribute, float> Stats { get; } = new() { [SA.Attack] = 17, [SA.Health] = 173, [SA.Defense] = 4 };
     public DateTime Now { get; private set; } = new(2030, 1, 1);
     public DateTime Today => Now.Date;
     public DateTime ServerNow => Now;
@@ -112,7 +113,7 @@ sealed class WidgetWorld : IDisposable, ICoinsService, IDiamondsService, IStatVa
     void IDiamondsService.AddAmount(long amount) => throw new NotSupportedException();
     void IDiamondsService.SubtractAmount(long amount) => throw new NotSupportedException();
     Cost IDiamondsService.CreateCost(long amount) => throw new NotSupportedException();
-    BigFloat IStatValueProvider.GetStatValue(string statAttributeId) => Stats[statAttributeId];
+    BigFloat IStatValueProvider.GetStatValue(string statAttributeId) => Stats.Single(stat => stat.Key.GetDefinitionId() == statAttributeId).Value;
     void IDateTimeService.AddDay() => Tick(86400);
     void IDateTimeService.AddHours(float hours) => Tick(hours * 3600);
     void IDateTimeService.AddMinutes(float minutes) => Tick(minutes * 60);

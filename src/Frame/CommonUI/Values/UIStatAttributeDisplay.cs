@@ -3,35 +3,25 @@ using Brimvale.Engine.Interface;
 
 namespace Brimvale.UI.Widgets;
 
-/// <summary>The icon and the keys of the names of one stat.</summary>
-public sealed class StatAttributeData
-{
-    public string StatId = "";
-    public string? Icon;
-    public string? FullName;
-    public string? ShortName;
-}
-
-/// <summary>Shows which stat is meant.</summary>
+/// <summary>Shows which stat is meant, with the icon and names that the stat sheet gives it.</summary>
 public sealed class UIStatAttributeDisplay : Component
 {
     public Image? TargetImage;
     public UICounter? TargetCounter;
     public Text? TargetFullNameText;
     public Text? TargetShortNameText;
-    public List<StatAttributeData> Datas = [];
 
     public void ShowStatAttribute(string statAttributeId)
     {
-        if (Datas.Find(candidate => candidate.StatId == statAttributeId) is not { } data)
+        if (SA.Find(statAttributeId) is not BaseStatAttribute stat)
         {
             Log.Error($"No data found for stat attribute {statAttributeId}");
             return;
         }
 
-        TargetImage?.Sprite = data.Icon;
-        TargetCounter?.Icon = data.Icon;
-        TargetFullNameText?.Key = data.FullName;
-        TargetShortNameText?.Key = data.ShortName;
+        TargetImage?.Sprite = stat.Icon;
+        TargetCounter?.Icon = stat.Icon;
+        TargetFullNameText?.Key = stat.Name.Key;
+        TargetShortNameText?.Key = stat.ShortName.Key;
     }
 }

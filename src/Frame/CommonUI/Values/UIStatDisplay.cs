@@ -9,17 +9,14 @@ public class UIStatDisplay : UIAnimatedValueDisplayBase
     public Text ValueText;
     public StatValueFormatType ValueFormatType;
 
-    protected string _statId = "";
+    protected StatAttribute _stat;
     IStatValueProvider? _statValueProvider;
 
     public void SetStatsContainer(IStatValueProvider statValueProvider) => _statValueProvider = statValueProvider;
 
-    protected override void OnCreated()
-    {
-        if (_statId != "") StatAttributeDisplay?.ShowStatAttribute(_statId);
-    }
+    protected override void OnCreated() => StatAttributeDisplay?.ShowStatAttribute(_stat.GetDefinitionId());
 
-    protected override BigFloat GetCurrentValue() => _statValueProvider?.GetStatValue(_statId) ?? BigFloat.Zero;
+    protected override BigFloat GetCurrentValue() => _statValueProvider?.GetStatValue(_stat.GetDefinitionId()) ?? BigFloat.Zero;
 
     protected override void DisplayCurrentDisplayValue() =>
         ValueText.Value = StatValueFormatter.FormatValue(_currentDisplayValue, ValueFormatType);

@@ -58,7 +58,7 @@ public sealed class UiHeroPanelStatDisplay : UIStatDisplay
         var (flat, factor) = (BigFloat.Zero, BigFloat.One);
         foreach (var (attribute, modifier, _) in _hero!.GetHeroNextLevelMetaStatsProvider().GetMetaStatAttributeModifiers())
         {
-            if (attribute.GetDefinitionId() != _statId) continue;
+            if (attribute != _stat) continue;
             if (modifier.Type == StatModType.PercentAdd) factor += modifier.Value / 100;
             else if (modifier.Type == StatModType.PercentMult) factor *= 1 + modifier.Value / 100;
             else flat += modifier.Value;
