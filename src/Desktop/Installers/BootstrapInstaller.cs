@@ -9,7 +9,9 @@ using Brimvale.Features.Input;
 using Brimvale.Features.Loading.Preload;
 using Brimvale.Features.Localization;
 using Brimvale.Features.ProfanityFilter;
+using Brimvale.Features.SpeedBoost;
 using Brimvale.Features.Time;
+using Brimvale.Features.TimeScale;
 using Brimvale.Launcher.GameFlow;
 using Brimvale.UI.PopupTextMessage;
 
@@ -46,6 +48,8 @@ public sealed class BootstrapInstaller : Installer
         // Campaign
 
         // Battle
+        Container.Install<TimeScaleInstaller>();
+        Container.Install<SpeedBoostInstaller>();
 
         // Player
 

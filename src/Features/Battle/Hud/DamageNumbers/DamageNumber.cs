@@ -1,0 +1,34 @@
+namespace Brimvale.Features.Battle.Hud;
+
+/// <summary>One floating number: the sum of the hits or heals that have merged in it.</summary>
+public sealed class DamageNumber(int group, int lane, bool isCrit, bool hasPlusSign, Vector2 start, Vector2 drift)
+{
+    BigFloat _value;
+    string? _text;
+
+    public int Group => group;
+    public int Lane => lane;
+    public bool IsCrit => isCrit;
+    public bool HasPlusSign => hasPlusSign;
+    public Vector2 Start => start;
+    public Vector2 Drift => drift;
+    public Color Color { get; private set; }
+
+    /// <summary>The game time of its last hit, from which it pops and rises anew.</summary>
+    public double Born { get; private set; }
+
+    public string Text => _text ??= $"{(hasPlusSign ? "+" : "")}{NumberFormatter.Format(Rounded(_value))}{(isCrit ? "!" : "")}";
+
+    public void Add(BigFloat amount, Color color, double time)
+    {
+        _value += amount;
+        _text = null;
+        Color = color;
+        Born = time;
+    }
+
+    static BigFloat Rounded(BigFloat value) =>
+        value < 1 ? (BigFloat)BigFloat.RoundToInt(value * 10) / 10
+        : value < 1000 ? (BigFloat)BigFloat.FloorToInt(value)
+        : value;
+}

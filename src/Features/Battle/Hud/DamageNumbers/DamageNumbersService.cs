@@ -1,0 +1,89 @@
+using Brimvale.Engine.Drawing;
+
+namespace Brimvale.Features.Battle.Hud;
+
+/// <summary>Draws every number that floats over the fighters. They are plain records, so a flurry of hits makes no objects.</summary>
+[Element]
+public sealed class DamageNumbersService : Drawable, IDamageNumbersService
+{
+    const float PopSeconds = 0.12f;
+    const float FadeSeconds = 0.15f;
+    const float CriticalDrift = 0.45f;
+    const int MostLanes = 3;
+
+    static readonly Color Ink = Color.FromRgb(0x2A1845);
+    static readonly Curve Pop = Curve.Parse("0 0.5 2, 0.55 1.2, 1 1");
+
+    /// <summary>Units above the feet at which a number starts.</summary>
+    float _height = 1.5f;
+
+    /// <summary>Units that it rises in its life.</summary>
+    float _rise = 0.6f;
+
+    float _lifeSeconds = 0.7f;
+
+    /// <summary>A hit that follows another of its group within so many seconds adds to its number.</summary>
+    float _mergeSeconds = 0.3f;
+
+    float _fontSize = 72;
+    float _criticalScale = 1.3f;
+
+    /// <summary>From one number to the next over the same fighter, in units.</summary>
+    Vector2 _laneStep = new(0.12f, 0.48f);
+
+    readonly List<DamageNumber> _numbers = [];
+
+    public IReadOnlyList<DamageNumber> Shown => _numbers;
+
+    public void ShowDamageNumber(BigFloat damage, Color color, Vector2 worldPosition, bool isCrit, bool showPlusSign, bool isEnemy, int groupID)
+    {
+        var lane = 0;
+        foreach (var other in _numbers)
+        {
+            if (other.Group != groupID) continue;
+
+            if (!isCrit && !other.IsCrit && other.HasPlusSign == showPlusSign && Clock.Time - other.Born <= _mergeSeconds)
+            {
+                other.Add(damage, color, Clock.Time);
+                return;
+            }
+
+            lane = (other.Lane + 1) % MostLanes;
+        }
+
+        var start = worldPosition + new Vector2(0, _height) + _laneStep * lane;
+        var drift = new Vector2(isCrit ? (isEnemy ? -CriticalDrift : CriticalDrift) : 0, _rise);
+        _numbers.Add(new DamageNumber(groupID, lane, isCrit, showPlusSign, start, drift));
+        _numbers[^1].Add(damage, color, Clock.Time);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        for (var i = _numbers.Count - 1; i >= 0; i--)
+        {
+            if (Clock.Time - _numbers[i].Born >= _lifeSeconds) _numbers.RemoveAt(i);
+        }
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        var font = World.Fonts.Display;
+        var view = World.Camera.VisibleArea;
+        foreach (var number in _numbers)
+        {
+            var age = (float)(Clock.Time - number.Born);
+            var left = Maths.Clamp01((_lifeSeconds - age) / FadeSeconds);
+            var size = _fontSize * (number.IsCrit ? _criticalScale : 1);
+            var ink = new TextInk(number.Color, number.Color, 0.095f, Ink, 0.06f, 0.035f);
+            var run = font.Shape(number.Text);
+            var width = run.WidthAt(size, ink.Spacing);
+            var place = number.Start + number.Drift * Ease.EaseOutCubic.Evaluate(age / _lifeSeconds);
+            var margin = (width / 2 + 16) / Camera.PixelsPerUnit;
+
+            painter.PlaceAt(place with { X = MathF.Min(MathF.Max(place.X, view.Left + margin), view.Right - margin) });
+            painter.Apply(Matrix3x2.CreateScale(Pop.Evaluate(age / PopSeconds) * float.Lerp(0.6f, 1, left)));
+            painter.Tint = Color.White.WithAlpha(left);
+            painter.DrawText(run, size, new Vector2(-width, font.CapHeight * size) / 2, ink);
+        }
+    }
+}
