@@ -17,6 +17,9 @@ public class UnitDefinition : ScriptableObjectWithId, IUnitDefinition
     /// <summary>Skills that are attached to the unit when it spawns.</summary>
     List<UnitRuntimeSkillEntry> _runtimeSkills = [];
 
+    /// <summary>The key of its name among the texts.</summary>
+    public string NameKey => "unit." + GetDefinitionId();
+
     public IReadOnlyList<UnitRuntimeSkillEntry> RuntimeSkills => _runtimeSkills;
 
     public BaseStats GetBaseStats(bool deckbuilding) => BaseStats;
