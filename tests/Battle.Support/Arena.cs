@@ -87,7 +87,8 @@ public sealed class Arena : IDisposable
     {
         var card = new UnitWithStats("enemy", new RuntimeStatsContainer());
         Set(card.StatsContainer, stats);
-        var enemy = Spawner.SpawnUnit(UnitTemplate(basedOn, drawing, parts), card, UnitType.Enemy, UnitAttackType.Melee);
+        var attackType = basedOn == "ranged-enemy" ? UnitAttackType.Ranged : UnitAttackType.Melee;
+        var enemy = Spawner.SpawnUnit(UnitTemplate(basedOn, drawing, parts), card, UnitType.Enemy, attackType);
         enemy.SpawnPointPosition = Spawner.GetSpawnPointForEnemy(enemy);
         return Arrive(enemy, at);
     }
@@ -176,7 +177,7 @@ public sealed class Arena : IDisposable
 
     // Only the bases take a drawing; a finished unit's template has its own.
     static Template UnitTemplate(string basedOn, string drawing, string parts) =>
-        Template(basedOn is "hero" or "melee-hero" or "enemy" or "melee-enemy"
+        Template(basedOn is "hero" or "melee-hero" or "enemy" or "melee-enemy" or "ranged-enemy"
             ? $"""<Object basedOn="{basedOn}" drawing="{drawing}">{parts}</Object>"""
             : $"""<Object basedOn="{basedOn}">{parts}</Object>""");
 

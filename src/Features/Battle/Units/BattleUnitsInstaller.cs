@@ -1,3 +1,5 @@
+using Brimvale.Features.Battle.Projectiles;
+
 namespace Brimvale.Features.Battle.Units;
 
 /// <summary>What units need of their scene. It comes with the <c>battlefield</c> template, whose components it binds.</summary>
@@ -7,12 +9,15 @@ public sealed class BattleUnitsInstaller : ComponentInstaller
     UnitsContainer _units;
     UnitSpawnerBehaviour _spawner;
     LevelBounds _bounds;
+    ProjectilesContainer _projectiles;
 
     public override void InstallBindings()
     {
         Container.BindInstance(_attackables);
         Container.BindInstance(_units);
         Container.BindInstance(_bounds);
+        Container.BindInstance(_projectiles);
+        Container.Bind<JugglingPace>();
         Container.BindInstance(_spawner);
         Container.BindInstance<IUnitSpawner>(_spawner);
         Container.BindAll<InGameEventsContainer>();

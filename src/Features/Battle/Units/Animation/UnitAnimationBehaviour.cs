@@ -108,6 +108,13 @@ public sealed class UnitAnimationBehaviour : Component, IUnitAnimationBehaviour
         PlayOnce(clip, IdleAnimation, start);
     }
 
+    /// <summary>Plays a clip and gives the wait until its blow lands; the rest of it plays on.</summary>
+    public Wait PlayUntilAction(UnitClip clip, bool isBonusAction = false)
+    {
+        PlayToIdleAnimation(clip, isBonusAction, out var callbackTime, out _);
+        return Wait.Seconds(callbackTime);
+    }
+
     /// <summary>Plays a clip and waits until it is over or another has taken its place.</summary>
     public IEnumerator PlayToIdle(UnitClip clip) => PlayAndWait(clip, IdleAnimation);
 

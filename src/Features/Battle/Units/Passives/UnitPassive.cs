@@ -8,6 +8,8 @@ public abstract class UnitPassive : Component
     protected IBattleDeckVFXService _battleDeckVFXService;
     protected UnitBehaviour _unit;
 
+    protected AttackableBehaviour Attackable => field ??= _unit.GetComponent<AttackableBehaviour>()!;
+
     void Construct(InGameEventsContainer events, DamageTagsDefinitionsProvider tags,
         IBattleDeckVFXService deckEffects)
     {

@@ -19,6 +19,12 @@ public sealed partial class UnitBehaviour
 
     public BigFloat GetStat(string statName, float defaultValue) => Stats.GetStat(statName, defaultValue).Value;
 
+    public int GetRoundedStat(StatAttribute attribute) => (int)BigFloat.RoundToInt(GetStat(attribute));
+
+    /// <summary>Adds one to a stat that counts something.</summary>
+    public void IncrementStat(StatAttribute attribute) =>
+        Stats.GetStat(attribute).AddModifier(new StatModifier(GetStat(attribute) + 1, StatModType.ChangeBaseValue));
+
     /// <summary>Makes the value the stat's base and drops its modifiers.</summary>
     public void SetStat(StatAttribute attribute, BigFloat value) => Stats.SetAttribute(attribute, value);
 
