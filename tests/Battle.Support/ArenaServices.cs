@@ -61,6 +61,19 @@ public sealed class ArenaServices
     void IAudioService.ResetPlayBackStrategy(string id) { }
     void IAudioService.ResetPlayBackStrategy(AudioContainer container) { }
 
+    static NotSupportedException NoChapters => new("The arena has no chapters.");
+
+    public bool IsTestWithoutScalers() => true;
+    public bool IsUseTestChapter() => false;
+    public ScalableStats GetRequiredStatsForChapterIndex(int chapterIndex) => throw NoChapters;
+    public ScalableStats GetRequiredStatsForChapter(int chapter) => throw NoChapters;
+    public ScalableStats GetRequiredStatsForWave(int chapter, int wave, int totalWaves, BigFloat heroATK) => throw NoChapters;
+    public ScalableStats GetRequiredStatsForWaveFromPower(BigFloat power, int wave, int waves, BigFloat heroATK) => throw NoChapters;
+    public ScalableStats GetStatsForPower(BigFloat power) => throw NoChapters;
+    public ScalableStats GetScalableStats(RuntimeStatsContainer stats) => throw NoChapters;
+    public ScalableStats GetScalableStatsWithBaseValue(RuntimeStatsContainer stats) => throw NoChapters;
+    public int GetChapterFromPower(System.Numerics.BigInteger power) => throw NoChapters;
+
     bool IHapticService.IsMuted() => true;
     void IHapticService.Mute() { }
     void IHapticService.UnMute() { }

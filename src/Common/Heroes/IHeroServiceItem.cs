@@ -46,7 +46,14 @@ public interface IHeroServiceItem : IDefinitionIdProvider
     void SubtractHeroCards(int amount);
     void SetHeroCards(int amount);
 
+    /// <summary>Talents, skills, permanent cards, bonuses and ultimate cards, in this order.</summary>
+    IReadOnlyList<IHeroPerkServiceItem> GetPerks();
+
+    IReadOnlyList<IHeroTreePerkServiceItem> GetTreePerks();
+
+    /// <summary>A new provider at every call, like the next two; it follows the hero until it is disposed.</summary>
     IMetaStatsProvider GetHeroMetaStatsProvider();
+
     IMetaStatsProvider GetHeroNextLevelMetaStatsProvider();
     IMetaStatsProvider GetHeroDemoMetaStatsProvider();
 }

@@ -3,8 +3,12 @@ using Brimvale.Desktop.StandIns;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.Audio;
 using Brimvale.Features.BuildInfo;
+using Brimvale.Features.DifficultySettings;
+using Brimvale.Features.Economy;
+using Brimvale.Features.GameModes.MainChapters;
 using Brimvale.Features.GameVersion;
 using Brimvale.Features.Haptics;
+using Brimvale.Features.Heroes;
 using Brimvale.Features.Input;
 using Brimvale.Features.Loading.Preload;
 using Brimvale.Features.Localization;
@@ -44,8 +48,12 @@ public sealed class BootstrapInstaller : Installer
         // Progress
 
         // Collection
+        Container.Install<HeroesInstaller>();
 
         // Campaign
+        Container.Install<EconomyInstaller>();
+        Container.Install<DifficultySettingsInstaller>();
+        Container.Install<MainChapterInstaller>();
 
         // Battle
         Container.Install<TimeScaleInstaller>();

@@ -1,0 +1,84 @@
+using Brimvale.Common.Battle;
+using Brimvale.Common.Pets;
+using Brimvale.Common.SkillCards;
+using Brimvale.Common.Stages;
+
+namespace Brimvale.Common.Campaign;
+
+/// <summary>The progress of the running battle, and the relay of its notifications. Chapters, waves and subwaves count from 0.</summary>
+public interface IMainChaptersBattleService : IBattleWithSkillCards, IBattleWithPets
+{
+    event Action? OnWaveIndexChanged;
+    event Action? OnSubWaveIndexChanged;
+    event Action? OnCurrentSubwaveProgressChanged;
+    event Action? OnTolvatRaceBallsChanged;
+    event Action? OnExperienceBallDropped;
+    event Action<bool>? OnBattleUIVisibilityChangeTriggered;
+    event Action<bool>? OnIsCollectingBallsChanged;
+
+    /// <summary>Carries the count, where the balls are on the screen, and the count before bonuses.</summary>
+    event Action<int, ScreenPoint[], int>? OnCollectBallsStartedWithCount;
+
+    event Action? OnRunningStarted;
+    event Action? OnNextWaveReached;
+    event Action? OnBallsCollectStarted;
+    event Action? OnBallsCollectEnded;
+    event Action<bool>? OnHigscorePlaying;
+    event Action<bool>? OnDeckUIToggled;
+
+    /// <summary>Starts the selected chapter anew, or the saved battle at the beginning of its wave.</summary>
+    void InitializeBattle(bool isChapterLevelInProgress);
+
+    /// <summary>Marks a point from which the battle can be resumed; most setters wait for it.</summary>
+    void Save();
+
+    int GetChapterIndex();
+    StageInfo GetStageInfo();
+    int GetWaveIndex();
+    void SetWaveIndex(int waveIndex);
+    int GetSubwaveIndex();
+    void SetSubwaveIndex(int subwaveIndex);
+    float GetCurrentSubwaveProgress();
+    void SetCurrentSubwaveProgress(float progress);
+    bool IsCurrentWaveIsBoss();
+
+    /// <summary>Raises the campaign's best wave, unless this chapter was won before.</summary>
+    void TryIncreaseTopCompletedWave(int wave);
+
+    int GetTolvatRaceBalls();
+    void SetTolvatRaceBalls(int tolvatRaceBalls);
+    int GetReviveUsedCount();
+    void SetReviveUsedCount(int count);
+
+    /// <summary>How many cards were bought with a video in this battle.</summary>
+    int GetExpensiveRVUsedCount();
+
+    void SetExpensiveRVUsedCount(int count);
+    int GetNbRefreshButtonClicked();
+    void IncrementNbRefreshButtonClicked();
+
+    /// <summary>None until the first board of the battle has been chosen.</summary>
+    BallsLevelsData? GetBallsLevelsData();
+
+    void SetBallsLevelsData(BallsLevelsData snapshotToData);
+
+    bool CanSpawnPurpleStars(out bool smallMod) => smallMod = false;
+
+    void RaiseExperienceBallDropped();
+    void TriggerBattleUIVisibilityChange(bool show);
+    void TriggerIsCollectingBallsChanged(bool isCollecting);
+    void TriggerCollectBallsStartedWithCount(int count, ScreenPoint[] screenPositions, int baseCount);
+    void RunningStarted();
+    void NextWaveReached();
+    void BallsCollectStarted();
+    void BallsCollectEnded();
+    void HigscorePlaying(bool done);
+    void DeckUIToggled(bool value);
+
+    void SetDeckResumeVisibilityData(float battlePhaseDurationSec, float panelVisibleDurationSec);
+    float GetDeckResumeBattlePhaseDurationSec();
+    float GetDeckResumePanelVisibleDurationSec();
+    void AddCardSelectionDuration(float durationSec);
+    float GetCardSelectionDurationSec();
+    void ResetCardSelectionDuration();
+}

@@ -1,0 +1,9 @@
+using Brimvale.Common.Units;
+
+namespace Brimvale.Common.Pets;
+
+/// <summary>A battle in which pets fight beside the hero.</summary>
+public interface IBattleWithPets
+{
+    IReadOnlyList<UnitWithStats> GetPetUnitsWithStats();
+}

@@ -1,0 +1,19 @@
+using Brimvale.Engine.Definitions;
+
+namespace Brimvale.Features.DifficultySettings;
+
+public sealed class DifficultySettingsConfig : Definition
+{
+    /// <summary>The health points that one point of armour is worth.</summary>
+    public float ArmorInfluence = 16.66f;
+
+    /// <summary>Enemies fight with the stats of their definitions in every chapter.</summary>
+    public bool TestWithoutScalers;
+
+    public bool UseTestChapter;
+
+    protected override void OnLoaded()
+    {
+        if (ArmorInfluence <= 0) throw new InvalidDataException("ArmorInfluence must be above 0");
+    }
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Brimvale.Common.DifficultySettings;
+using Brimvale.Common.Economy;
+using Brimvale.Common.GameConfigs.Configs;
+
+namespace Brimvale.Features.DifficultySettings;
+
+public sealed class DifficultySettingsService(
+    DifficultySettingsConfig settings, IEconomyService economy, GameConfig config) : IDifficultySettingsService
+{
+    const int LastTutorialChapterIndex = 3;
+    const int FirstPackChapterIndex = 2;
+
+    WaveCurve Curve => new(economy.GetDifficultyLerpMinRatio(), economy.GetDifficultyLerpPowerDecrease());
+
+    public float GetArmorInfluence() => settings.ArmorInfluence;
+    public bool IsTestWithoutScalers() => settings.TestWithoutScalers;
+    public bool IsUseTestChapter() => settings.UseTestChapter;
+
+    public ScalableStats GetStatsForPower(BigFloat power) => new(this, power, economy);
+    public ScalableStats GetRequiredStatsForChapterIndex(int chapterIndex) => GetStatsForPower(economy.GetRequiredPower(chapterIndex));
+    public ScalableStats GetRequiredStatsForChapter(int chapter) => GetRequiredStatsForChapterIndex(chapter);
+    public ScalableStats GetScalableStats(RuntimeStatsContainer stats) => new(this, economy, stats[SA.Health], stats[SA.Attack], stats[SA.Defense]);
+
+    public ScalableStats GetScalableStatsWithBaseValue(RuntimeStatsContainer stats) =>
+        new(this, economy, stats.GetStat(SA.Health).BaseValue, stats.GetStat(SA.Attack).BaseValue, stats.GetStat(SA.Defense).BaseValue);
+
+    public int GetChapterFromPower(BigInteger power)
+    {
+        var index = 0;
+        while (economy.GetRequiredPower(index) < power) index++;
+        return index;
+    }
+
+    public ScalableStats GetRequiredStatsForWave(int chapter, int wave, int totalWaves, BigFloat heroATK)
+    {
+        if (IsInTutorial(chapter)) return GetRequiredStatsForChapterIndex(chapter);
+        BigFloat power = economy.GetRequiredPower(chapter);
+        if (config.RevampChaptersConfig.EnableV6Xerp) return GetRequiredStatsForWaveFromPower(power, wave, totalWaves, heroATK);
+
+        var step = (float)(BigFloat.NaturalLog(power / economy.GetRequiredPower(chapter - 1)) / Math.Log(1.5));
+        return Eased(power, wave, WaveCurve.FullWaveByChapterStep(step, totalWaves), heroATK == 0 ? power : heroATK);
+    }
+
+    public ScalableStats GetRequiredStatsForWaveFromPower(BigFloat power, int wave, int totalWaves, BigFloat heroATK)
+    {
+        if (heroATK == 0) heroATK = power;
+        if (config.RevampChaptersConfig.EnableV6Xerp) return GetStatsForPower(Curve.PowerV6(heroATK, power, wave, totalWaves));
+
+        var ratio = (float)BigFloat.Clamp(heroATK / power, 1e-15f, 1e15f);
+        return Eased(power, wave, Curve.FullWaveByHeroRatio(ratio, totalWaves), heroATK);
+    }
+
+    bool IsInTutorial(int chapterIndex) => chapterIndex <= LastTutorialChapterIndex;
+
+    // Only the damage is eased, which is what the enemies' health follows: early waves fall sooner but hit as hard.
+    ScalableStats Eased(BigFloat power, int wave, int fullWave, BigFloat heroAttack)
+    {
+        var stats = GetStatsForPower(power);
+        var start = BigFloat.ClampToFloat(Curve.StartPower(power, heroAttack) / power);
+        stats.Damage = BigFloat.Max(stats.Damage * WaveCurve.LerpToOne(wave, fullWave, start), ScalableStats.DefaultDamage);
+        return stats;
+    }
+}

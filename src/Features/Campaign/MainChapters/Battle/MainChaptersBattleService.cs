@@ -1,0 +1,142 @@
+using Brimvale.Common.Battle;
+using Brimvale.Common.Campaign;
+using Brimvale.Common.DifficultySettings;
+using Brimvale.Common.SkillCards;
+using Brimvale.Common.Stages;
+using Brimvale.Common.Units;
+
+namespace Brimvale.Features.GameModes.MainChapters;
+
+public sealed partial class MainChaptersBattleService(MainChapterLevelRepository repository, IMainChapterService chapters,
+    IMainChapterMetaStatsProvider metaStats, IDifficultySettingsService difficulty, IBattleStatisticsContainer statistics)
+    : IMainChaptersBattleService
+{
+    int _subwaveIndex;
+    float _subwaveProgress;
+    int _rerollsMade;
+
+    public event Action? OnWaveIndexChanged;
+    public event Action? OnSubWaveIndexChanged;
+    public event Action? OnCurrentSubwaveProgressChanged;
+    public event Action<int>? OnExperienceBallsChanged;
+    public event Action? OnTolvatRaceBallsChanged;
+
+    ChapterLevelData Level => repository.Data;
+
+    public void InitializeBattle(bool isChapterLevelInProgress)
+    {
+        if (isChapterLevelInProgress && Level.PlayerUnitWithStats != null) repository.Begin(Level);
+        else InitializeNewLevelData();
+
+        SetCurrentSubwaveProgress(0);
+        SetSubwaveIndex(0);
+        ResetCardSelectionDuration();
+        statistics.Clear();
+        statistics.PlayerHeroId = GetPlayerUnitWithStats().UnitDefinitionId;
+    }
+
+    public void Save() => repository.Save();
+
+    public int GetChapterIndex() => Level.ChapterIndex;
+    public StageInfo GetStageInfo() => chapters.GetStageInfoForChapter(GetChapterIndex() + 1)!;
+    public int GetWaveIndex() => Level.WaveIndex;
+    public int GetSubwaveIndex() => _subwaveIndex;
+    public float GetCurrentSubwaveProgress() => _subwaveProgress;
+    public bool IsCurrentWaveIsBoss() => GetWaveIndex() + 1 == GetStageInfo().Waves.Count;
+
+    public void SetWaveIndex(int waveIndex)
+    {
+        TryIncreaseTopCompletedWave(waveIndex);
+        Level.WaveIndex = waveIndex;
+        OnWaveIndexChanged?.Invoke();
+    }
+
+    public void SetSubwaveIndex(int subwaveIndex)
+    {
+        _subwaveIndex = subwaveIndex;
+        OnSubWaveIndexChanged?.Invoke();
+    }
+
+    public void SetCurrentSubwaveProgress(float progress)
+    {
+        _subwaveProgress = progress;
+        OnCurrentSubwaveProgressChanged?.Invoke();
+    }
+
+    public void TryIncreaseTopCompletedWave(int wave)
+    {
+        var isNewChapter = chapters.GetTopCompletedChapter() <= GetChapterIndex();
+        if (isNewChapter && chapters.GetTopCompletedWave() < wave) chapters.SetTopCompletedWave(wave);
+    }
+
+    /// <summary>Null before the very first battle.</summary>
+    public UnitWithStats GetPlayerUnitWithStats() => Level.PlayerUnitWithStats!;
+
+    public IReadOnlyList<UnitWithStats> GetPetUnitsWithStats() => Level.PetUnitsWithStats ?? [];
+    public StatScalers GetStatScalersForSkillCards() => difficulty.GetRequiredStatsForChapterIndex(GetChapterIndex()).GetPlayerStatScalers();
+
+    public int GetExperienceBalls() => Level.ExperienceBalls;
+    public int GetTolvatRaceBalls() => Level.TolvatRaceBalls;
+
+    public void SetExperienceBalls(int amount)
+    {
+        var change = amount - Level.ExperienceBalls;
+        Level.ExperienceBalls = amount;
+        OnExperienceBallsChanged?.Invoke(change);
+    }
+
+    public void SetTolvatRaceBalls(int tolvatRaceBalls)
+    {
+        Level.TolvatRaceBalls = tolvatRaceBalls;
+        OnTolvatRaceBallsChanged?.Invoke();
+    }
+
+    public void AcquireSkill(ISkillCardDefinition definition) => repository.AcquireSkill(definition.GetDefinitionId());
+    public void RevokeSkill(ISkillCardDefinition definition) => repository.RevokeSkill(definition.GetDefinitionId());
+    public List<string> GetAcquiredSkillCardIds() => Level.AcquiredSkillCards.ConvertAll(card => card.SkillCardId);
+    public int GetSkillActivationCount(ISkillCardDefinition definition) => repository.GetSkillCardActivationCount(definition.GetDefinitionId());
+
+    public int GetNumberOfRerollsMade() => _rerollsMade;
+    public void SetNumberOfRerollsMade(int count) => _rerollsMade = count;
+    public int GetReviveUsedCount() => Level.ReviveUsedCount;
+    public void SetReviveUsedCount(int count) => Level.ReviveUsedCount = count;
+    public int GetAllSkillsForRVUsedCount() => Level.AllSkillsForRVUsedCount;
+    public void SetAllSkillsForRVUsedCount(int count) => Level.AllSkillsForRVUsedCount = count;
+    public int GetExpensiveRVUsedCount() => Level.ExpensiveRVUsedCount;
+    public void SetExpensiveRVUsedCount(int count) => Level.ExpensiveRVUsedCount = count;
+    public int GetNbRefreshButtonClicked() => Level.NbRefreshButtonClicked;
+    public BallsLevelsData? GetBallsLevelsData() => Level.BallsLevelsData;
+
+    public void IncrementNbRefreshButtonClicked()
+    {
+        Level.NbRefreshButtonClicked++;
+        Save();
+    }
+
+    public void SetBallsLevelsData(BallsLevelsData snapshotToData)
+    {
+        Level.BallsLevelsData = snapshotToData;
+        Save();
+    }
+
+    public bool CanSpawnPurpleStars(out bool smallMod)
+    {
+        smallMod = false;
+        return true;
+    }
+
+    void InitializeNewLevelData()
+    {
+        var stats = metaStats.GetMetaStatsContainer().CreateRuntimeStatsContainer();
+        stats.CollapseStatsIntoBaseValues();
+        repository.Begin(new ChapterLevelData
+        {
+            ChapterIndex = chapters.GetSelectedChapterLevel() - 1,
+            PlayerUnitWithStats = new UnitWithStats(chapters.GetEquippedHeroId(), stats),
+            PetUnitsWithStats = [],
+            ExperienceBalls = (int)stats[SA.XPOnStageStart],
+        });
+        SetWaveIndex(0);
+        Save();
+    }
+}

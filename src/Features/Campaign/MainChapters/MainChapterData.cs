@@ -1,0 +1,46 @@
+using Brimvale.Common.Data;
+
+namespace Brimvale.Features.GameModes.MainChapters;
+
+public sealed class MainChapterData : BaseData
+{
+    public int TopCompletedChapterLevel;
+    public int TopCompletedWave;
+    public int SelectedChapterLevel = 1;
+    public string? EquippedHeroId;
+    public bool IsChapterLevelInProgress;
+    public int AttemptedChaptersToday;
+    public DateTime ChapterCounterResetTime;
+
+    /// <summary>When the last loss was counted.</summary>
+    public DateTime CurrentLoseStreakStartTime;
+
+    public int CurrentLoseStreak;
+
+    /// <summary>When the last win was counted.</summary>
+    public DateTime CurrentWinStreakStartTime;
+
+    public int CurrentWinStreak;
+    public bool FirstVSBurstHappened;
+
+    /// <summary>The copy that has won more chapters holds; within one chapter, the better wave.</summary>
+    public override void MergeWith(BaseData data)
+    {
+        var other = (MainChapterData)data;
+        FirstVSBurstHappened |= other.FirstVSBurstHappened;
+        if (other.TopCompletedChapterLevel == TopCompletedChapterLevel) TopCompletedWave = Math.Max(TopCompletedWave, other.TopCompletedWave);
+        if (other.TopCompletedChapterLevel <= TopCompletedChapterLevel) return;
+
+        TopCompletedChapterLevel = other.TopCompletedChapterLevel;
+        TopCompletedWave = other.TopCompletedWave;
+        SelectedChapterLevel = other.SelectedChapterLevel;
+        EquippedHeroId = other.EquippedHeroId;
+        IsChapterLevelInProgress = other.IsChapterLevelInProgress;
+        AttemptedChaptersToday = other.AttemptedChaptersToday;
+        ChapterCounterResetTime = other.ChapterCounterResetTime;
+        CurrentLoseStreakStartTime = other.CurrentLoseStreakStartTime;
+        CurrentLoseStreak = other.CurrentLoseStreak;
+        CurrentWinStreakStartTime = other.CurrentWinStreakStartTime;
+        CurrentWinStreak = other.CurrentWinStreak;
+    }
+}

@@ -1,0 +1,180 @@
+using Brimvale.Common.Campaign;
+using Brimvale.Common.Chapters;
+using Brimvale.Common.GameVersion;
+using Brimvale.Common.Heroes;
+using Brimvale.Common.Stages;
+using Brimvale.Common.Time;
+
+namespace Brimvale.Features.GameModes.MainChapters;
+
+public sealed class MainChapterService : IMainChapterService, IDisposable
+{
+    static readonly TimeSpan DailyStreakLife = TimeSpan.FromHours(24);
+
+    readonly MainChapterRepository _repository;
+    readonly IHeroesService _heroes;
+    readonly ChaptersConfig _chapters;
+    readonly Lazy<StagesContainer> _stages;
+    readonly IGameVersionService _version;
+    readonly IDateTimeService _time;
+    string? _demoHeroId;
+    string? _heroIdBeforeScenario;
+    bool _isBattleOutdated;
+    int? _announcedTopChapter;
+
+    public MainChapterService(MainChapterRepository repository, IHeroesService heroes, ChaptersConfig chapters, Lazy<StagesContainer> stages,
+        IGameVersionService version, IDateTimeService time)
+    {
+        (_repository, _heroes, _chapters, _stages, _version, _time) = (repository, heroes, chapters, stages, version, time);
+        repository.WhenLoaded(OnLoaded);
+        time.OnDateChanged += ResetDailyCounterIfDue;
+        version.SubscribeToGameVersionChanged(DropOutdatedBattle);
+    }
+
+    public event Action? OnTopCompletedChapterChanged;
+    public event Action? OnEquippedHeroChanged;
+    public event Action? OnLeaveMainChapter;
+
+    public bool Loaded => _repository.IsLoaded();
+    public bool ShouldEnterBattleAtStart => GetTopCompletedChapter() == 0 && GetTopCompletedWave() == 0;
+
+    public bool FirstVSBurstHappened
+    {
+        get => Data.FirstVSBurstHappened;
+        set => _repository.Change(data => data.FirstVSBurstHappened = value);
+    }
+
+    MainChapterData Data => _repository.Data;
+
+    public bool IsLoaded() => Loaded;
+    public int GetTopCompletedChapter() => Math.Max(Data.TopCompletedChapterLevel, 0);
+    public int GetTopCompletedWave() => Data.TopCompletedWave;
+    public int GetSelectedChapterLevel() => Math.Max(Data.SelectedChapterLevel, 1);
+    public int GetAttemptedChaptersToday() => Data.AttemptedChaptersToday;
+    public bool IsChapterLevelInProgress() => Data.IsChapterLevelInProgress;
+
+    public void SetTopCompletedWave(int wave) => _repository.Change(data => data.TopCompletedWave = wave);
+    public void SetSelectedChapterLevel(int chapter) => _repository.Change(data => data.SelectedChapterLevel = chapter);
+    public void SetAttemptedChaptersToday(int count) => _repository.Change(data => data.AttemptedChaptersToday = count);
+    public void LeaveMainChapter() => OnLeaveMainChapter?.Invoke();
+
+    public void SetIsChapterLevelInProgress(bool isChapterLevelInProgress) =>
+        _repository.Change(data => data.IsChapterLevelInProgress = isChapterLevelInProgress);
+
+    public void SetTopCompletedChapter(int chapter)
+    {
+        _repository.Change(data => data.TopCompletedChapterLevel = chapter);
+        _announcedTopChapter = chapter;
+        OnTopCompletedChapterChanged?.Invoke();
+    }
+
+    public IChapterDefinition GetChapterDefinition(int chapter) => _chapters.GetChapterArtForLevel(chapter);
+    public IChapterDifficultyDefinition GetChapterDifficultyDefinition(int chapter) => _chapters.GetChapterDifficultyForLevel(chapter);
+    public StageInfo? GetStageInfoForChapter(int chapter) => _stages.Value.GetStageForStageIndex(chapter - 1);
+    public IChapterDefinition GetSelectedChapterDefinition() => GetChapterDefinition(GetSelectedChapterLevel());
+    public IChapterDifficultyDefinition GetSelectedChapterDifficultyDefinition() => GetChapterDifficultyDefinition(GetSelectedChapterLevel());
+    public StageInfo? GetStageInfoForSelectedChapter() => GetStageInfoForChapter(GetSelectedChapterLevel());
+
+    public IHeroDefinition? GetEquippedHeroDefinition() => _heroes.GetHeroDefinition(GetEquippedHeroId());
+    public string? GetEquippedDemoHeroId() => _demoHeroId;
+    public IHeroDefinition? GetEquippedDemoHeroDefinition() => _demoHeroId == null ? null : _heroes.GetHeroDefinition(_demoHeroId);
+    public void EquipDemoHero(string heroId) => _demoHeroId = heroId;
+
+    /// <summary>Equips the first unlocked hero when the stored one is unknown or locked.</summary>
+    public string GetEquippedHeroId()
+    {
+        var owned = _heroes.GetHeroServiceItems().Where(hero => hero.IsUnlocked()).Select(hero => hero.GetDefinitionId()).ToList();
+        if (owned.Count > 0 && !owned.Contains(Data.EquippedHeroId ?? "")) StoreHero(owned[0]);
+        return Data.EquippedHeroId ?? "";
+    }
+
+    public void EquipHero(string heroId)
+    {
+        if (heroId != GetEquippedHeroId()) StoreHero(heroId);
+    }
+
+    public void SetTemporaryScenarioHero(string scenarioHeroId)
+    {
+        if (_heroes.GetHeroDefinition(scenarioHeroId) == null) return;
+        var current = GetEquippedHeroId();
+        if (current.Equals(scenarioHeroId, StringComparison.OrdinalIgnoreCase)) return;
+        if (_heroes.GetHeroServiceItem(scenarioHeroId) is { } hero && !hero.IsUnlocked()) hero.Unlock();
+        _heroIdBeforeScenario = current;
+        StoreHero(scenarioHeroId);
+    }
+
+    public void RestoreEquippedHeroAfterTemporary()
+    {
+        if (_heroIdBeforeScenario is not { } heroId) return;
+        _heroIdBeforeScenario = null;
+        StoreHero(heroId);
+    }
+
+    public void IncrementWinStreak() => _repository.Change(data =>
+    {
+        data.CurrentWinStreakStartTime = _time.ServerNow;
+        data.CurrentWinStreak++;
+        data.CurrentLoseStreak = 0;
+    });
+
+    public void IncrementLoseStreak() => _repository.Change(data =>
+    {
+        data.CurrentLoseStreakStartTime = _time.ServerNow;
+        data.CurrentLoseStreak++;
+        data.CurrentWinStreak = 0;
+    });
+
+    public int GetWinStreak(bool daily)
+    {
+        if (daily && HasLapsed(Data.CurrentWinStreak, Data.CurrentWinStreakStartTime)) _repository.Change(data => data.CurrentWinStreak = 0);
+        return Data.CurrentWinStreak;
+    }
+
+    public int GetLoseStreak(bool daily)
+    {
+        if (daily && HasLapsed(Data.CurrentLoseStreak, Data.CurrentLoseStreakStartTime)) _repository.Change(data => data.CurrentLoseStreak = 0);
+        return Data.CurrentLoseStreak;
+    }
+
+    public void Dispose()
+    {
+        _time.OnDateChanged -= ResetDailyCounterIfDue;
+        _version.UnsubscribeFromGameVersionChanged(DropOutdatedBattle);
+    }
+
+    bool HasLapsed(int streak, DateTime lastCounted) => streak > 0 && _time.ServerNow - lastCounted >= DailyStreakLife;
+
+    void StoreHero(string heroId)
+    {
+        _repository.Change(data => data.EquippedHeroId = heroId);
+        OnEquippedHeroChanged?.Invoke();
+    }
+
+    void OnLoaded()
+    {
+        if (_isBattleOutdated) DropOutdatedBattle();
+        ResetDailyCounterIfDue();
+
+        // A later load is a merge, which may bring chapters won on another device.
+        var hasMoved = _announcedTopChapter is { } announced && announced != Data.TopCompletedChapterLevel;
+        _announcedTopChapter = Data.TopCompletedChapterLevel;
+        if (hasMoved) OnTopCompletedChapterChanged?.Invoke();
+    }
+
+    // The update may be noticed before this document is loaded, which would bring the flag back.
+    void DropOutdatedBattle()
+    {
+        _isBattleOutdated = !Loaded;
+        SetIsChapterLevelInProgress(false);
+    }
+
+    void ResetDailyCounterIfDue()
+    {
+        if (_time.Now < Data.ChapterCounterResetTime) return;
+        _repository.Change(data =>
+        {
+            data.AttemptedChaptersToday = 0;
+            data.ChapterCounterResetTime = _time.Now.Date.AddDays(1);
+        });
+    }
+}

@@ -1,0 +1,86 @@
+using Brimvale.Common.Analytics;
+using Brimvale.Common.Costs;
+using Brimvale.Common.Heroes;
+
+namespace Brimvale.Features.Heroes;
+
+public sealed class HeroPerkServiceItem(IHeroPerkDefinition definition, HeroRepositoryItem record, HeroServiceItem hero,
+    HeroesService heroes, IHeroTokensService tokens) : IHeroPerkServiceItem
+{
+    readonly Cost _cost = tokens.CreateCost(definition.GetHeroTokenCost());
+
+    string Id => definition.GetDefinitionId();
+    EHeroPerkType Kind => definition.GetPerkType();
+    IEnumerable<IHeroPerkServiceItem> PerksOfKind => hero.GetPerks().Where(perk => perk.GetPerkDefinition().GetPerkType() == Kind);
+
+    public IHeroServiceItem GetHeroServiceItem() => hero;
+    public IHeroPerkDefinition GetPerkDefinition() => definition;
+    public ICostInfo GetHeroTokensCostInfo() => _cost;
+    public int GetRequiredLevel() => definition.GetRequiredHeroLevel();
+    public bool IsLocked() => hero.GetLevel() < GetRequiredLevel();
+    public bool CanBePurchased() => !IsAcquired() && !IsLocked();
+    public bool IsAcquired() => record.IsPerkAcquired(Id);
+    public bool IsEquipped() => record.IsPerkEquipped(Id);
+
+    public void TryPurchase(Action<RewardPurchaseResult>? callback, EAnalyticsPlacementType trackedPlacementType)
+    {
+        if (!CanBePurchased())
+        {
+            callback?.Invoke(new RewardPurchaseResult(EPurchaseResult.Failure, "Can't purchase yet", []));
+            return;
+        }
+
+        _cost.TryPurchase(payment =>
+        {
+            var result = new RewardPurchaseResult(payment, []);
+            if (payment.HasSucceeded)
+            {
+                AcquirePerk();
+            }
+
+            callback?.Invoke(result);
+        }, trackedPlacementType);
+    }
+
+    public void AcquirePerk()
+    {
+        record.AcquirePerk(Id);
+        if (!PerksOfKind.Any(perk => perk.IsEquipped())) EquipPerk();
+        NotifyOwnershipChanged();
+        heroes.NotifyPerkAcquired(hero, this);
+    }
+
+    public void ForgetPerk()
+    {
+        if (!IsAcquired()) return;
+        if (IsEquipped()) UnequipKind();
+        record.ForgetPerk(Id);
+        NotifyOwnershipChanged();
+    }
+
+    public void EquipPerk()
+    {
+        if (!IsAcquired() || IsEquipped()) return;
+        if (Kind is EHeroPerkType.Talent or EHeroPerkType.Skill or EHeroPerkType.PermaCard) UnequipKind();
+        record.SetPerkEquipped(Id, true);
+        hero.NotifyPerkChanged();
+    }
+
+    public void UnequipPerk()
+    {
+        if (!IsEquipped()) return;
+        record.SetPerkEquipped(Id, false);
+        hero.NotifyPerkChanged();
+    }
+
+    void UnequipKind()
+    {
+        foreach (var perk in PerksOfKind) record.SetPerkEquipped(perk.GetPerkDefinition().GetDefinitionId(), false);
+    }
+
+    void NotifyOwnershipChanged()
+    {
+        hero.NotifyPerkChanged();
+        if (Kind == EHeroPerkType.HeroBonus) heroes.NotifyHeroBonusPerkChanged();
+    }
+}

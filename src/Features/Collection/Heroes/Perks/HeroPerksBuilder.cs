@@ -1,0 +1,38 @@
+using Brimvale.Common.DeckBuilding;
+using Brimvale.Common.GameConfigs.Configs;
+using Brimvale.Common.Heroes;
+using Brimvale.Engine.Injection;
+
+namespace Brimvale.Features.Heroes;
+
+/// <summary>Makes the items of a hero's perks and talent tree.</summary>
+public sealed class HeroPerksBuilder(HeroRepositoryItem record, HeroServiceItem hero, GameConfig config, IInstantiator instantiator,
+    Scheduler scheduler, IDeckBuildingService? decks = null)
+{
+    public IReadOnlyList<IHeroPerkServiceItem> BuildPerks()
+    {
+        var definition = hero.GetDefinition();
+        IHeroPerkDefinition[] perks =
+        [
+            .. definition.GetTalents(), .. definition.GetSkills(), .. definition.GetPermaCards(config.NewDecksConfig.IsEnabled),
+            .. definition.GetBonuses(), .. definition.GetUltimateSkills(),
+        ];
+        return [.. perks.Select(perk => instantiator.Create<HeroPerkServiceItem>(perk, record, hero))];
+    }
+
+    public IReadOnlyList<IHeroTreePerkServiceItem> BuildTreePerks()
+    {
+        IHeroTreePerkServiceItem[] nodes =
+            [.. hero.GetDefinition().GetTreePerks().Select(node => instantiator.Create<HeroTreePerkServiceItem>(node, record, hero))];
+        if (decks != null) AgreeWithDeck(decks, nodes).LogFailure();
+        return nodes;
+    }
+
+    async Task AgreeWithDeck(IDeckBuildingService deckBuilding, IHeroTreePerkServiceItem[] nodes)
+    {
+        if (!deckBuilding.IsLoaded()) await scheduler.Until(deckBuilding.IsLoaded);
+        var slots = nodes.Count(node => node is { Status: TreePerkStatus.Acquired, Definition.TreePerkType: TreePerkType.CardSlotUnlock });
+        deckBuilding.SetSlotsAmount(hero.GetDefinitionId(), deckBuilding.InitialEquippedCards + slots);
+        foreach (var node in nodes) node.ValidateInitialStatus();
+    }
+}

@@ -1,0 +1,79 @@
+using Brimvale.Common.Campaign;
+using Brimvale.Common.Heroes;
+
+namespace Brimvale.Features.Heroes;
+
+/// <summary>A hero's base stats with what its level, its perks and the bonuses of the whole roster add.</summary>
+public class HeroMetaStatsProvider : IMetaStatsProvider, IDisposable
+{
+    protected readonly IHeroServiceItem _hero;
+    readonly IHeroesService _heroes;
+    readonly IHeroStatsService _stats;
+    readonly IScenarioHeroLevelProvider? _levelOverride;
+
+    public HeroMetaStatsProvider(
+        IHeroServiceItem hero, IHeroesService heroes, IHeroStatsService stats, IScenarioHeroLevelProvider? levelOverride = null)
+    {
+        (_hero, _heroes, _stats, _levelOverride) = (hero, heroes, stats, levelOverride);
+        hero.OnHeroLevelChanged += RaiseStatsChanged;
+        hero.OnHeroPerkChanged += RaiseStatsChanged;
+        heroes.OnHeroBonusPerkChanged += RaiseStatsChanged;
+        heroes.OnHeroTreePerkUnlocked += OnTreePerkUnlocked;
+    }
+
+    public event Action? OnStatsChanged;
+
+    public IEnumerable<MetaStatModifier> GetMetaStatAttributeModifiers()
+    {
+        var heroBonuses = _heroes.GetHeroServiceItems().SelectMany(hero => hero.GetPerks()).Where(perk => perk.IsAcquired())
+            .Select(perk => perk.GetPerkDefinition()).OfType<IHeroBonusDefinition>();
+        var treeTalents = _hero.GetTreePerks().Where(Counts).Select(node => node.Definition).OfType<ITalentTreePerkDefinition>();
+        MetaStatsBonus[] bonuses =
+        [
+            .. CountingPerks<IHeroTalentDefinition>().Select(perk => perk.GetMetaStatBonus()),
+            .. treeTalents.Select(node => node.GetMetaStatBonus()),
+            .. CountingPerks<IHeroSkillDefinition>().Select(perk => perk.GetMetaStatBonus()),
+            .. heroBonuses.Select(perk => perk.GetMetaStatBonus()),
+            .. CountingPerks<IUltimateCardDefinition>().Take(1).SelectMany(perk => perk.GetMetaStatBonuses()),
+        ];
+        var modifiers = _stats.GetMetaStatModifiersForLevel(_hero.GetDefinition(), GetLevel());
+        modifiers.AddRange(bonuses.SelectMany(bonus => bonus.CreateAttributeStatModifiers("")));
+        return modifiers;
+    }
+
+    public void Dispose()
+    {
+        _hero.OnHeroLevelChanged -= RaiseStatsChanged;
+        _hero.OnHeroPerkChanged -= RaiseStatsChanged;
+        _heroes.OnHeroBonusPerkChanged -= RaiseStatsChanged;
+        _heroes.OnHeroTreePerkUnlocked -= OnTreePerkUnlocked;
+    }
+
+    protected virtual int GetLevel() => _levelOverride?.GetScenarioLevel(_hero.GetLevel()) ?? _hero.GetLevel();
+    protected virtual bool Counts(IHeroPerkServiceItem perk) => perk.IsEquipped();
+    protected virtual bool Counts(IHeroTreePerkServiceItem node) => node.Status == TreePerkStatus.Acquired;
+
+    IEnumerable<T> CountingPerks<T>() => _hero.GetPerks().Where(Counts).Select(perk => perk.GetPerkDefinition()).OfType<T>();
+    void RaiseStatsChanged() => OnStatsChanged?.Invoke();
+
+    void OnTreePerkUnlocked(IHeroServiceItem hero, IHeroTreePerkServiceItem node)
+    {
+        if (hero == _hero) RaiseStatsChanged();
+    }
+}
+
+/// <summary>The hero as the next level would make it.</summary>
+public sealed class HeroNextLevelMetaStatsProvider(IHeroServiceItem hero, IHeroesService heroes, IHeroStatsService stats)
+    : HeroMetaStatsProvider(hero, heroes, stats)
+{
+    protected override int GetLevel() => _hero.GetLevel() + 1;
+}
+
+/// <summary>The hero at its best, for a try-out battle.</summary>
+public sealed class HeroDemoMetaStatsProvider(IHeroServiceItem hero, IHeroesService heroes, IHeroStatsService stats)
+    : HeroMetaStatsProvider(hero, heroes, stats)
+{
+    protected override int GetLevel() => _hero.GetMaxLevel();
+    protected override bool Counts(IHeroPerkServiceItem perk) => true;
+    protected override bool Counts(IHeroTreePerkServiceItem node) => true;
+}
