@@ -3,6 +3,7 @@ using Brimvale.Common.Customization;
 using Brimvale.Common.GameVersion;
 using Brimvale.Common.Guilds;
 using Brimvale.Common.Pantheon;
+using Brimvale.Common.SkillCards;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.Desktop.StandIns;
@@ -19,6 +20,7 @@ public sealed class StandInsInstaller : Installer
         Container.Bind<IRevampMigrationHandler>().To<NoOldSaves>();
 
         // Collection
+        Container.Bind<ISkillCardsPreloadService>().To<NoCardPreloading>().IfNotBound();
 
         // Progress
 
