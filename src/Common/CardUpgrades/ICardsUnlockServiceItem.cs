@@ -1,10 +1,14 @@
 using Brimvale.Common.Definitions;
+using Brimvale.Common.SkillCards;
 
 namespace Brimvale.Common.CardUpgrades;
 
 /// <summary>A card that has to be unlocked before it is offered.</summary>
 public interface ICardsUnlockServiceItem : IDefinitionIdProvider
 {
+    ISkillCardDefinition Card { get; }
+
     bool GetUnlocked();
+    bool FitParameters(CardUnlockType unlockType, int unlockParameter);
     void Unlock();
 }

@@ -1,0 +1,25 @@
+using Brimvale.Common.DeckBuilding;
+using Brimvale.Common.Heroes;
+using Brimvale.Common.SkillCards;
+
+namespace Brimvale.Common.Decks;
+
+/// <summary>Which cards make up a hero's deck in each mode. Every list is the caller's own; a hero without a deck is refused.</summary>
+public interface IHeroDecksService
+{
+    /// <summary>The hero's own cards, the common ones, then his equipped ultimates; locked ones only with the status Locked.</summary>
+    List<ISkillCardDefinition> GetSkillCardsForHeroDefinition(string heroDefinitionId, IDeckBuildingService.cardStatus minimumStatus);
+
+    List<ISkillCardDefinition> GetCommonCards(bool includeLocked);
+
+    /// <summary>The heroes who have the card in the deck of any mode, or as an ultimate.</summary>
+    List<IHeroDefinition> GetHeroesUsingSkill(ISkillCardDefinition skillCardDefinition);
+
+    /// <summary>The league knows no locked cards.</summary>
+    List<ISkillCardDefinition> GetPantheonSkillCardsForHeroDefinition(string heroDefinitionId);
+
+    List<ISkillCardDefinition> GetPantheonPreselectableSkillCardsForHeroDefinition(string heroDefinitionId);
+    int GetPantheonPreSelectedCardsCount(string heroDefinitionId);
+    List<ISkillCardDefinition> GetPantheonHexCards();
+    List<ISkillCardDefinition> GetPantheonHealCards();
+}
