@@ -1,3 +1,4 @@
+using Brimvale.Common.Ads;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Customization;
 using Brimvale.Common.GameVersion;
@@ -31,6 +32,7 @@ public sealed class StandInsInstaller : Installer
         Container.BindInterfaces<NoGuildBossRaid>();
 
         // Shop
+        Container.Bind<IAdsService>().To<BreakInsteadOfAds>();
         Container.Bind<IAnalyticsService>().To<NoAnalytics>();
 
         // Events

@@ -57,7 +57,7 @@ public sealed class SettingsPanel : UIPanel<UISettingsPanelData>, ISettingsPanel
         _patchNoteButton.SetActive(_patchNotes?.IsFeatureEnabled() == true);
         _shareFeedbackButton.SetActive(_form?.AccurateDatesForForm() == true);
         _communityButton.SetActive(!string.IsNullOrEmpty(_migration?.Config.DiscordLink));
-        _privacyButton.SetActive(_ads != null);
+        _privacyButton.SetActive(_ads is { NeedsNoConsent: false });
         _restoreButton.SetActive(_restore != null);
     }
 
