@@ -53,6 +53,9 @@ public sealed class InGameEventsContainer : IDisposable
     /// <summary>The last wave is won; kits clear what they left on the field.</summary>
     [AllowNull] public Action OnLevelCleared = delegate { };
 
+    /// <summary>A ball has reached the tub. Read its value and type at once: it is used again.</summary>
+    [AllowNull] public Action<Board.BallBehaviour> OnBallCollected = delegate { };
+
     /// <summary>The view moves from the fight to the ball board.</summary>
     [AllowNull] public Action OnTransitionToBallsLevel = delegate { };
 

@@ -1,0 +1,75 @@
+using Brimvale.Common.Audio;
+using Brimvale.Common.GameConfigs.Configs;
+
+namespace Brimvale.Features.Battle.Board;
+
+/// <summary>The tub at the foot of the board. Its count is for the eye: the purse listens to the battle's hub.</summary>
+public sealed class BallsReceiver : Component
+{
+    const float ShowEvery = 1f / 12;
+    const float PayoutSeconds = 0.55f;
+
+    TubSkin _skin;
+    string _collectSound;
+    string _tickSound;
+    string _collectEffect;
+    string _payoutEffect;
+
+    IAudioService _audioService;
+    InGameEventsContainer _inGameEventsContainer;
+    GameConfig _gameConfig;
+    double _received;
+    int _shown;
+    double _nextShow;
+    Vector2? _splash;
+
+    /// <summary>The normal balls of this run; fractions add up.</summary>
+    public int ReceivedBalls => (int)Math.Min(_received + 1e-3, int.MaxValue);
+
+    void Initialize(IAudioService audioService, InGameEventsContainer inGameEventsContainer, GameConfig gameConfig) =>
+        (_audioService, _inGameEventsContainer, _gameConfig) = (audioService, inGameEventsContainer, gameConfig);
+
+    public void Show()
+    {
+        (_received, _shown, _splash) = (0, 0, null);
+        _skin.Rise();
+        _skin.UseABVisuals(_gameConfig.BounceAndCollect2DConfig.AreVisualChangesEnabled);
+        _skin.Fill(0);
+    }
+
+    public void Hide() => _skin.Sink();
+
+    /// <summary>The tub hops, and what it holds flies to the counter.</summary>
+    public Wait PayOut()
+    {
+        _audioService.ResetPlayBackStrategy(_collectSound);
+        _skin.Fill(_shown = ReceivedBalls);
+        if (ReceivedBalls == 0) return Wait.NextFrame;
+        _skin.Hop();
+        var mouth = Transform.ToWorld(new Vector2(0, BoardField.TubHeight));
+        if (_inGameEventsContainer.LocateBallCounter is { } locate) World.Effects.Play(_payoutEffect, mouth).OnBoard().FlyTo(locate());
+        return Wait.Seconds(PayoutSeconds);
+    }
+
+    internal void Receive(BallBehaviour ball)
+    {
+        if (ball.BallType == BallType.Normal) _received += ball.GetBallValue();
+        _splash = ball.Position;
+    }
+
+    // Hundreds of balls can land in a second; eye and ear follow a dozen.
+    protected override void OnLateUpdate()
+    {
+        if (_splash is not { } splash || Clock.RealTime < _nextShow) return;
+        (_splash, _nextShow) = (null, Clock.RealTime + ShowEvery);
+        World.Effects.Play(_collectEffect, Transform.ToWorld(splash with { Y = BoardField.TubHeight + 0.2f })).OnBoard();
+        _audioService.PlaySfx(_collectSound);
+        _skin.OnBallCollected();
+        if (ReceivedBalls / 10 > _shown / 10)
+        {
+            _skin.SwellNumber();
+            _audioService.PlaySfx(_tickSound);
+        }
+        _skin.Fill(_shown = ReceivedBalls);
+    }
+}

@@ -1,0 +1,44 @@
+using System.Collections;
+using Brimvale.Common.Campaign;
+
+namespace Brimvale.Features.Battle.Board;
+
+// Gathering the balls that lie on the floor after a fight.
+public sealed partial class BallsGameplayBehaviour
+{
+    ExperienceDropBehaviour _experienceDropBehaviour;
+    bool _uiCollectComplete;
+
+    /// <summary>Set by whoever shows the balls flying into the hand; without one they are gathered unseen.</summary>
+    public bool HasCollectDisplay { get; set; }
+
+    public IReadOnlyList<ExperienceBallBehaviour> GetExperienceBalls() => _experienceDropBehaviour.DroppedExperienceBalls;
+
+    public void ReleaseExperienceBall(ExperienceBallBehaviour ball) => _experienceDropBehaviour.ReleaseExperienceBall(ball);
+
+    public void NotifyCollectInUIComplete() => _uiCollectComplete = true;
+
+    /// <summary>Adds the dropped balls to the hand, then waits until the interface has shown it.</summary>
+    public IEnumerator PrepareCollectInUIAndWait(IMainChaptersBattleService battleService)
+    {
+        // The last enemy may still be dropping its balls; left behind, they would miss this board.
+        while (_experienceDropBehaviour.IsDropping) yield return null;
+
+        var (balls, baseCount) = (GetExperienceBalls().ToArray(), BallsSpawner.RemainingBalls);
+        var raceBalls = balls.Count(ball => ball.IsTolvatRaceBall);
+        BallsSpawner.TolvatRaceBalls += raceBalls;
+        BallsSpawner.RemainingBalls += balls.Length - raceBalls;
+
+        _uiCollectComplete = balls.Length == 0;
+        battleService.TriggerIsCollectingBallsChanged(true);
+        battleService.TriggerCollectBallsStartedWithCount(balls.Length, balls.Length > 0 ? [.. balls.Select(PlaceOnScreen)] : null, baseCount);
+        while (!_uiCollectComplete && HasCollectDisplay) yield return null;
+        foreach (var ball in balls) ReleaseExperienceBall(ball);
+    }
+
+    ScreenPoint PlaceOnScreen(ExperienceBallBehaviour ball)
+    {
+        var point = World.Camera.WorldToScreen(ball.Transform.Position);
+        return new ScreenPoint(point.X, point.Y);
+    }
+}
