@@ -5,6 +5,7 @@ using Brimvale.Common.GameVersion;
 using Brimvale.Common.Guilds;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.SkillCards;
+using Brimvale.Common.Players;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.Desktop.StandIns;
@@ -39,6 +40,7 @@ public sealed class StandInsInstaller : Installer
 
         // Player
         Container.Bind<ICustomizationUnlocker>().To<NoCosmetics>();
+        Container.Bind<IPlayerStatisticService>().To<LossesFromStreak>();
 
         // DevTools
     }

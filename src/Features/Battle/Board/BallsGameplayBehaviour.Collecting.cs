@@ -31,7 +31,7 @@ public sealed partial class BallsGameplayBehaviour
 
         _uiCollectComplete = balls.Length == 0;
         battleService.TriggerIsCollectingBallsChanged(true);
-        battleService.TriggerCollectBallsStartedWithCount(balls.Length, balls.Length > 0 ? [.. balls.Select(PlaceOnScreen)] : null, baseCount);
+        battleService.TriggerCollectBallsStartedWithCount(balls.Length, [.. balls.Select(PlaceOnScreen)], baseCount);
         while (!_uiCollectComplete && HasCollectDisplay) yield return null;
         foreach (var ball in balls) ReleaseExperienceBall(ball);
     }

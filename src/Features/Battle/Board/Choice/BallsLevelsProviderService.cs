@@ -1,5 +1,6 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Common.GameConfigs.Configs;
+using Brimvale.Common.Players;
 
 namespace Brimvale.Features.Battle.Board;
 

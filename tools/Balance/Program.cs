@@ -1,0 +1,10 @@
+using Brimvale.Balance;
+
+switch (args)
+{
+    case ["boards", .. var rest]:
+        return BoardsCommand.Run(rest, Console.Out);
+    default:
+        Console.Error.WriteLine("boards [runs] [level ...]   measures how strongly each ball board multiplies");
+        return 2;
+}
