@@ -171,7 +171,7 @@ public sealed partial class BallsGameplayBehaviour : Component
     Template? ChooseLevel()
     {
         var (chapter, wave) = (_mainChaptersBattleService.GetChapterIndex(), _mainChaptersBattleService.GetWaveIndex());
-        var waveCount = _mainChapterService.GetStageInfoForChapter(chapter + 1)?.Waves ?? 0;
+        var waveCount = _mainChapterService.GetStageInfoForChapter(chapter + 1)?.Waves.Count ?? 0;
         return _ballsLevelsProvider.GetLevelForMainChapter(Math.Max(1, wave), waveCount, chapter, forceRandom: false);
     }
 }

@@ -1,3 +1,5 @@
+using Brimvale.Engine.Definitions;
+
 namespace Brimvale.Features.Battle.Board;
 
 /// <summary>What the battle knows of the board. It comes with the <c>board</c> template, whose components it binds.</summary>
