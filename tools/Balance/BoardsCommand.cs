@@ -23,7 +23,8 @@ public static class BoardsCommand
         }
 
         output.WriteLine("level        planned  measured  ratio   worst    best  seconds  times faster");
-        var ratios = (named.Length > 0 ? named : BoardTable.LevelNames()).Select(level => Measure(level, hasRuns ? runs : DefaultRuns, output));
+        var levels = named.Length > 0 ? named : BoardTable.LevelNames();
+        var ratios = levels.Select(level => Measure(level, hasRuns ? runs : DefaultRuns, output));
         output.WriteLine(FormattableString.Invariant($"all levels together reach {ratios.Average():P0} of their plan"));
         return 0;
     }

@@ -22,6 +22,9 @@ public sealed class DiscSolver
     const int MostShoves = 3;
     const int MostLooks = 10;
 
+    // A disc that rises faster than this passes through the others, or a falling crowd would smother every throw.
+    const float FreeRise = 1;
+
     // A disc that lands exactly on top of a peg would balance there for ever.
     const float Tipping = 0.03f;
 
@@ -103,7 +106,7 @@ public sealed class DiscSolver
         for (var i = 0; i < discs.Length; i++)
         {
             var disc = discs[i];
-            if (disc.IsHeld) continue;
+            if (disc.IsHeld || disc.Velocity.Y > FreeRise) continue;
             var cell = RowOf(disc.Position.Y) * _columns + ColumnOf(disc.Position.X);
             var (shoves, looks) = (0, 0);
             foreach (var offset in neighbours)

@@ -9,6 +9,7 @@ public sealed class BallBehaviour(BallsSpawner spawner) : Disc
 {
     const float MaxVelocityAfterMultiplied = 2;
     const float CopiesSpreadDegrees = 45;
+    const float CopiesKick = 2.6f;
     const float TeleportSeconds = 0.15f;
 
     float _ballValue;
@@ -67,7 +68,8 @@ public sealed class BallBehaviour(BallsSpawner spawner) : Disc
 
             // Copies start almost in the ball's place: any further away they could appear behind a wall or past a gate.
             var direction = (-Vector2.UnitY).Rotated(spawner.Random.Range(-CopiesSpreadDegrees, CopiesSpreadDegrees));
-            var copy = spawner.AddBall(Position + direction * BoardField.BallRadius / 4, Velocity, value, BallType);
+            var velocity = Velocity with { X = Velocity.X + direction.X * CopiesKick };
+            var copy = spawner.AddBall(Position + direction * BoardField.BallRadius / 4, velocity, value, BallType);
             (copy._usedEffectors, copy._usedBouncers) = (_usedEffectors, _usedBouncers);
         }
         spawner.ReportMultiplied(multiplier);

@@ -19,8 +19,11 @@ public sealed class BallsSpawner : Component
     const float SlowestMovement = 0.1f;
     const float SlowestKnock = 1.5f;
 
-    /// <summary>Seconds between two dropped balls.</summary>
+    /// <summary>Seconds between two dropped balls of a full hand.</summary>
     public float SpawnCooldown = 0.05f;
+
+    /// <summary>A few balls are spread over about so many seconds, so that each can be seen and steered.</summary>
+    public float ShortestDrop = 1.2f;
 
     /// <summary>When no ball has left the board for so many seconds and none moves, those that lie there are collected.</summary>
     public float MaxWaitWithoutCollectingBalls = 5;
@@ -63,6 +66,8 @@ public sealed class BallsSpawner : Component
     public bool IsSpawning => _level != null;
 
     internal IRandom Random => World.Random;
+
+    float Cooldown => Math.Clamp(ShortestDrop / Math.Max(1, _bodiesInRun), SpawnCooldown, 3 * SpawnCooldown);
 
     bool IsDropping => _bodiesDropped < _bodiesInRun || TolvatRaceBalls > 0;
 
@@ -125,7 +130,7 @@ public sealed class BallsSpawner : Component
         if (_level == null) return;
         var seconds = Clock.PhysicsStepSeconds;
         _sinceLastLeft += seconds;
-        for (_untilNextDrop -= seconds; IsDropping && _untilNextDrop < 0; _untilNextDrop += SpawnCooldown) DropBall();
+        for (_untilNextDrop -= seconds; IsDropping && _untilNextDrop < 0; _untilNextDrop += Cooldown) DropBall();
 
         _solver.Step(Balls, _level.Obstacles, seconds);
         SoundKnocks();
