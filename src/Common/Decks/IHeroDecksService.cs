@@ -8,7 +8,7 @@ namespace Brimvale.Common.Decks;
 public interface IHeroDecksService
 {
     /// <summary>The hero's own cards, the common ones, then his equipped ultimates; locked ones only with the status Locked.</summary>
-    List<ISkillCardDefinition> GetSkillCardsForHeroDefinition(string heroDefinitionId, IDeckBuildingService.cardStatus minimumStatus);
+    List<ISkillCardDefinition> GetSkillCardsForHeroDefinition(string heroDefinitionId, CardStatus minimumStatus);
 
     List<ISkillCardDefinition> GetCommonCards(bool includeLocked);
 
