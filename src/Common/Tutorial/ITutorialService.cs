@@ -1,3 +1,5 @@
+using Brimvale.Common.GameFlow;
+
 namespace Brimvale.Common.Tutorial;
 
 /// <summary>Guides new players and remembers what they have been shown.</summary>
@@ -5,4 +7,13 @@ public interface ITutorialService
 {
     /// <summary>How many daily packs must have been opened before live events unlock.</summary>
     int GetPackOpenedForEvents();
+
+    /// <summary>Whether the player has been shown how to start a chapter.</summary>
+    bool GetIsPlayChapterCompleted();
+
+    /// <summary>Whether the player has been introduced to a tab of the main menu.</summary>
+    bool IsTabUnlocked(EMainMenuPanels tab);
+
+    /// <summary>What a locked tab says when it is pressed, in the player's language.</summary>
+    string GetUnlockTip(EMainMenuPanels tab);
 }

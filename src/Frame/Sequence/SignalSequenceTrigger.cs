@@ -21,6 +21,9 @@ public class SignalSequenceTrigger(SignalBus signalBus, Func<Action<bool>, ISequ
     public bool IsCompleted { get; set; }
     public bool ShouldBreakSequenceAfterComplete { get; private set; }
 
+    /// <summary>Whether the rest of the queue is dropped after this sequence, unless its handler says otherwise.</summary>
+    public bool EndsQueue { get; init; }
+
     /// <summary>False for the run signals that carry no completion callback.</summary>
     public bool WaitsForCompletion { get; init; } = true;
 
@@ -38,7 +41,7 @@ public class SignalSequenceTrigger(SignalBus signalBus, Func<Action<bool>, ISequ
     {
         var isOver = !WaitsForCompletion;
         _isRunning = true;
-        ShouldBreakSequenceAfterComplete = false;
+        ShouldBreakSequenceAfterComplete = EndsQueue;
         try
         {
             signalBus.Fire(run(new SequenceRun(this, () => isOver = true, done => IsCompleted = done, stop => ShouldBreakSequenceAfterComplete = stop)));

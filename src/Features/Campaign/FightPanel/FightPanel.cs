@@ -1,0 +1,70 @@
+using Brimvale.Common.Campaign;
+using Brimvale.Common.GameFlow;
+using Brimvale.Common.Loading.Preload;
+using Brimvale.Common.MainMenu;
+using Brimvale.Common.PanelService;
+using Brimvale.Common.Settings;
+using Brimvale.Core.Constants;
+using Brimvale.Features.Loading.Preload;
+using Brimvale.UI.Panels;
+
+namespace Brimvale.UI.FightPanel;
+
+/// <summary>Home: the hero in his camp, the chapter that lies ahead, and the button that starts it.</summary>
+public sealed class FightPanel : UIPanel, IFightPanel
+{
+    ChapterPreview _chapterPreview;
+
+    IGameFlowService _gameFlow;
+    IMainChapterService _chapters;
+    IScenePreloadService _preloads;
+    IChapterDefinition? _preloadedChapterDefinition;
+    bool _isLeaving;
+
+    void Construct(IGameFlowService gameFlow, IMainChapterService chapters, IScenePreloadService preloads) =>
+        (_gameFlow, _chapters, _preloads) = (gameFlow, chapters, preloads);
+
+    public override void OnShowStart() => ShowChapterPreview();
+
+    void BUTTON_Play()
+    {
+        if (_isLeaving) return;
+        _isLeaving = true;
+        _chapterPreview.SendHeroOff();
+        _chapters.SetAttemptedChaptersToday(_chapters.GetAttemptedChaptersToday() + 1);
+        _gameFlow.GoToBattleSceneLoader();
+    }
+
+    void BUTTON_Settings() => _panelService.Open<ISettingsPanel>(new UISettingsPanelData());
+
+    void ShowChapterPreview()
+    {
+        _chapterPreview.ShowChapterPreview(_chapters.GetSelectedChapterLevel(), OpenChapterSelectPanel);
+        PreloadChapter(_chapters.GetSelectedChapterDefinition());
+    }
+
+    void OpenChapterSelectPanel() => _panelService.Open<ChaptersSelectPanel>(new ChapterSelectPanelData(SelectChapter));
+
+    void SelectChapter(int chapter)
+    {
+        _chapters.SetSelectedChapterLevel(chapter);
+        ShowChapterPreview();
+        _chapterPreview.Swell();
+    }
+
+    /// <summary>Holds the battle's templates for one chapter, the last one shown.</summary>
+    void PreloadChapter(IChapterDefinition chapter)
+    {
+        if (chapter == _preloadedChapterDefinition) return;
+        foreach (var template in ChapterPreloadSource.BattleAssets(_preloadedChapterDefinition)) _preloads.ReleaseDynamic(template, ScenesNames.BATTLE);
+        _preloadedChapterDefinition = chapter;
+        _preloads.PreloadDynamicAsync(ChapterPreloadSource.BattleAssets(chapter).OfType<Template>(), ScenesNames.BATTLE).LogFailure();
+    }
+}
+
+public sealed class FightTab(IPanelService panelService) : IMainMenuTab
+{
+    public EMainMenuPanels Tab => EMainMenuPanels.Fight;
+
+    public Task OpenAsync(SceneObject content) => panelService.OpenAsync<IFightPanel>(container: content);
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Brimvale.Engine.Interface;
+using Brimvale.UI.Widgets;
+
+namespace Brimvale.UI.FightPanel;
+
+/// <summary>The small menu that grows out of the header's button and goes at any press beside it.</summary>
+public sealed class UISettingsMenu : Component
+{
+    const float FadeSeconds = 0.15f;
+    const float GrowSeconds = 0.3f;
+
+    CanvasGroup _menu;
+    Box _button;
+    Action? _settingsClick;
+
+    bool _isShown;
+
+    protected override void OnCreated()
+    {
+        _menu.Alpha = 0;
+        _menu.BlocksRaycasts = false;
+        _menu.Transform.LocalScale = Vector2.Zero;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!_isShown || !World.Input.WasPressed) return;
+
+        // A press on the button is left to the button, or the menu would close and open again.
+        var press = World.Input.PointerPosition;
+        if (!_menu.GetComponent<Box>()!.ScreenRect.Contains(press) && !_button.ScreenRect.Contains(press)) Show(false);
+    }
+
+    void BUTTON_OnClick() => Show(!_isShown);
+
+    void BUTTON_OnSettings()
+    {
+        Show(false);
+        _settingsClick?.Invoke();
+    }
+
+    void Show(bool isShown)
+    {
+        _isShown = _menu.BlocksRaycasts = isShown;
+        _menu.FadeTo(isShown ? 1 : 0, FadeSeconds);
+        _menu.Transform.KillTweens();
+        _menu.Transform.ScaleTo(isShown ? 1 : 0, isShown ? GrowSeconds : FadeSeconds).Eased(isShown ? Ease.EaseOutBack : Ease.EaseInBack).InRealTime();
+    }
+}

@@ -1,0 +1,23 @@
+using Brimvale.Common.GameFlow;
+
+namespace Brimvale.UI.MainMenu;
+
+/// <summary>The row of tab buttons at the foot of the hub.</summary>
+public sealed class UITabBar : Component
+{
+    List<UITabBarButton> _buttons = [];
+
+    /// <param name="onPanelButtonClick">Hears which tab was pressed.</param>
+    /// <param name="isBuilt">Whether the game has anything to open for a tab.</param>
+    public void Initialize(Action<EMainMenuPanels> onPanelButtonClick, Predicate<EMainMenuPanels> isBuilt)
+    {
+        foreach (var button in _buttons) button.Initialize(() => onPanelButtonClick(button.PanelType), isBuilt(button.PanelType));
+    }
+
+    public void SelectButton(EMainMenuPanels panelType)
+    {
+        foreach (var button in _buttons) button.SetSelected(button.PanelType == panelType);
+    }
+
+    public UITabBarButton? FindButton(EMainMenuPanels panelType) => _buttons.Find(button => button.PanelType == panelType);
+}
