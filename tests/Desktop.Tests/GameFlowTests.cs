@@ -89,11 +89,11 @@ public sealed class GameFlowTests
         game.Get<SignalBus>().Subscribe<OpenMainMenuPanelSignal>(() => reopened = true);
         game.Get<IGameFlowService>().ReloadMainMenu();
         game.World.RunUntil(game.World.Scheduler.Until(() => reopened));
-        game.RunUntil(() => game.Player.CanPress("fight"));
+        game.RunUntil(() => game.Player.CanPress("play"));
 
         game.Get<IGameFlowService>().RebootGame();
         game.RunUntil(() => game.Scene == ScenesNames.PRELOADER);
-        game.Loaded().RunUntil(() => game.Player.CanPress("fight"));
+        game.Loaded().RunUntil(() => game.Player.CanPress("play"));
 
         Assert.NotSame(first, game.Get<IMainChapterService>());
         Assert.Equal(2, game.Get<IMainChapterService>().GetTopCompletedChapter());

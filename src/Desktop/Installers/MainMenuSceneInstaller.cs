@@ -1,5 +1,6 @@
 using Brimvale.Engine.Injection;
 using Brimvale.Launcher.GameFlow.UI;
+using Brimvale.UI.MainMenu;
 
 namespace Brimvale.Desktop.Installers;
 
@@ -10,5 +11,6 @@ public sealed class MainMenuSceneInstaller : Installer
     {
         Container.Install<GameplaySceneInstaller>();
         Container.BindAll<GameFlowUiSignalHandler>();
+        Container.Install<MainMenuInstaller>();
     }
 }

@@ -6,6 +6,7 @@ using Brimvale.Common.Guilds;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.SkillCards;
 using Brimvale.Common.Players;
+using Brimvale.Common.Tutorial;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.Desktop.StandIns;
@@ -25,6 +26,7 @@ public sealed class StandInsInstaller : Installer
         Container.Bind<ISkillCardsPreloadService>().To<NoCardPreloading>().IfNotBound();
 
         // Progress
+        Container.Bind<ITutorialService>().To<NoTutorial>();
 
         // Pantheon
         Container.Bind<IPantheonService>().To<NoLeague>();

@@ -1,4 +1,5 @@
 using Brimvale.Common.GameFlow;
+using Brimvale.Common.Rewards;
 using Brimvale.Common.Sequence;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.Sequence;
@@ -17,7 +18,7 @@ public sealed class MainMenuSequences
     readonly ISequenceTrigger[] _onFightTab;
     readonly ISequenceTrigger[] _onLeagueTab;
 
-    public MainMenuSequences(SignalBus signalBus, ShowPendingRewardsSequenceTriggerRevamp pendingRewards)
+    public MainMenuSequences(SignalBus signalBus, IReadOnlyList<IShowPendingRewardsTrigger> pendingRewards)
     {
         _signalBus = signalBus;
         var seasonChange = Step<QuerySeasonChangeSequenceSignal>(run => new RunSeasonChangeSequenceSignal(run.OnCompleted));
@@ -61,7 +62,7 @@ public sealed class MainMenuSequences
             Step<QueryInfiniteWavesClaimRewardsSequenceSignal>(run => new RunInfiniteWavesClaimRewardsSequenceSignal(run.OnCompleted)),
             league,
             armory,
-            pendingRewards,
+            .. pendingRewards,
             Step<QueryTolvatRaceNewTierSequenceSignal>(run => new RunTolvatRaceNewTierSequenceSignal(run.OnCompleted)),
             Step<QueryTolvatRaceClaimRewardSequenceSignal>(run => new RunTolvatRaceClaimRewardSequenceSignal(run.OnCompleted)),
             Step<QueryChapterRaceClaimRewardSequenceSignal>(run => new RunChapterRaceClaimRewardSequenceSignal(run.OnCompleted)),
