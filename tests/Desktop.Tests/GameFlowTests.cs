@@ -33,7 +33,7 @@ public sealed class GameFlowTests
         game.World.Run(10);
 
         Assert.Equal(ScenesNames.PRELOADER, game.Scene);
-        Assert.True(game.Player.CanPress("update"));
+        Assert.Contains(game.Player.VisibleTexts, text => text.Contains("99.0.0"));
     }
 
     [Theory]
