@@ -21,7 +21,7 @@ public sealed class HubTests : IDisposable
     {
         _game.Player.PressWhenReady("sign");
         _game.World.Run(1);
-        _game.Player.Drag(new Vector2(540, 900), new Vector2(540 - 500 * cardsScrolled, 900), frames: 120);
+        if (cardsScrolled != 0) _game.Player.Drag(new Vector2(540, 900), new Vector2(540 - 500 * cardsScrolled, 900), frames: 120);
         _game.World.Run(1);
         _game.Player.Press("choose");
         _game.World.Run(1);
