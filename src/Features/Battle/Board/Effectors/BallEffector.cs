@@ -31,7 +31,8 @@ public abstract class BallEffector : BoardPiece
     double _punchedAt = double.MinValue;
     float _punch;
 
-    public event Action? OnTriggered;
+    /// <summary>A ball has come in; nothing has been done to it yet.</summary>
+    public event Action<BallBehaviour>? OnTriggered;
 
     public bool IsHiddenRuntime { get; private set; }
 
@@ -65,7 +66,7 @@ public abstract class BallEffector : BoardPiece
 
     public virtual void ApplyEffect(BallBehaviour ball)
     {
-        OnTriggered?.Invoke();
+        OnTriggered?.Invoke(ball);
         IsHiddenRuntime = false;
         _touchedAt = ball.Position;
     }

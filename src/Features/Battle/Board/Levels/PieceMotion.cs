@@ -13,7 +13,7 @@ public abstract class PieceMotion : Component
     internal void Begin(BoardPiece piece)
     {
         Piece = piece;
-        if (piece is BallEffector effector) effector.OnTriggered += () => Enabled = false;
+        if (piece is BallEffector effector) effector.OnTriggered += _ => Enabled = false;
         Measure(piece);
         Apply(piece, 0);
     }

@@ -1,0 +1,56 @@
+using Brimvale.Engine.Definitions;
+using Brimvale.Features.Battle.Board;
+
+namespace Brimvale.Battle.Tests;
+
+public sealed class LevelChoiceTests : IDisposable
+{
+    const int Waves = 15;
+
+    readonly Arena _arena = new();
+
+    public void Dispose() => _arena.Dispose();
+
+    [Fact]
+    public void TheFirstAttemptAtTheFirstChapterHasItsLevelsInOrder() =>
+        Assert.Equal(["bl_stairs", "bl_twins", "bl_swing", "bl_funnel", "bl_breath", "bl_spring"], Run(chapter: 0).Take(6));
+
+    [Fact]
+    public void AnEarlyChapterUsesEachOfItsLevelsOnce() => Assert.Equal(Waves - 1, Run(chapter: 3).Distinct().Count());
+
+    [Fact]
+    public void ALateChapterHasItsOwnLevelsAmongOthers() =>
+        Assert.Superset(new HashSet<string> { "bl_magnet", "bl_fan", "bl_twins" }, Run(chapter: 10).ToHashSet());
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    public void ARunThatWasClosedDuringABoardGetsThatBoardAgainAndGoesOn(int closedAt) => Assert.Equal(Run(3), Run(3, closedAt));
+
+    [Fact]
+    public void RunsOfLateChaptersKeepNearTheTargetClass()
+    {
+        var means = Enumerable.Range(0, 50).Select(seed => Run(chapter: 30, seed: seed).Average(ClassValueOf)).ToList();
+
+        Assert.InRange(means.Min(), 16, 30);
+    }
+
+    BallsLevelsConfigsAdvancedPools Pools => _arena.Get<DefinitionLibrary>().Get<BallsLevelsConfigsAdvancedPools>();
+
+    float ClassValueOf(string level) => Pools.Classes.Single(config => config.Levels.Contains(Arena.Template(level))).Value;
+
+    List<string> Run(int chapter, int closedAt = 0, int seed = 1)
+    {
+        var (state, levels) = (new BallsLevelsRunState(null, 1, new SeededRandom(seed)), new List<string>());
+        for (var wave = 1; wave < Waves; wave++)
+        {
+            if (wave == closedAt)
+            {
+                Pools.PickLevelForWave(wave, Waves, chapter, true, state, false);
+                state = new BallsLevelsRunState(state.SnapshotToData(), wave, new SeededRandom(99));
+            }
+            levels.Add(Pools.PickLevelForWave(wave, Waves, chapter, true, state, false)!.Address);
+        }
+        return levels;
+    }
+}
