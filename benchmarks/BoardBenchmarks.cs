@@ -4,7 +4,9 @@ using Brimvale.Engine;
 
 namespace Brimvale.Benchmarks;
 
-/// <summary>A frame of the strongest level with a hand of 256 balls, which keeps about 1,024 on the board. The aim: a tenth of a frame.</summary>
+/// <summary>
+/// A frame of the strongest level with a hand of 256 balls, which keeps about 1,024 on the board. The aim: a tenth of a frame.
+/// </summary>
 [MemoryDiagnoser]
 public class BoardBenchmarks
 {

@@ -3,7 +3,9 @@ using Brimvale.Battle.Tests;
 
 namespace Brimvale.Balance;
 
-/// <summary>Drops ten balls through every level many times, aimed well three times out of four, and compares the yield with its plan.</summary>
+/// <summary>
+/// Drops ten balls through every level many times, aimed well three times out of four, and compares the yield with its plan.
+/// </summary>
 public static class BoardsCommand
 {
     const int Balls = 10;

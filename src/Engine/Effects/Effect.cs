@@ -114,6 +114,8 @@ public sealed class Effect
         _bursts.Clear();
     }
 
+    internal void AddBurst(Vector2 point) => _bursts.Add(new Burst(Age, PixelSpace.ToPixels(Surface.Object, point), ++_seed));
+
     internal void Advance(GameClock clock)
     {
         var (ageBefore, positionBefore) = (Age, _position);

@@ -3,7 +3,9 @@ using Brimvale.Features.Battle.Board;
 
 namespace Brimvale.Battle.Tests;
 
-/// <summary>Judges where to drop as a practised player does: by following a few balls down in the mind, past the numbers that show.</summary>
+/// <summary>
+/// Judges where to drop as a practised player does: by following a few balls down in the mind, past the numbers that show.
+/// </summary>
 public sealed class BoardAim(IRandom random)
 {
     const int Places = 9;
@@ -36,7 +38,8 @@ public sealed class BoardAim(IRandom random)
         return copy;
     }
 
-    Trial Start(float x) => new(x) { Position = new Vector2(x + random.Range(-0.2f, 0.2f), BoardField.DropHeight), Velocity = new(0, -2.5f) };
+    Trial Start(float x) =>
+        new(x) { Position = new Vector2(x + random.Range(-0.2f, 0.2f), BoardField.DropHeight), Velocity = new(0, -2.5f) };
 
     void Follow(Trial trial, BallsLevel level)
     {

@@ -92,7 +92,10 @@ public sealed class BallRunTests
         public Books(BoardTable table, int balls)
         {
             Expected = balls;
-            foreach (var effector in table.Level.Effectors) effector.OnTriggered += ball => Expected += Change(effector, ball.GetBallValue());
+            foreach (var effector in table.Level.Effectors)
+            {
+                effector.OnTriggered += ball => Expected += Change(effector, ball.GetBallValue());
+            }
             table.Arena.Events.OnBallCollected += ball =>
             {
                 MostBodies = Math.Max(MostBodies, table.Spawner.Balls.Length);

@@ -40,7 +40,8 @@ public sealed class BoardPieceTests : IDisposable
     [Fact]
     public void GatesStillMultiplyWhenNoMoreBodiesMayBeMade()
     {
-        _table.Place("<Gate columns='1-5' value='9' /><Gate row='2' columns='1-5' value='9' /><Gate row='3' columns='1-5' value='9' />", 20, true);
+        var gates = string.Concat(Enumerable.Range(1, 3).Select(row => $"<Gate row='{row}' columns='1-5' value='9' />"));
+        _table.Place(gates, balls: 20, asWritten: true);
 
         Assert.Equal(20 * 9 * 9 * 9, _table.Play(3));
     }

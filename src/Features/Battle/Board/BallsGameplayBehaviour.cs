@@ -6,7 +6,9 @@ using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.Board;
 
-/// <summary>Runs the board between two waves: fills the hand, places the wave's level, waits for the press and lets the balls fall.</summary>
+/// <summary>
+/// Runs the board between two waves: fills the hand, places the wave's level, waits for the press and lets the balls fall.
+/// </summary>
 public sealed partial class BallsGameplayBehaviour : Component
 {
     const int TestModeBalls = 15;
@@ -44,7 +46,8 @@ public sealed partial class BallsGameplayBehaviour : Component
         IMainChapterService mainChapterService, IMainChaptersBattleService mainChaptersBattleService, UnitsContainer unitsContainer)
     {
         (_inputService, _instantiator, _ballsLevelsProvider) = (inputService, instantiator, ballsLevelsProvider);
-        (_mainChapterService, _mainChaptersBattleService, _unitsContainer) = (mainChapterService, mainChaptersBattleService, unitsContainer);
+        (_mainChapterService, _mainChaptersBattleService) = (mainChapterService, mainChaptersBattleService);
+        _unitsContainer = unitsContainer;
     }
 
     public void InitializeLevelComponent(

@@ -5,7 +5,9 @@ using Brimvale.Common.TimeScale;
 
 namespace Brimvale.Features.Battle.Board;
 
-/// <summary>Hurries a run that goes on after the hand is empty: from the speed boost's pace to the configured one, boost included.</summary>
+/// <summary>
+/// Hurries a run that goes on after the hand is empty: from the speed boost's pace to the configured one, boost included.
+/// </summary>
 public sealed class BoardAcceleration : Component
 {
     BallsSpawner _spawner;

@@ -1,6 +1,8 @@
 namespace Brimvale.Features.Battle.Board;
 
-/// <summary>The measures of the crate in units, from the middle of its upper edge with y up. All rules of the board use this space.</summary>
+/// <summary>
+/// The measures of the crate in units, from the middle of its upper edge with y up. All rules of the board use this space.
+/// </summary>
 public static class BoardField
 {
     public const float Width = 7.28f;

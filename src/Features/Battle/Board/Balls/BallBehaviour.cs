@@ -4,7 +4,9 @@ namespace Brimvale.Features.Battle.Board;
 
 public enum BallType { Normal = 0, TolvatRace = 1 }
 
-/// <summary>A ball on the board. It is no scene object: there are a thousand of them, and <see cref="BallsRenderer"/> draws them all.</summary>
+/// <summary>
+/// A ball on the board. It is no scene object: there are a thousand of them, and <see cref="BallsRenderer"/> draws them all.
+/// </summary>
 public sealed class BallBehaviour(BallsSpawner spawner) : Disc
 {
     const float MaxVelocityAfterMultiplied = 2;
@@ -53,7 +55,9 @@ public sealed class BallBehaviour(BallsSpawner spawner) : Disc
     /// <summary>Lets every effector act on it again, except the bouncers.</summary>
     public void ClearUsedEffectors() => _usedEffectors = 0;
 
-    /// <summary>The value always multiplies; when the board may hold no more bodies, this one takes the value of the missing copies.</summary>
+    /// <summary>
+    /// The value always multiplies; when the board may hold no more bodies, this one takes the value of the missing copies.
+    /// </summary>
     public void GetMultiplied(int multiplier)
     {
         Velocity = Maths.MoveTowards(Vector2.Zero, Velocity, MaxVelocityAfterMultiplied);

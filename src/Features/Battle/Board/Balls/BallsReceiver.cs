@@ -1,5 +1,6 @@
 using Brimvale.Common.Audio;
 using Brimvale.Common.GameConfigs.Configs;
+using Brimvale.Engine.Effects;
 
 namespace Brimvale.Features.Battle.Board;
 
@@ -22,6 +23,7 @@ public sealed class BallsReceiver : Component
     int _shown;
     double _nextShow;
     Vector2? _splash;
+    Effect? _splashes;
 
     /// <summary>The normal balls of this run; fractions add up.</summary>
     public int ReceivedBalls => (int)Math.Min(_received + 1e-3, int.MaxValue);
@@ -62,7 +64,8 @@ public sealed class BallsReceiver : Component
     {
         if (_splash is not { } splash || Clock.RealTime < _nextShow) return;
         (_splash, _nextShow) = (null, Clock.RealTime + ShowEvery);
-        World.Effects.Play(_collectEffect, Transform.ToWorld(splash with { Y = BoardField.TubHeight + 0.2f })).OnBoard();
+        var onRim = Transform.ToWorld(splash with { Y = BoardField.TubHeight + 0.2f });
+        _splashes = World.Effects.Repeat(_splashes, _collectEffect, onRim).OnBoard();
         _audioService.PlaySfx(_collectSound);
         _skin.OnBallCollected();
         if (ReceivedBalls / 10 > _shown / 10)

@@ -84,7 +84,8 @@ public sealed class BallsLevelsConfigsAdvancedPools : Definition
 
     BallsLevelClassConfig PickLevelClass(BallsLevelsRunState state, int wave)
     {
-        state.RemovedClassAmount = wave >= _compensateAlgoStartWave && state.LastAvg < _absoluteAvgThreshold ? state.RemovedClassAmount + 1 : 0;
+        var isWeak = wave >= _compensateAlgoStartWave && state.LastAvg < _absoluteAvgThreshold;
+        state.RemovedClassAmount = isWeak ? state.RemovedClassAmount + 1 : 0;
         var removed = Math.Min(state.RemovedClassAmount, _classConfigs.Count - 1);
         var classes = _classConfigs[removed..];
         var left = state.Dice(wave, 777, removed).Value() * classes.Sum(config => config.NormalizedWeight);

@@ -11,7 +11,9 @@ public sealed class BallsLevelsRunState
     int _chapterCursor;
     int _chapterOrderForChapter = -1;
 
-    /// <param name="wave">The board that comes next. If the saved run had already picked it, that pick is taken back and made again.</param>
+    /// <param name="wave">
+    /// The board that comes next. If the saved run had already picked it, that pick is taken back and made again.
+    /// </param>
     public BallsLevelsRunState(BallsLevelsData? saved, int wave, IRandom random)
     {
         Seed = saved?.BallsRunSeed ?? random.Next(Seeds);

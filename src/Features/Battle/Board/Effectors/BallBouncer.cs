@@ -2,7 +2,9 @@ using Brimvale.Engine.Drawing;
 
 namespace Brimvale.Features.Battle.Board;
 
-/// <summary>One round bumper in each of its columns. It throws a ball up once, to fall through the gates again; then the ball rolls off.</summary>
+/// <summary>
+/// One round bumper in each of its columns. It throws a ball up once, to fall through the gates again; then the ball rolls off.
+/// </summary>
 [Element("Bouncer")]
 public sealed class BallBouncer : BallEffector
 {

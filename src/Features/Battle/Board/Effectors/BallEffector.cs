@@ -44,6 +44,9 @@ public abstract class BallEffector : BoardPiece
     /// <summary>From 1 at a touch to 0.</summary>
     protected float Excitement => Maths.Clamp01(1 - (float)(Clock.RealTime - _punchedAt) / PunchSeconds);
 
+    /// <summary>What is written on it, if anything.</summary>
+    protected virtual string? Label => null;
+
     protected Rect Bar => Rect.Around(Vector2.Zero, new Vector2(Width * Camera.PixelsPerUnit, BarHeight));
 
     void Initialize(GameConfig gameConfig, IMainChapterInfoProvider? mainChapterInfoProvider = null)
@@ -87,7 +90,7 @@ public abstract class BallEffector : BoardPiece
 
     protected sealed override void DrawPiece(Painter painter)
     {
-        if (IsHiddenRuntime) DrawBar(painter, _hiddenBar ??= World.Art.Get(_barDrawing).Recoloured("iron"), "?");
+        if (IsHiddenRuntime) DrawBar(painter, _hiddenBar ??= World.Art.Get(_barDrawing).Recoloured("iron"));
         else DrawEffector(painter);
     }
 
@@ -97,12 +100,18 @@ public abstract class BallEffector : BoardPiece
     protected float Swell => 1 + _punch * Excitement;
 
     /// <summary>A long bar swells by as many pixels as a short one, so that it stays inside the field.</summary>
-    protected void DrawBar(Painter painter, Sprite sprite, string label)
+    protected void DrawBar(Painter painter, Sprite sprite)
     {
         var bar = Bar.Grown(BarHeight * (Swell - 1) / 2);
         painter.DrawSliced(sprite, bar, Color.White);
-        if (Excitement > 0) painter.DrawSliced(sprite, bar, Color.White.WithAlpha(0.55f * Excitement), Look.White);
+        if (Excitement <= 0) return;
+        painter.DrawSliced(sprite, bar.Grown(-BoardPaint.Outline), Color.White.WithAlpha(0.35f * Excitement), Look.White);
+    }
+
+    internal void DrawLabel(Painter painter)
+    {
+        if ((IsHiddenRuntime ? "?" : Label) is not { } label || !TryPlace(painter)) return;
         painter.Apply(Matrix3x2.CreateScale(Swell * Swell));
-        BoardPaint.Label(painter, World.Fonts.Display, label, 46, Vector2.Zero);
+        BoardPaint.Label(painter, World.Fonts.Display, label, 48, Vector2.Zero);
     }
 }

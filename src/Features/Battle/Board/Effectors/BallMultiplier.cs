@@ -37,6 +37,8 @@ public sealed class BallMultiplier : BallEffector
 
     public bool IsTutoChapter => TutoValue != null && Chapters?.GetSelectedChapterLevel() == TutoValue.Chapter;
 
+    protected override string Label => _label ??= $"x{GetValue()}";
+
     public int GetValue() => IsTutoChapter ? TutoValue!.Value : _value;
 
     public void SetValue(int value) => (_value, _sprite, _label) = (value, null, null);
@@ -55,5 +57,5 @@ public sealed class BallMultiplier : BallEffector
     }
 
     protected override void DrawEffector(Painter painter) =>
-        DrawBar(painter, _sprite ??= World.Art.Get(_barDrawing).Recoloured(Level.RampFor(GetValue())), _label ??= $"x{GetValue()}");
+        DrawBar(painter, _sprite ??= World.Art.Get(_barDrawing).Recoloured(Level.RampFor(GetValue())));
 }

@@ -17,7 +17,10 @@ public sealed class BallSubtractor : BallEffector
 
     public BallSubtractor() => _touchSound = "ball-lost";
 
-    public void Initialize(int startBallsCount) => Value = Math.Max(1, (int)Math.Round((double)ValueFromStartBalls * startBallsCount));
+    protected override string Label => _label ??= $"-{Value}";
+
+    public void Initialize(int startBallsCount) =>
+        (Value, _label) = (Math.Max(1, (int)Math.Round((double)ValueFromStartBalls * startBallsCount)), null);
 
     public override void ApplyEffect(BallBehaviour ball)
     {
@@ -33,6 +36,5 @@ public sealed class BallSubtractor : BallEffector
         Object.SetActive(false);
     }
 
-    protected override void DrawEffector(Painter painter) =>
-        DrawBar(painter, _sprite ??= World.Art.Get(_barDrawing).Recoloured("red"), _label ??= $"-{Value}");
+    protected override void DrawEffector(Painter painter) => DrawBar(painter, _sprite ??= World.Art.Get(_barDrawing).Recoloured("red"));
 }

@@ -8,7 +8,9 @@ using Brimvale.Engine.Interface;
 
 namespace Brimvale.Features.Battle.Board;
 
-/// <summary>After a fight, slides the hand into the interface and flies the dropped balls into it. They have been counted already.</summary>
+/// <summary>
+/// After a fight, slides the hand into the interface and flies the dropped balls into it. They have been counted already.
+/// </summary>
 public sealed class CollectTolvatPresenter : Component
 {
     const float ARC_HEIGHT_HORIZONTAL_FACTOR = 0.78f;

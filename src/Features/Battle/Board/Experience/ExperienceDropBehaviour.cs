@@ -107,8 +107,11 @@ public sealed class ExperienceDropBehaviour : Component
         if (!IsActiveAndEnabled) return;
         var targets = fallen.GetComponent<ExperienceDropTargets>();
         var position = (targets?.SpawnPoint ?? fallen.Transform).Position;
-        if (fallen.UnitType == UnitType.Player) SpawnImmediateAt(fallen, position, (int)fallen.GetStat(SA.PlayerUnitExperienceDropOnDeath));
-        else SpawnExperienceDrop(World.Random.RandomRoundToInt((float)BallsOf(fallen)), fallen, position, false, targets?.OnDeathDelay ?? 0);
+        var isEnemy = fallen.UnitType != UnitType.Player;
+        var count = isEnemy
+            ? World.Random.RandomRoundToInt((float)BallsOf(fallen))
+            : (int)fallen.GetStat(SA.PlayerUnitExperienceDropOnDeath);
+        SpawnExperienceDrop(count, fallen, position, isTolvatRaceBall: false, isEnemy ? targets?.OnDeathDelay ?? 0 : 0);
     }
 
     BigFloat BallsOf(AttackableBehaviour enemy)

@@ -1,5 +1,6 @@
 using Brimvale.Common.Audio;
 using Brimvale.Engine.Drawing;
+using Brimvale.Engine.Effects;
 
 namespace Brimvale.Features.Battle.Board;
 
@@ -17,6 +18,7 @@ public abstract class BoardPiece : Drawable, IMirrorable
     public bool AllowMirror = true;
 
     Vector2 _previousCenter;
+    Effect? _lastEffect;
 
     protected BoardPiece() => Layer = SortingLayer.Board;
 
@@ -63,7 +65,8 @@ public abstract class BoardPiece : Drawable, IMirrorable
     /// <summary>Draws in pixels around its middle.</summary>
     protected abstract void DrawPiece(Painter painter);
 
-    protected void PlayEffect(string recipe, Vector2 point) => World.Effects.Play(recipe, Transform.ToWorld(point)).OnBoard();
+    protected void PlayEffect(string recipe, Vector2 point) =>
+        _lastEffect = World.Effects.Repeat(_lastEffect, recipe, Transform.ToWorld(point)).OnBoard();
 
     protected sealed override void OnPhysicsStep()
     {
@@ -74,9 +77,15 @@ public abstract class BoardPiece : Drawable, IMirrorable
 
     protected sealed override void Draw(Painter painter)
     {
-        if (Level == null || Presence <= 0) return;
+        if (TryPlace(painter)) DrawPiece(painter);
+    }
+
+    /// <summary>Moves the painter to its middle; false while it is not to be seen.</summary>
+    protected bool TryPlace(Painter painter)
+    {
+        if (Level == null || Presence <= 0 || !IsActiveAndEnabled) return false;
         var at = BoardPaint.Pixels(Vector2.Lerp(_previousCenter, Center, Clock.PhysicsBlend));
         painter.Apply(Matrix3x2.CreateScale(Presence) * Matrix3x2.CreateTranslation(at));
-        DrawPiece(painter);
+        return true;
     }
 }
