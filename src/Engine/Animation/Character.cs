@@ -117,6 +117,8 @@ public sealed partial class Character : Drawable
     /// <summary>Lets the clip, and so its events, stand still for a moment. Of several stops the longest counts.</summary>
     public void HitStop(float seconds) => _stopLeft = Math.Max(_stopLeft, seconds);
 
+    public void EndHitStop() => _stopLeft = 0;
+
     protected override void OnCreated() => Loaded();
 
     protected override void OnDisabled() => (_stopLeft, _flashLeft, _lastDrawn) = (0, 0, null);

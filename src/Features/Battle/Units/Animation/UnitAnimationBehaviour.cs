@@ -60,6 +60,17 @@ public sealed class UnitAnimationBehaviour : Component, IUnitAnimationBehaviour
         }
     }
 
+    /// <summary>A loop that a skill shows in place of the idle one, unless there is a <see cref="RestingPose"/>; only for the eye.</summary>
+    public string? Stance
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsPlaying(IdleAnimation) && !IsDead) Show(IdleAnimation);
+        }
+    }
+
     bool IsDead => _attackable is { isDead: true };
 
     protected override void OnCreated()
@@ -105,6 +116,8 @@ public sealed class UnitAnimationBehaviour : Component, IUnitAnimationBehaviour
         var speed = clip.Speed * AnimationSpeed;
         callbackTime = (GetAnimationEventTime(clip.Name, ClipEvents.Action) - start) / speed;
         animationTime = (GetLength(clip.Name) - start) / speed;
+        // What is left of an earlier hit-stop would make the picture late for this blow.
+        if (!IsDead) Character.EndHitStop();
         PlayOnce(clip, IdleAnimation, start);
     }
 
@@ -169,7 +182,7 @@ public sealed class UnitAnimationBehaviour : Component, IUnitAnimationBehaviour
         _time = start;
         _length = GetLength(clip.Name);
         _actionTime = GetAnimationEventTime(clip.Name, ClipEvents.Action);
-        Character.Play(clip.Name, from: start);
+        Character.Play(clip.Name, fade: start > 0 ? 0 : null, from: start);
         Character.Speed = clip.Speed * AnimationSpeed;
     }
 
@@ -180,7 +193,7 @@ public sealed class UnitAnimationBehaviour : Component, IUnitAnimationBehaviour
 
     void Show(string loop)
     {
-        var clip = loop == IdleAnimation ? RestingPose ?? loop : loop;
+        var clip = loop == IdleAnimation ? RestingPose ?? Stance ?? loop : loop;
         if (!Character.IsPlaying(clip)) Character.Play(clip);
         Character.Speed = AnimationSpeed;
     }

@@ -38,6 +38,15 @@ public sealed partial class AttackableBehaviour
         if (delta > 0) OnHealed(delta);
     }
 
+    /// <summary>A heal that shows only its number, for those that come with every blow.</summary>
+    public void HealQuietly(BigFloat amount)
+    {
+        if (amount <= 0) return;
+
+        AddHealth(amount, showText: false, applyHealthEfficiency: true);
+        _numbers.ShowDamageNumber(amount, BattleColors.Heal, Transform.Position, false, true, false, InstanceId);
+    }
+
     public void AddShield(BigFloat delta) => Change(_shield, delta);
 
     /// <summary>Changes health without bonuses, shield, statistics, number or heal event.</summary>

@@ -16,6 +16,9 @@ public sealed class UnitCanvasOffsetBehaviour : UnitFeedback
 
     public AnimatedHealthBar HealthBar => _healthBar;
 
+    /// <summary>The parent for whatever else should hang over the living unit; its origin is the middle of the bar.</summary>
+    public SceneObject Content => _content;
+
     protected override void Listen()
     {
         _healthBar.IsHostile = Unit.UnitType == UnitType.Enemy;

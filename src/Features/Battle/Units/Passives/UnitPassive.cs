@@ -19,4 +19,7 @@ public abstract class UnitPassive : Component
     }
 
     protected override void OnCreated() => _unit = UnitBehaviour.Of(this);
+
+    /// <summary>Lets the cards behind one of the unit's stats show that they have just acted.</summary>
+    protected void FlashCards(StatAttribute attribute) => _battleDeckVFXService.Trigger(_unit.Stats.GetStat(attribute));
 }

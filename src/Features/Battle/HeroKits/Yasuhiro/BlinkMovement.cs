@@ -1,0 +1,59 @@
+using System.Collections;
+using Brimvale.Common.Audio;
+using Brimvale.Engine.Animation;
+using Brimvale.Features.Battle.Units;
+
+namespace Brimvale.Features.Battle.HeroKits.Yasuhiro;
+
+/// <summary>Moves a fighter in the blink of an eye, leaving an after-image where it stood.</summary>
+public sealed class BlinkMovement : Component
+{
+    const float HorizontalOffsetToEnemyDuringJump = 0.65f;
+
+    /// <summary>A hair nearer to the viewer than the target, so that the blade is drawn over it.</summary>
+    const float InFront = 0.02f;
+
+    /// <summary>Seconds that a blink takes.</summary>
+    float _moveHeroToTargetTime = 0.035f;
+
+    /// <summary>How far before its feet the blade bites, in units.</summary>
+    float _reach = 0.8f;
+
+    string? _leaveEffect;
+    string? _arriveEffect;
+    string? _blinkSound;
+
+    IAudioService _audio;
+    LevelBounds _bounds;
+
+    Character Character => field ??= GetComponentInChildren<Character>()!;
+
+    void Construct(IAudioService audio, LevelBounds bounds)
+    {
+        _audio = audio;
+        _bounds = bounds;
+    }
+
+    /// <summary>Lands on the target's left or right, facing it; on its other side where that would be off the field.</summary>
+    public IEnumerator MoveBeside(AttackableBehaviour target, bool onItsLeft)
+    {
+        var feet = target.Transform.Position - new Vector2(0, InFront);
+        var gap = new Vector2(MathF.Max(HorizontalOffsetToEnemyDuringJump, _reach + target.BodyRadius), 0);
+        var facing = onItsLeft ? 1 : -1;
+        if (!HasRoom(feet - gap * facing)) facing = -facing;
+        return MoveTo(feet - gap * facing, facing);
+    }
+
+    public IEnumerator MoveTo(Vector2 point, int facing)
+    {
+        _audio.PlaySfx(_blinkSound);
+        if (_leaveEffect != null) World.Effects.Play(_leaveEffect, Character.BodyPoint, point.X < Transform.Position.X ? -1 : 1);
+        Character.Facing = facing;
+        Transform.KillTweens(complete: true);
+        yield return Transform.MoveLocalTo(Transform.ToParentSpace(point), _moveHeroToTargetTime);
+
+        if (_arriveEffect != null) World.Effects.Play(_arriveEffect, Character);
+    }
+
+    bool HasRoom(Vector2 point) => _bounds.Clamp(point, new Vector2(_reach, 0)).X == point.X;
+}
