@@ -23,6 +23,7 @@ public sealed class StandInsInstaller : Installer
         Container.Bind<IRevampMigrationHandler>().To<NoOldSaves>();
 
         // Collection
+        Container.BindAll<PlannedGrowth>().Eager();
         Container.Bind<ISkillCardsPreloadService>().To<NoCardPreloading>().IfNotBound();
 
         // Progress

@@ -2,11 +2,12 @@ using System.Numerics;
 using Brimvale.Common.DifficultySettings;
 using Brimvale.Common.Economy;
 using Brimvale.Common.GameConfigs.Configs;
+using Brimvale.Common.PlayerLevel;
 
 namespace Brimvale.Features.DifficultySettings;
 
 public sealed class DifficultySettingsService(
-    DifficultySettingsConfig settings, IEconomyService economy, GameConfig config) : IDifficultySettingsService
+    DifficultySettingsConfig settings, IEconomyService economy, GameConfig config, IBlueStarsService blueStars) : IDifficultySettingsService
 {
     const int LastTutorialChapterIndex = 3;
     const int FirstPackChapterIndex = 2;
@@ -51,7 +52,8 @@ public sealed class DifficultySettingsService(
         return Eased(power, wave, Curve.FullWaveByHeroRatio(ratio, totalWaves), heroATK);
     }
 
-    bool IsInTutorial(int chapterIndex) => chapterIndex <= LastTutorialChapterIndex;
+    bool IsInTutorial(int chapterIndex) =>
+        chapterIndex <= LastTutorialChapterIndex && (chapterIndex != FirstPackChapterIndex || blueStars.GetAmount() != 0);
 
     // Only the damage is eased, which is what the enemies' health follows: early waves fall sooner but hit as hard.
     ScalableStats Eased(BigFloat power, int wave, int fullWave, BigFloat heroAttack)

@@ -26,5 +26,6 @@ public sealed class MainChapterInstaller : Installer
         });
         Container.Bind<IMainChapterMetaStatsProvider>().To<MainChapterMetaStatsProvider>();
         Container.Bind<IScenarioHeroLevelProvider>().To<ScenarioHeroLevelProvider>();
+        Container.BindAll<MainChapterRewardsService>();
     }
 }

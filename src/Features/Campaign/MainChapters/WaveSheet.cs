@@ -49,7 +49,7 @@ public sealed class WaveSheet(
             throw new FormatException($"'{group}' is no group of units: write it as in 'en_gnawer*2'");
         }
 
-        if (!library.TryGet<UnitDefinition>(id, out var unit)) return [];
+        if (!library.TryGet<UnitDefinition>(id, out var unit)) throw new FormatException($"there is no unit '{id}'");
         return Enumerable.Repeat(unit, int.Parse(count, CultureInfo.InvariantCulture));
     }
 }

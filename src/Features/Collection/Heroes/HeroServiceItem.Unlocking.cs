@@ -35,10 +35,10 @@ public sealed partial class HeroServiceItem
         OnCardsAmountChanged?.Invoke();
     }
 
-    public ICostInfo GetHeroDiamondsCostInfo() => throw new NotSupportedException("There is no diamond wallet yet.");
+    public ICostInfo GetHeroDiamondsCostInfo() => _instantiator.Create<HeroDiamondsPurchase>(this).CreateCost();
 
     public void TryPurchaseHeroForDiamonds(Action<PurchaseResult>? callback, EAnalyticsPlacementType placementType) =>
-        throw new NotSupportedException("There is no diamond wallet yet.");
+        _instantiator.Create<HeroDiamondsPurchase>(this).TryPurchase(callback, placementType);
 
     void CheckDollarsOnly()
     {

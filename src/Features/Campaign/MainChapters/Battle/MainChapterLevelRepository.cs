@@ -1,21 +1,47 @@
+using Brimvale.Common.Battle;
 using Brimvale.Common.Data;
 
 namespace Brimvale.Features.GameModes.MainChapters;
 
-public sealed class MainChapterLevelRepository(IDataHandler handler, ChapterLevelData data) : DataRepository<ChapterLevelData>(handler, data)
+/// <summary>
+/// The running battle works on a copy of the saved one. So the save is the battle as it was at its last save point, whenever it is
+/// written, and another device's copy, merged in meanwhile, changes nothing under the player's hands.
+/// </summary>
+public sealed class MainChapterLevelRepository(IDataHandler handler, ChapterLevelData data, IJsonSerializer serializer)
+    : DataRepository<ChapterLevelData>(handler, data)
 {
     ChapterLevelData? _running;
 
-    /// <summary>Changes reach storage with the next save.</summary>
+    /// <summary>The running battle, or the saved one while none has begun.</summary>
     public ChapterLevelData Data => _running ?? _data;
 
-    // A battle that has begun here keeps its own document: another device's copy, merged in meanwhile, must not change
-    // the chapter or the cards under the player's hands.
-    public override BaseData GetDataToSave() => Data;
+    public void Begin(ChapterLevelData level) => _running = level;
 
-    public override BaseData GetDataToLoad() => _running == null ? _data : new ChapterLevelData();
+    public bool TryResume()
+    {
+        if (_data.PlayerUnitWithStats == null) return false;
+        _running = Copy(_data);
+        return true;
+    }
 
-    public void Begin(ChapterLevelData level) => _running = _data = level;
+    public void SaveSnapshot()
+    {
+        _data = Copy(Data);
+        Save();
+    }
+
+    public void SetBallsLevelsData(BallsLevelsData boards)
+    {
+        Data.BallsLevelsData = boards;
+        _data.BallsLevelsData = Copy(boards);
+        Save();
+    }
+
+    public void IncrementNbRefreshButtonClicked()
+    {
+        _data.NbRefreshButtonClicked = ++Data.NbRefreshButtonClicked;
+        Save();
+    }
 
     public int GetSkillCardActivationCount(string skillCardId) => Find(skillCardId)?.Level ?? 0;
 
@@ -33,5 +59,6 @@ public sealed class MainChapterLevelRepository(IDataHandler handler, ChapterLeve
         if (card.Level <= 0) Data.AcquiredSkillCards.Remove(card);
     }
 
+    T Copy<T>(T original) where T : class => serializer.Deserialize<T>(serializer.Serialize(original))!;
     AcquiredSkillCardData? Find(string skillCardId) => Data.AcquiredSkillCards.Find(card => card.SkillCardId == skillCardId);
 }

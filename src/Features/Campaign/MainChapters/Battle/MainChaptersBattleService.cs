@@ -25,8 +25,7 @@ public sealed partial class MainChaptersBattleService(MainChapterLevelRepository
 
     public void InitializeBattle(bool isChapterLevelInProgress)
     {
-        if (isChapterLevelInProgress && Level.PlayerUnitWithStats != null) repository.Begin(Level);
-        else InitializeNewLevelData();
+        if (!isChapterLevelInProgress || !repository.TryResume()) InitializeNewLevelData();
 
         SetCurrentSubwaveProgress(0);
         SetSubwaveIndex(0);
@@ -35,7 +34,7 @@ public sealed partial class MainChaptersBattleService(MainChapterLevelRepository
         statistics.PlayerHeroId = GetPlayerUnitWithStats().UnitDefinitionId;
     }
 
-    public void Save() => repository.Save();
+    public void Save() => repository.SaveSnapshot();
 
     public int GetChapterIndex() => Level.ChapterIndex;
     public StageInfo GetStageInfo() => chapters.GetStageInfoForChapter(GetChapterIndex() + 1)!;
@@ -106,18 +105,8 @@ public sealed partial class MainChaptersBattleService(MainChapterLevelRepository
     public void SetExpensiveRVUsedCount(int count) => Level.ExpensiveRVUsedCount = count;
     public int GetNbRefreshButtonClicked() => Level.NbRefreshButtonClicked;
     public BallsLevelsData? GetBallsLevelsData() => Level.BallsLevelsData;
-
-    public void IncrementNbRefreshButtonClicked()
-    {
-        Level.NbRefreshButtonClicked++;
-        Save();
-    }
-
-    public void SetBallsLevelsData(BallsLevelsData snapshotToData)
-    {
-        Level.BallsLevelsData = snapshotToData;
-        Save();
-    }
+    public void SetBallsLevelsData(BallsLevelsData snapshotToData) => repository.SetBallsLevelsData(snapshotToData);
+    public void IncrementNbRefreshButtonClicked() => repository.IncrementNbRefreshButtonClicked();
 
     public bool CanSpawnPurpleStars(out bool smallMod)
     {

@@ -1,9 +1,13 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
+using Brimvale.Common.PlayerLevel;
 
 namespace Brimvale.Features.GameModes.MainChapters;
 
-public sealed class MainChapterMetaStatsProvider(IMainChapterService chapters, IHeroesService heroes) : IMainChapterMetaStatsProvider, IDisposable
+public sealed class MainChapterMetaStatsProvider(
+    IMainChapterService chapters, IHeroesService heroes, IBlueStarsPowerService blueStarsPower, IGearService gear)
+    : IMainChapterMetaStatsProvider, IDisposable
 {
     EquippedHeroMetaStatProvider? _hero;
     MetaStatsContainer? _container;
@@ -14,6 +18,8 @@ public sealed class MainChapterMetaStatsProvider(IMainChapterService chapters, I
         _hero = new EquippedHeroMetaStatProvider(chapters, heroes);
         _container = new MetaStatsContainer();
         _container.RegisterProvider(_hero);
+        _container.RegisterProvider(blueStarsPower.GetMetaStatsProvider());
+        _container.RegisterProvider(gear.GetMetaStatsProvider());
         return _container;
     }
 

@@ -1,11 +1,12 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Costs;
 using Brimvale.Common.Heroes;
+using Brimvale.Common.Rewards;
 
 namespace Brimvale.Features.Heroes;
 
 public sealed class HeroPerkServiceItem(IHeroPerkDefinition definition, HeroRepositoryItem record, HeroServiceItem hero,
-    HeroesService heroes, IHeroTokensService tokens) : IHeroPerkServiceItem
+    HeroesService heroes, IHeroTokensService tokens, Lazy<IRewardsService> rewards) : IHeroPerkServiceItem
 {
     readonly Cost _cost = tokens.CreateCost(definition.GetHeroTokenCost());
 
@@ -36,6 +37,7 @@ public sealed class HeroPerkServiceItem(IHeroPerkDefinition definition, HeroRepo
             if (payment.HasSucceeded)
             {
                 AcquirePerk();
+                result.Rewards.Add(rewards.Value.CreateHeroPerkReward(hero.GetDefinition(), definition).GetPreview());
             }
 
             callback?.Invoke(result);

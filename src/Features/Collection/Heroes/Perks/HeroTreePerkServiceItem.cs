@@ -3,12 +3,13 @@ using Brimvale.Common.Costs;
 using Brimvale.Common.DeckBuilding;
 using Brimvale.Common.Economy;
 using Brimvale.Common.Heroes;
+using Brimvale.Common.Rewards;
 
 namespace Brimvale.Features.Heroes;
 
 /// <summary>Card and slot nodes reach the deck only in a game that has the deck builder.</summary>
 public sealed class HeroTreePerkServiceItem(IHeroTreePerkDefinition definition, HeroRepositoryItem record, HeroServiceItem hero,
-    HeroesService heroes, IHeroTokensService tokens, IEconomyService economy,
+    HeroesService heroes, IHeroTokensService tokens, IEconomyService economy, Lazy<IRewardsService> rewards,
     IDeckBuildingService? decks = null) : IHeroTreePerkServiceItem
 {
     Cost? _cost;
@@ -45,6 +46,7 @@ public sealed class HeroTreePerkServiceItem(IHeroTreePerkDefinition definition, 
             if (payment.HasSucceeded)
             {
                 AcquirePerk();
+                result.Rewards.Add(rewards.Value.CreateHeroTreePerkReward(hero.GetDefinition(), definition).GetPreview());
             }
 
             callback?.Invoke(result);

@@ -1,0 +1,38 @@
+using Brimvale.Common.Campaign;
+using Brimvale.Common.PurpleStars;
+using Brimvale.Common.Rewards;
+
+namespace Brimvale.Features.GameModes.MainChapters;
+
+public sealed class MainChapterRewardsService(IRewardsService rewards, IMainChapterService chapters, IPurpleStarsWalletService wallet,
+    IReadOnlyList<IChapterEndRewardSource> sources) : IMainChapterRewardsService
+{
+    public List<IReward> GetWinRewards(int chapterIndex)
+    {
+        var chapter = chapterIndex + 1;
+        var waves = chapters.GetStageInfoForChapter(chapter)!.Waves.Count;
+        return [.. PayOutPurpleStars(waves), .. sources.SelectMany(source => source.CreateWinRewards(chapter))];
+    }
+
+    public List<IReward> GetLoseRewards(int waveIndex)
+    {
+        if (waveIndex == 0) return [];
+        var chapter = chapters.GetSelectedChapterLevel();
+        return [.. PayOutPurpleStars(waveIndex), .. sources.SelectMany(source => source.CreateLoseRewards(chapter, waveIndex))];
+    }
+
+    /// <summary>Empties the wallet. A battle without stars raises the next one's drop bonus; one with stars lowers it.</summary>
+    IReward[] PayOutPurpleStars(int waveIndex)
+    {
+        var amount = wallet.CurrentBalance;
+        if (amount < 1)
+        {
+            wallet.TryToSetBonusDrop(waveIndex);
+            return [];
+        }
+
+        wallet.TryToDecreaseDropBonus();
+        wallet.TryToRemove(amount, RefreshMode.NoRefresh);
+        return [rewards.CreatePurpleStarsReward(amount)];
+    }
+}
