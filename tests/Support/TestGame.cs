@@ -55,6 +55,17 @@ public sealed class TestGame : IDisposable
         return this;
     }
 
+    /// <summary>Steps only until the game-wide services have their saves, for tests that need no scene.</summary>
+    public TestGame SavesLoaded()
+    {
+        RunUntil(() => Scene == ScenesNames.BOOTSTRAP);
+        var isLoaded = false;
+        Get<IDataHandler>().WhenAllDataLoaded(() => isLoaded = true);
+        World.RunUntil(World.Scheduler.Until(() => isLoaded || Log.HasErrors));
+        ThrowOnErrors();
+        return this;
+    }
+
     /// <summary>Loads the game as a player who has come so far, and therefore starts in the main menu.</summary>
     public TestGame AtHome(int chaptersWon = 0)
     {

@@ -1,0 +1,84 @@
+using Brimvale.Common.Campaign;
+using Brimvale.Common.Data;
+using Brimvale.Common.Heroes;
+using Brimvale.Common.Units;
+using Brimvale.Features.GameModes.MainChapters;
+using Brimvale.Testing;
+
+namespace Brimvale.Campaign.Tests;
+
+public sealed class BattleTests
+{
+    [Fact]
+    public void ABattleResumesFromItsLastSavePointWithTheHeroWhoEnteredIt()
+    {
+        using var folder = new TemporaryFolder();
+        using (var game = new TestGame(dataFolder: folder.Path).SavesLoaded())
+        {
+            game.Get<IMainChapterService>().SetSelectedChapterLevel(2);
+            var battle = game.Get<IMainChaptersBattleService>();
+            battle.InitializeBattle(false);
+            battle.SetWaveIndex(3);
+            battle.SetExperienceBalls(70);
+            battle.GetPlayerUnitWithStats().StatsContainer.AddModifier(SA.Attack, 20, StatModType.PercentAdd, source: "cm_edge");
+            battle.Save();
+
+            battle.SetSubwaveIndex(1);
+            battle.SetExperienceBalls(5);
+            battle.GetPlayerUnitWithStats().StatsContainer.AddModifier(SA.Attack, 500, StatModType.Flat);
+            game.Get<IHeroesService>().GetHeroServiceItem("Yasuhiro")!.SetLevel(10);
+        }
+
+        using var restarted = new TestGame(dataFolder: folder.Path).SavesLoaded();
+        var resumed = restarted.Get<IMainChaptersBattleService>();
+        resumed.InitializeBattle(true);
+        Assert.Equal((1, 3, 0, 70), (resumed.GetChapterIndex(), resumed.GetWaveIndex(), resumed.GetSubwaveIndex(), resumed.GetExperienceBalls()));
+        var attack = resumed.GetPlayerUnitWithStats().StatsContainer.GetStat(SA.Attack);
+        Assert.Equal((10f, 12f), ((float)attack.BaseValue, (float)attack.Value));
+
+        resumed.InitializeBattle(false);
+        Assert.Equal((0, 0), (resumed.GetWaveIndex(), resumed.GetExperienceBalls()));
+        Assert.Equal(44.7, (float)resumed.GetPlayerUnitWithStats().StatsContainer[SA.Attack], 0.1);
+    }
+
+    [Theory]
+    [InlineData(2, 0)]
+    [InlineData(3, 4)]
+    public void OnlyAChapterNotYetWonRaisesTheBestWave(int chapter, int bestWave)
+    {
+        using var game = new TestGame().SavesLoaded();
+        var (chapters, battle) = (game.Get<IMainChapterService>(), game.Get<IMainChaptersBattleService>());
+        chapters.SetTopCompletedChapter(2);
+        chapters.SetSelectedChapterLevel(chapter);
+        battle.InitializeBattle(false);
+        battle.SetWaveIndex(4);
+        battle.InitializeBattle(false);
+        battle.SetWaveIndex(1);
+        Assert.Equal(bestWave, chapters.GetTopCompletedWave());
+    }
+
+    [Fact]
+    public void ACardIsHeldUntilEveryPickOfItIsRevoked()
+    {
+        var repository = new MainChapterLevelRepository(InMemoryDataHandler.Create(), new ChapterLevelData(), new NewtonsoftJsonSerializer());
+        repository.AcquireSkill("cm_edge");
+        repository.AcquireSkill("cm_edge");
+        repository.RevokeSkill("cm_edge");
+        Assert.Equal(1, repository.GetSkillCardActivationCount("cm_edge"));
+        repository.RevokeSkill("cm_edge");
+        Assert.Empty(repository.Data.AcquiredSkillCards);
+    }
+
+    [Fact]
+    public void AMergeKeepsTheBattleThatCameFurther()
+    {
+        static ChapterLevelData At(int wave) => new() { WaveIndex = wave, PlayerUnitWithStats = new UnitWithStats("Yasuhiro", new()) };
+
+        foreach (var (own, other, wave) in new[] { (At(2), At(9), 9), (At(9), At(2), 9), (At(0), new(), 0), (new(), At(0), 0) })
+        {
+            own.MergeWith(other);
+            Assert.Equal(wave, own.WaveIndex);
+            Assert.NotNull(own.PlayerUnitWithStats);
+        }
+    }
+}
