@@ -19,8 +19,8 @@ public sealed class RewardTests : IDisposable
 
     [Theory]
     [InlineData(0, 3, new ERewardType[0])]
-    [InlineData(2, 0, new[] { ERewardType.PurpleStars })]
-    [InlineData(8, 0, new[] { ERewardType.PurpleStars, ERewardType.BlueStars })]
+    [InlineData(2, 0, new[] { ERewardType.PurpleStar })]
+    [InlineData(8, 0, new[] { ERewardType.PurpleStar, ERewardType.BlueStar })]
     public void ALossPaysMoreTheFurtherItCame(int waveIndex, int starsLeftInWallet, ERewardType[] paid)
     {
         var wallet = _game.Get<IPurpleStarsWalletService>();
