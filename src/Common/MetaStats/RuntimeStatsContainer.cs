@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Brimvale.Common.MetaStats;
 
 /// <summary>The stats of one unit. Reading a stat that it lacks creates that stat, at its attribute's default value.</summary>
@@ -10,6 +12,7 @@ public sealed class RuntimeStatsContainer
 
     public RuntimeStatsContainer() { }
 
+    [JsonConstructor]
     public RuntimeStatsContainer(IEnumerable<Stat> stats)
     {
         foreach (var stat in stats) AddStat(stat);

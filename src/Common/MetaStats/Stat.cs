@@ -1,13 +1,17 @@
+using Newtonsoft.Json;
+
 namespace Brimvale.Common.MetaStats;
 
 /// <summary>A base value and its modifiers: (base + flats) x (1 + added percents) x each multiplying percent.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+[method: JsonConstructor]
 public sealed class Stat(string? id, BigFloat baseValue)
 {
     static readonly BigFloat Hundred = 100;
 
-    public readonly string? Id = id;
-    public BigFloat BaseValue = baseValue;
-    public readonly List<StatModifier> StatModifiers = [];
+    [JsonProperty] public readonly string? Id = id;
+    [JsonProperty] public BigFloat BaseValue = baseValue;
+    [JsonProperty] public readonly List<StatModifier> StatModifiers = [];
 
     bool _isDirty = true;
     BigFloat _lastBaseValue;
