@@ -44,7 +44,8 @@ public sealed class BalanceTableTests : IDisposable
     public void TheOtherCurveRisesToTheChaptersPowerAndNeverPastIt()
     {
         _game.Get<GameConfig>().RevampChaptersConfig.EnableV6Xerp = true;
-        var damages = Enumerable.Range(0, 15).Select(wave => (float)Difficulty.GetRequiredStatsForWaveFromPower(1000, wave, 15, 100).Damage);
+        var damages = Enumerable.Range(0, 15)
+            .Select(wave => (float)Difficulty.GetRequiredStatsForWaveFromPower(1000, wave, 15, 100).Damage);
         Assert.Equal(damages.Order(), damages);
         Assert.Equal(110, damages.ElementAt(6), 0.01);
         Assert.Equal(310, damages.Last(), 0.01);

@@ -32,7 +32,8 @@ public sealed class BattleTests
         using var restarted = new TestGame(dataFolder: folder.Path).SavesLoaded();
         var resumed = restarted.Get<IMainChaptersBattleService>();
         resumed.InitializeBattle(true);
-        Assert.Equal((1, 3, 0, 70), (resumed.GetChapterIndex(), resumed.GetWaveIndex(), resumed.GetSubwaveIndex(), resumed.GetExperienceBalls()));
+        Assert.Equal((1, 3, 0, 70),
+            (resumed.GetChapterIndex(), resumed.GetWaveIndex(), resumed.GetSubwaveIndex(), resumed.GetExperienceBalls()));
         var attack = resumed.GetPlayerUnitWithStats().StatsContainer.GetStat(SA.Attack);
         Assert.Equal((10f, 12f), ((float)attack.BaseValue, (float)attack.Value));
 
@@ -60,7 +61,8 @@ public sealed class BattleTests
     [Fact]
     public void ACardIsHeldUntilEveryPickOfItIsRevoked()
     {
-        var repository = new MainChapterLevelRepository(InMemoryDataHandler.Create(), new ChapterLevelData(), new NewtonsoftJsonSerializer());
+        var repository = new MainChapterLevelRepository(InMemoryDataHandler.Create(), new ChapterLevelData(),
+            new NewtonsoftJsonSerializer());
         repository.AcquireSkill("cm_edge");
         repository.AcquireSkill("cm_edge");
         repository.RevokeSkill("cm_edge");

@@ -114,7 +114,8 @@ public sealed class HeroTests : IDisposable
         wallet.SetAmount(diamonds);
         Twin.SetHeroUnlockCardsAmount(cards);
         Twin.TryPurchaseHeroForDiamonds(null, Placement);
-        Assert.Equal(isBought ? (true, 0, 0) : (false, cards, diamonds), (Twin.IsUnlocked(), Twin.GetHeroUnlockCardsAmount(), wallet.GetAmount()));
+        Assert.Equal(isBought ? (true, 0, 0) : (false, cards, diamonds),
+            (Twin.IsUnlocked(), Twin.GetHeroUnlockCardsAmount(), wallet.GetAmount()));
     }
 
     [Fact]

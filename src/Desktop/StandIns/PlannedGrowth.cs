@@ -16,7 +16,8 @@ namespace Brimvale.Desktop.StandIns;
 /// Stands in for the screens on which players will level heroes, upgrade cards and wear gear: the chapters themselves grant the growth
 /// that their difficulty assumes. The sheet has one row a chapter: what the player has on arriving there, and what a win there pays.
 /// </summary>
-public sealed class PlannedGrowth(ContentFolder content, IMainChapterService chapters, IHeroesService heroes, Lazy<IBlueStarsService> blueStars,
+public sealed class PlannedGrowth(ContentFolder content, IMainChapterService chapters, IHeroesService heroes,
+    Lazy<IBlueStarsService> blueStars,
     Lazy<IRewardsService> rewards) : IChapterEndRewardSource, IGearService, IMetaStatsProvider, IInitializable, IDisposable
 {
     const string Sheet = "data/chapters/planned-growth.csv";
@@ -44,8 +45,11 @@ public sealed class PlannedGrowth(ContentFolder content, IMainChapterService cha
     }
 
     /// <summary>The usual pay, or more for a player who would otherwise arrive at the next chapter behind the plan.</summary>
-    public IEnumerable<IReward> CreateWinRewards(int chapter) =>
-        [rewards.Value.CreateBlueStarsReward(Math.Max(Before(chapter).StarsPerWin, Before(chapter + 1).BlueStars - blueStars.Value.GetAmount()))];
+    public IEnumerable<IReward> CreateWinRewards(int chapter)
+    {
+        var behind = Before(chapter + 1).BlueStars - blueStars.Value.GetAmount();
+        return [rewards.Value.CreateBlueStarsReward(Math.Max(Before(chapter).StarsPerWin, behind))];
+    }
 
     public IEnumerable<IReward> CreateLoseRewards(int chapter, int waveIndex) => waveIndex < WavesForConsolation
         ? []
@@ -60,7 +64,11 @@ public sealed class PlannedGrowth(ContentFolder content, IMainChapterService cha
 
     void OnChapterWon()
     {
-        foreach (var hero in heroes.GetHeroServiceItems().Where(hero => hero.GetLevel() < Current.HeroLevel)) hero.SetLevel(Current.HeroLevel);
+        foreach (var hero in heroes.GetHeroServiceItems().Where(hero => hero.GetLevel() < Current.HeroLevel))
+        {
+            hero.SetLevel(Current.HeroLevel);
+        }
+
         OnStatsChanged?.Invoke();
     }
 

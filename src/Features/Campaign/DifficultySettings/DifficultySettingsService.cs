@@ -7,7 +7,8 @@ using Brimvale.Common.PlayerLevel;
 namespace Brimvale.Features.DifficultySettings;
 
 public sealed class DifficultySettingsService(
-    DifficultySettingsConfig settings, IEconomyService economy, GameConfig config, IBlueStarsService? blueStars = null) : IDifficultySettingsService
+    DifficultySettingsConfig settings, IEconomyService economy, GameConfig config,
+    IBlueStarsService? blueStars = null) : IDifficultySettingsService
 {
     const int LastTutorialChapterIndex = 3;
     const int FirstPackChapterIndex = 2;
@@ -21,7 +22,8 @@ public sealed class DifficultySettingsService(
     public ScalableStats GetStatsForPower(BigFloat power) => new(this, power, economy);
     public ScalableStats GetRequiredStatsForChapterIndex(int chapterIndex) => GetStatsForPower(economy.GetRequiredPower(chapterIndex));
     public ScalableStats GetRequiredStatsForChapter(int chapter) => GetRequiredStatsForChapterIndex(chapter);
-    public ScalableStats GetScalableStats(RuntimeStatsContainer stats) => new(this, economy, stats[SA.Health], stats[SA.Attack], stats[SA.Defense]);
+    public ScalableStats GetScalableStats(RuntimeStatsContainer stats) =>
+        new(this, economy, stats[SA.Health], stats[SA.Attack], stats[SA.Defense]);
 
     public ScalableStats GetScalableStatsWithBaseValue(RuntimeStatsContainer stats) =>
         new(this, economy, stats.GetStat(SA.Health).BaseValue, stats.GetStat(SA.Attack).BaseValue, stats.GetStat(SA.Defense).BaseValue);

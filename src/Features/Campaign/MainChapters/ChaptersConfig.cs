@@ -20,7 +20,10 @@ public sealed class ChaptersConfig : Definition
 
     protected override void OnLoaded()
     {
-        if (_chaptersArts.Count == 0 || _chaptersDifficulties.Count == 0) throw new InvalidDataException("a chapter and a difficulty are needed");
+        if (_chaptersArts.Count == 0 || _chaptersDifficulties.Count == 0)
+        {
+            throw new InvalidDataException("a chapter and a difficulty are needed");
+        }
     }
 
     static int IndexOf(int chapterLevel) => Math.Max(chapterLevel - 1, 0);

@@ -28,7 +28,11 @@ public sealed class MainChapterData : BaseData
     {
         var other = (MainChapterData)data;
         FirstVSBurstHappened |= other.FirstVSBurstHappened;
-        if (other.TopCompletedChapterLevel == TopCompletedChapterLevel) TopCompletedWave = Math.Max(TopCompletedWave, other.TopCompletedWave);
+        if (other.TopCompletedChapterLevel == TopCompletedChapterLevel)
+        {
+            TopCompletedWave = Math.Max(TopCompletedWave, other.TopCompletedWave);
+        }
+
         if (other.TopCompletedChapterLevel <= TopCompletedChapterLevel) return;
 
         TopCompletedChapterLevel = other.TopCompletedChapterLevel;

@@ -22,7 +22,8 @@ public sealed class MainChapterService : IMainChapterService, IDisposable
     bool _isBattleOutdated;
     int? _announcedTopChapter;
 
-    public MainChapterService(MainChapterRepository repository, IHeroesService heroes, ChaptersConfig chapters, Lazy<StagesContainer> stages,
+    public MainChapterService(MainChapterRepository repository, IHeroesService heroes, ChaptersConfig chapters,
+        Lazy<StagesContainer> stages,
         IGameVersionService version, IDateTimeService time)
     {
         (_repository, _heroes, _chapters, _stages, _version, _time) = (repository, heroes, chapters, stages, version, time);
@@ -72,7 +73,8 @@ public sealed class MainChapterService : IMainChapterService, IDisposable
     public IChapterDifficultyDefinition GetChapterDifficultyDefinition(int chapter) => _chapters.GetChapterDifficultyForLevel(chapter);
     public StageInfo? GetStageInfoForChapter(int chapter) => _stages.Value.GetStageForStageIndex(chapter - 1);
     public IChapterDefinition GetSelectedChapterDefinition() => GetChapterDefinition(GetSelectedChapterLevel());
-    public IChapterDifficultyDefinition GetSelectedChapterDifficultyDefinition() => GetChapterDifficultyDefinition(GetSelectedChapterLevel());
+    public IChapterDifficultyDefinition GetSelectedChapterDifficultyDefinition() =>
+        GetChapterDifficultyDefinition(GetSelectedChapterLevel());
     public StageInfo? GetStageInfoForSelectedChapter() => GetStageInfoForChapter(GetSelectedChapterLevel());
 
     public IHeroDefinition? GetEquippedHeroDefinition() => _heroes.GetHeroDefinition(GetEquippedHeroId());
@@ -126,13 +128,21 @@ public sealed class MainChapterService : IMainChapterService, IDisposable
 
     public int GetWinStreak(bool daily)
     {
-        if (daily && HasLapsed(Data.CurrentWinStreak, Data.CurrentWinStreakStartTime)) _repository.Change(data => data.CurrentWinStreak = 0);
+        if (daily && HasLapsed(Data.CurrentWinStreak, Data.CurrentWinStreakStartTime))
+        {
+            _repository.Change(data => data.CurrentWinStreak = 0);
+        }
+
         return Data.CurrentWinStreak;
     }
 
     public int GetLoseStreak(bool daily)
     {
-        if (daily && HasLapsed(Data.CurrentLoseStreak, Data.CurrentLoseStreakStartTime)) _repository.Change(data => data.CurrentLoseStreak = 0);
+        if (daily && HasLapsed(Data.CurrentLoseStreak, Data.CurrentLoseStreakStartTime))
+        {
+            _repository.Change(data => data.CurrentLoseStreak = 0);
+        }
+
         return Data.CurrentLoseStreak;
     }
 

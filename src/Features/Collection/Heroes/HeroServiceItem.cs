@@ -24,7 +24,8 @@ public sealed partial class HeroServiceItem : IHeroServiceItem, IDisposable
     IReadOnlyList<IHeroTreePerkServiceItem>? _treePerks;
 
     public HeroServiceItem(HeroRepositoryItem record, HeroesService heroes, IEconomyService economy, IHeroTokensService tokens,
-        IHeroStatsService stats, Lazy<IScenarioHeroLevelProvider> scenarioLevel, IDateTimeService time, IInstantiator instantiator, ILog log)
+        IHeroStatsService stats, Lazy<IScenarioHeroLevelProvider> scenarioLevel, IDateTimeService time,
+        IInstantiator instantiator, ILog log)
     {
         (_record, _heroes, _economy, _tokens, _stats) = (record, heroes, economy, tokens, stats);
         (_scenarioLevel, _time, _instantiator, _log) = (scenarioLevel, time, instantiator, log);

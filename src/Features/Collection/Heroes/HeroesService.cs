@@ -17,7 +17,8 @@ public sealed class HeroesService : IHeroesService, IDisposable
     bool _isInitialized;
 
     public HeroesService(
-        HeroesRepository repository, IHeroDefinitionProvider definitions, HeroServiceItem.Factory itemFactory, HeroesConfig config, ILog log)
+        HeroesRepository repository, IHeroDefinitionProvider definitions, HeroServiceItem.Factory itemFactory,
+        HeroesConfig config, ILog log)
     {
         (_repository, _definitions, _itemFactory, _config, _log) = (repository, definitions, itemFactory, config, log);
         repository.WhenLoaded(OnLoaded);
@@ -65,7 +66,8 @@ public sealed class HeroesService : IHeroesService, IDisposable
     internal void NotifyHeroBonusPerkChanged() => OnHeroBonusPerkChanged?.Invoke();
 
     HeroServiceItem? Find(string heroId) => _items.Find(item => item.GetDefinitionId() == heroId);
-    IHeroServiceItem Require(string heroId) => GetHeroServiceItem(heroId) ?? throw new ArgumentException($"Hero with id {heroId} not found");
+    IHeroServiceItem Require(string heroId) =>
+        GetHeroServiceItem(heroId) ?? throw new ArgumentException($"Hero with id {heroId} not found");
 
     void OnLoaded()
     {

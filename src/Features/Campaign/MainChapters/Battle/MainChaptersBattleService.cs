@@ -72,7 +72,8 @@ public sealed partial class MainChaptersBattleService(MainChapterLevelRepository
     public UnitWithStats GetPlayerUnitWithStats() => Level.PlayerUnitWithStats!;
 
     public IReadOnlyList<UnitWithStats> GetPetUnitsWithStats() => Level.PetUnitsWithStats ?? [];
-    public StatScalers GetStatScalersForSkillCards() => difficulty.GetRequiredStatsForChapterIndex(GetChapterIndex()).GetPlayerStatScalers();
+    public StatScalers GetStatScalersForSkillCards() =>
+        difficulty.GetRequiredStatsForChapterIndex(GetChapterIndex()).GetPlayerStatScalers();
 
     public int GetExperienceBalls() => Level.ExperienceBalls;
     public int GetTolvatRaceBalls() => Level.TolvatRaceBalls;
@@ -93,7 +94,8 @@ public sealed partial class MainChaptersBattleService(MainChapterLevelRepository
     public void AcquireSkill(ISkillCardDefinition definition) => repository.AcquireSkill(definition.GetDefinitionId());
     public void RevokeSkill(ISkillCardDefinition definition) => repository.RevokeSkill(definition.GetDefinitionId());
     public List<string> GetAcquiredSkillCardIds() => Level.AcquiredSkillCards.ConvertAll(card => card.SkillCardId);
-    public int GetSkillActivationCount(ISkillCardDefinition definition) => repository.GetSkillCardActivationCount(definition.GetDefinitionId());
+    public int GetSkillActivationCount(ISkillCardDefinition definition) =>
+        repository.GetSkillCardActivationCount(definition.GetDefinitionId());
 
     public int GetNumberOfRerollsMade() => _rerollsMade;
     public void SetNumberOfRerollsMade(int count) => _rerollsMade = count;

@@ -10,5 +10,6 @@ public sealed class ScenarioHeroLevelProvider(IMainChapterService chapters, Game
     bool IsInBossLevel => config.NarrationConfig.UseNewScenario && chapters.IsChapterLevelInProgress()
         && chapters.GetSelectedChapterLevel() == BossLevelChapter && chapters.GetTopCompletedChapter() <= BossLevelChapter;
 
-    public int GetScenarioLevel(int heroLevel) => IsInBossLevel ? Math.Max(heroLevel, config.NarrationConfig.BossLevelHeroLevel) : heroLevel;
+    public int GetScenarioLevel(int heroLevel) =>
+        IsInBossLevel ? Math.Max(heroLevel, config.NarrationConfig.BossLevelHeroLevel) : heroLevel;
 }

@@ -10,7 +10,8 @@ public sealed class HeroStatsService(IEconomyService economy, GameConfig config)
     const string HeroStatId = "heroBaseStats";
     const float FirstLevelTruePower = 100;
 
-    public float GetHeroTruePowerMultiplier(IHeroDefinition heroDefinition) => FirstLevelTruePower / StartPower(BaseStatsOf(heroDefinition));
+    public float GetHeroTruePowerMultiplier(IHeroDefinition heroDefinition) =>
+        FirstLevelTruePower / StartPower(BaseStatsOf(heroDefinition));
 
     public List<MetaStatModifier> GetMetaStatModifiersForLevel(IHeroDefinition heroDefinition, int level)
     {
