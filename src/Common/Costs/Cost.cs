@@ -11,7 +11,13 @@ public abstract class Cost(IAnalyticsService analyticsService) : ICostInfo
     /// <summary>What the listeners last heard; a subclass sets it when it is made.</summary>
     protected bool _lastIsAffordable;
 
-    public event Action? OnAffordableChanged;
+    Action? _affordableChanged;
+
+    public event Action? OnAffordableChanged
+    {
+        add => SetListeners(_affordableChanged + value);
+        remove => SetListeners(_affordableChanged - value);
+    }
 
     public abstract bool IsAffordable();
     public abstract BigInteger GetAvailableAmount();
@@ -39,6 +45,17 @@ public abstract class Cost(IAnalyticsService analyticsService) : ICostInfo
         var isAffordable = IsAffordable();
         if (isAffordable == _lastIsAffordable) return;
         _lastIsAffordable = isAffordable;
-        OnAffordableChanged?.Invoke();
+        _affordableChanged?.Invoke();
+    }
+
+    /// <summary>The first listener has come or the last has gone. A cost that follows its wallet only in between needs no disposing.</summary>
+    protected virtual void Watch(bool isWatched) { }
+
+    void SetListeners(Action? listeners)
+    {
+        var wasWatched = _affordableChanged != null;
+        _affordableChanged = listeners;
+        if (wasWatched == (listeners != null)) return;
+        Watch(!wasWatched);
     }
 }

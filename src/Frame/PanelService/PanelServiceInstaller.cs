@@ -12,6 +12,7 @@ public sealed class PanelServiceInstaller : Installer
     {
         Container.Install<AddressablesInstaller>();
         Container.BindAll<UIPanelService>().AsSingle().WithArguments(_uiSettings);
+        Container.Bind<ScenePanels.Entry>();
     }
 }
 

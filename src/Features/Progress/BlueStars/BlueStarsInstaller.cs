@@ -1,0 +1,24 @@
+using Brimvale.Common.PlayerLevel;
+
+namespace Brimvale.Features.BlueStars;
+
+/// <summary>Blue stars, with the level and the power that follow from them.</summary>
+public sealed class BlueStarsInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        Container.Bind<IBlueStarsService>().To<BlueStarsService>().Eager().FromSubContainer(sub =>
+        {
+            sub.Bind<BlueStarsData>();
+            sub.Bind<BlueStarsRepository>();
+        });
+        Container.Bind<IPlayerLevelService>().To<PlayerLevelService>().Eager().FromSubContainer(sub =>
+        {
+            sub.Bind<PlayerLevelData>();
+            sub.Bind<PlayerLevelRepository>();
+        });
+        Container.Bind<IBlueStarsPowerService>().To<BlueStarsPowerService>();
+        Container.Bind<IPlayerLevelConfig>().FromDefinition("player-levels").IfNotBound();
+        Container.Bind<IBlueStarsPowerConfig>().FromDefinition("blue-stars-power").IfNotBound();
+    }
+}

@@ -1,0 +1,142 @@
+using Brimvale.Common.Analytics;
+using Brimvale.Common.Localization;
+using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.Rewards;
+using Brimvale.Engine.Templates;
+
+namespace Brimvale.Features.BlueStars;
+
+public sealed class PlayerLevelService : IPlayerLevelService
+{
+    readonly IBlueStarsService _blueStars;
+    readonly PlayerLevelRepository _repository;
+    readonly Container _container;
+    readonly IAnalyticsService _analytics;
+    readonly ILog _log;
+    readonly List<PlayerLevelServiceItem> _playerLevels;
+
+    public PlayerLevelService(IPlayerLevelConfig config, IBlueStarsService blueStars, PlayerLevelRepository repository, Container container,
+        IAnalyticsService analytics, ILog log)
+    {
+        Config = config;
+        _blueStars = blueStars;
+        _repository = repository;
+        _container = container;
+        _analytics = analytics;
+        _log = log;
+
+        _playerLevels = [.. Enumerable.Range(0, GetMaxLevel() + 1).Select(at => new PlayerLevelServiceItem(at, config.DefaultRewardDefinition))];
+        foreach (var data in config.GetLevelData())
+        {
+            RegisterReward(data.Level, data.UniqueRewards.ForceOpen, data.UniqueRewards.Rewards);
+            foreach (var feature in data.FeatureUnlocks) RegisterFeature(data.Level, feature);
+        }
+
+        blueStars.OnAmountChanged += OnStarsChanged;
+
+        // Stars and level are separate documents: after a crash or a merge the level may be the one that lags.
+        repository.WhenLoaded(() => OnStarsChanged(0));
+    }
+
+    public event Action? OnPlayerLevelChanged;
+    public event Action? OnPlayerStarsChanged;
+    public event Action? OnNewLevelSeen;
+    public event Action? OnRewardsOpenedChanged;
+    public event Action? OnOnboardingShownChanged;
+
+    public IPlayerLevelConfig Config { get; }
+
+    public bool IsLoaded() => _repository.IsLoaded();
+    public int GetPlayerLevel() => _repository.CurrentLevel;
+    public int GetMaxLevel() => Config.StarsPerLevel.Count;
+    public bool IsMaxLevel() => GetPlayerLevel() >= GetMaxLevel();
+    public int GetLevelFromStars(long stars) => Config.StarsPerLevel.Count(threshold => threshold <= stars);
+    public long GetRequiredStarsAtLevel(int level) => level >= 1 && level <= GetMaxLevel() ? Config.StarsPerLevel[level - 1] : 0;
+    public long GetRequiredStarsForNextLevel() => GetRequiredStarsAtLevel(GetPlayerLevel() + 1);
+    public long GetMissingStarsForNextLevel() => IsMaxLevel() ? 0 : GetRequiredStarsForNextLevel() - _blueStars.GetAmount();
+    public IReadOnlyList<IPlayerLevelServiceItem> GetAllLevel() => _playerLevels;
+    public int GetLastLevelSeen() => _repository.LastLevelSeen;
+    public int GetOpenedRewards() => _repository.OpenedRewards;
+    public void SetOpenedRewards(int openedRewardsCount) => _repository.OpenedRewards = openedRewardsCount;
+    public bool GetHasShownOnboarding() => _repository.HasShownOnboarding;
+
+    public void SetPlayerLevel(int level)
+    {
+        var hasRisen = level > GetPlayerLevel();
+        _repository.CurrentLevel = level;
+        if (hasRisen)
+        {
+            _analytics.TrackCustomEvent("xp_level_up", "custom", EAnalyticaProviderType.ZarnokAnalytics, new() { ["xp_level"] = level + 1 });
+        }
+
+        OnPlayerLevelChanged?.Invoke();
+    }
+
+    public void SetLastLevelSeen(int level)
+    {
+        _repository.LastLevelSeen = level;
+        OnNewLevelSeen?.Invoke();
+    }
+
+    public void SetHasShownOnboarding(bool shown)
+    {
+        _repository.HasShownOnboarding = shown;
+        OnOnboardingShownChanged?.Invoke();
+    }
+
+    public List<IRewardInfo> OpenNextReward()
+    {
+        var level = GetOpenedRewards();
+        if (level >= _playerLevels.Count || level > GetPlayerLevel()) return [];
+
+        var granted = _playerLevels[level].Rewards
+            .Where(definition => definition is not IPlayerLevelAutoClaimRewardDefinition)
+            .SelectMany(definition => definition.GetReward(_container))
+            .SelectMany(reward => reward.Claim(EAnalyticsPlacementType.blue_star_level_chest, EAnalyticsRewardSourceType.gameplay))
+            .ToList();
+        _repository.OpenedRewards = level + 1;
+        OnRewardsOpenedChanged?.Invoke();
+        return granted;
+    }
+
+    public void RegisterReward(int level, bool forceOpen, IEnumerable<RewardDefinition> rewards)
+    {
+        if (level >= _playerLevels.Count)
+        {
+            _log.Error("Trying to add rewards after MAX LEVEL");
+            return;
+        }
+
+        _playerLevels[level].AddRewards(rewards);
+        if (forceOpen) _playerLevels[level].SetForceOpen();
+    }
+
+    public void RegisterFeature(int unlockLevel, StringWithTranslation nameTranslation, Template? levelUpVisual, Template? unlockVisual,
+        string featureIcon, FeatureEnum featureEnum) => RegisterFeature(unlockLevel, new FeatureUnlockData
+        {
+            NameTranslation = nameTranslation,
+            LevelUpVisual = levelUpVisual,
+            UnlockVisual = unlockVisual,
+            FeatureIcon = featureIcon,
+            FeatureEnum = featureEnum,
+        });
+
+    public int GetFeatureUnlockLevel(FeatureEnum featureEnum) =>
+        _playerLevels.FindIndex(level => level.Features.Any(feature => feature.FeatureEnum == featureEnum));
+
+    public bool IsFeatureLevelReached(FeatureEnum featureEnum) => GetPlayerLevel() >= GetFeatureUnlockLevel(featureEnum);
+
+    void RegisterFeature(int level, IFeatureUnlockData feature)
+    {
+        if (level >= _playerLevels.Count) _log.Error("Trying to unlock feature after MAX LEVEL");
+        else _playerLevels[level].AddFeatureUnlock(feature);
+    }
+
+    void OnStarsChanged(long change)
+    {
+        if (!IsLoaded()) return;
+        var level = GetLevelFromStars(_blueStars.GetAmount());
+        if (change < 0 || level > GetPlayerLevel()) SetPlayerLevel(level);
+        OnPlayerStarsChanged?.Invoke();
+    }
+}

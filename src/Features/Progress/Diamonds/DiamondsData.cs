@@ -1,0 +1,5 @@
+using Brimvale.Features.Wallets;
+
+namespace Brimvale.Features.Diamonds;
+
+public sealed class DiamondsData : WalletData<long>;

@@ -1,0 +1,16 @@
+using Brimvale.Common.PurpleStars;
+
+namespace Brimvale.Features.PurpleStars;
+
+public sealed class PurpleStarsInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        Container.Bind<IPurpleStarsConfig>().FromDefinition("purple-stars");
+        Container.Bind<IPurpleStarsWalletService>().To<PurpleStarsWalletService>().Eager().FromSubContainer(sub =>
+        {
+            sub.Bind<PurpleStarsWalletData>();
+            sub.Bind<PurpleStarsWalletRepository>();
+        });
+    }
+}

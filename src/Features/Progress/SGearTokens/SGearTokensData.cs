@@ -1,0 +1,5 @@
+using Brimvale.Features.Wallets;
+
+namespace Brimvale.Features.SGearTokens;
+
+public sealed class SGearTokensData : WalletData<long>;

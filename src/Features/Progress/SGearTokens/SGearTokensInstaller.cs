@@ -1,0 +1,12 @@
+using Brimvale.Common.Currencies;
+
+namespace Brimvale.Features.SGearTokens;
+
+public sealed class SGearTokensInstaller : Installer
+{
+    public override void InstallBindings() => Container.Bind<ISGearTokensService>().To<SGearTokensService>().Eager().FromSubContainer(sub =>
+    {
+        sub.Bind<SGearTokensData>();
+        sub.Bind<SGearTokensRepository>();
+    });
+}

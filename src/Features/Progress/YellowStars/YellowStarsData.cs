@@ -1,0 +1,5 @@
+using Brimvale.Features.Wallets;
+
+namespace Brimvale.Features.YellowStars;
+
+public sealed class YellowStarsData : WalletData<int>;
