@@ -16,3 +16,9 @@ public interface IAmountRewardInfo : IRewardInfo
     /// <summary>Adds the other's amount to this one if they are of one kind; otherwise changes nothing.</summary>
     bool TryStackWith(IAmountRewardInfo? other);
 }
+
+public interface ISpecificHeroRewardInfo : IRewardInfo
+{
+    string GetHeroId();
+    int GetLevel();
+}

@@ -61,6 +61,14 @@ public abstract class DataRepository<T> : IBaseDataRepository, IDataRepository w
         _dataHandler.Save(this);
     }
 
+    /// <summary>Sets a field of the data and saves, unless it has that value already.</summary>
+    protected void Change<TValue>(ref TValue field, TValue value)
+    {
+        if (EqualityComparer<TValue>.Default.Equals(field, value)) return;
+        field = value;
+        Save();
+    }
+
     /// <summary>Refreshes derived fields before a save is queued.</summary>
     protected virtual void OnPrepareDataToSave() { }
 

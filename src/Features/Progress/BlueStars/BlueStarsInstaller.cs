@@ -1,4 +1,5 @@
 using Brimvale.Common.PlayerLevel;
+using Brimvale.Engine.Definitions;
 
 namespace Brimvale.Features.BlueStars;
 

@@ -1,4 +1,4 @@
-using Brimvale.Common.GameConfigs;
+using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.PlayerLevel;
 
 namespace Brimvale.Features.BlueStars;

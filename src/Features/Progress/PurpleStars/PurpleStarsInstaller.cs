@@ -1,4 +1,5 @@
 using Brimvale.Common.PurpleStars;
+using Brimvale.Engine.Definitions;
 
 namespace Brimvale.Features.PurpleStars;
 

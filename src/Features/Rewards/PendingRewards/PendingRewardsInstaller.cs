@@ -1,0 +1,6 @@
+namespace Brimvale.Features.Rewards;
+
+public sealed class PendingRewardsInstaller : Installer
+{
+    public override void InstallBindings() => Container.Bind<IPendingRewardsService>().To<PendingRewardsService>();
+}

@@ -1,0 +1,46 @@
+namespace Brimvale.Features.Rewards;
+
+/// <summary>The claim without its guard, by which a compound reward claims what it holds.</summary>
+public interface IInternalReward : IReward
+{
+    IEnumerable<IRewardInfo> ClaimEnumerable(EAnalyticsPlacementType placementType, EAnalyticsRewardSourceType rewardSourceType);
+}
+
+/// <summary>The base of every kind. Its record is at once its preview, what a claim reports, and what is saved.</summary>
+public abstract class Reward<T>(T data) : IInternalReward where T : RewardData
+{
+    protected readonly T rewardData = data;
+    protected ILog _log;
+    readonly List<string> _packUpgradeHistoryIDs = [];
+    bool _isClaimed;
+
+    void Construct(ILog log) => _log = log;
+
+    public List<IRewardInfo> Claim(EAnalyticsPlacementType placementType, EAnalyticsRewardSourceType rewardSourceType)
+    {
+        if (_isClaimed)
+        {
+            _log.Error("Reward already claimed");
+            return [];
+        }
+
+        _isClaimed = true;
+        return [.. ClaimEnumerable(placementType, rewardSourceType)];
+    }
+
+    public abstract IEnumerable<IRewardInfo> ClaimEnumerable(
+        EAnalyticsPlacementType placementType, EAnalyticsRewardSourceType rewardSourceType);
+
+    public abstract long GetDiamondsValue();
+    public virtual IEnumerable<IRewardInfo> GetNestedPreviews() => [];
+    public virtual void ResetReward() => _isClaimed = false;
+    public virtual bool IsAvailable() => true;
+    public virtual int GetSortOrder() => (int)rewardData.RewardType;
+    public List<string> GetPackUpgradeHistory() => _packUpgradeHistoryIDs;
+    public IRewardInfo GetPreview() => rewardData;
+    public RewardData GetRewardData() => rewardData;
+    public bool IsClaimed() => _isClaimed;
+
+    /// <summary>Reports the claim, after its effect; most kinds have nothing to report.</summary>
+    protected virtual void TrackAnalytics(EAnalyticsPlacementType placementType, EAnalyticsRewardSourceType rewardSourceType) { }
+}

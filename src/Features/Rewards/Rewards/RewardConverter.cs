@@ -1,0 +1,46 @@
+using System.Reflection;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Brimvale.Features.Rewards;
+
+/// <summary>Saves a reward as the fields of its record and reads it back unclaimed; a kind that is gone reads as null.</summary>
+sealed class RewardConverter(RewardsSerializationService kinds, ILog log) : JsonConverter
+{
+    public override bool CanConvert(Type objectType) => typeof(IReward).IsAssignableFrom(objectType);
+
+    public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer)
+    {
+        if ((value as IReward)?.GetRewardData() is not { } data)
+        {
+            writer.WriteNull();
+            return;
+        }
+
+        writer.WriteStartObject();
+        foreach (var field in data.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
+        {
+            writer.WritePropertyName(field.Name);
+            serializer.Serialize(writer, field.GetValue(data));
+        }
+
+        writer.WriteEndObject();
+    }
+
+    public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
+    {
+        if (JToken.Load(reader) is not JObject saved)
+        {
+            log.Error($"[RewardConverter] Failed to read reward (deleted reward type) at path: {reader.Path}");
+            return null;
+        }
+
+        if (saved[nameof(RewardData.RewardType)]?.ToObject<ERewardType>() is not { } kind)
+        {
+            log.Info($"[RewardConverter] Missing RewardType. json={saved.ToString(Formatting.None)}");
+            return null;
+        }
+
+        return kinds.GetRewardDataType(kind) is { } type ? kinds.CreateReward((RewardData?)saved.ToObject(type, serializer), kind) : null;
+    }
+}

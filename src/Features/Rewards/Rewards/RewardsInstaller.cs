@@ -1,0 +1,34 @@
+using Brimvale.Features.Rewards.Providers;
+
+namespace Brimvale.Features.Rewards;
+
+public sealed class RewardsInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        // Eager, so that the saves know how to read a reward before any is loaded.
+        Container.Bind<RewardsSerializationService>().Eager();
+        Container.Bind<IRewardsService>().To<RewardsService>();
+
+        Kind<DiamondsReward, DiamondsRewardData>(ERewardType.Diamonds);
+        Kind<CoinsReward, CoinsRewardData>(ERewardType.Coins);
+        Kind<SpecificHeroReward, SpecificHeroRewardData>(ERewardType.SpecificHero);
+        Kind<HeroTokensReward, HeroTokensRewardData>(ERewardType.HeroTokens);
+        Kind<SeasonPassExperienceReward, SeasonPassExperienceRewardData>(ERewardType.SeasonPassExperience);
+        Kind<SeasonPassPremiumReward, SeasonPassPremiumRewardData>(ERewardType.SeasonPassPremium);
+        Kind<HeroPerkReward, HeroPerkRewardData>(ERewardType.HeroPerk);
+        Kind<HeroTreePerkReward, HeroTreePerkRewardData>(ERewardType.HeroTreePerk);
+        Kind<DiamondPassReward, DiamondPassRewardData>(ERewardType.DiamondPass);
+        Kind<NoAdsReward, NoAdsRewardData>(ERewardType.NoAds);
+        Kind<SpeedBoostReward, SpeedBoostRewardData>(ERewardType.SpeedBoost);
+        Kind<GuildTokensReward, GuildTokensRewardData>(ERewardType.GuildToken);
+        Kind<BlueStarsReward, BlueStarsRewardData>(ERewardType.BlueStar);
+        Kind<PurpleStarsReward, PurpleStarsRewardData>(ERewardType.PurpleStar);
+        Kind<YellowStarsReward, YellowStarsRewardData>(ERewardType.YellowStar);
+        Kind<CharmKeysReward, CharmKeysRewardData>(ERewardType.CharmKey);
+        Kind<SGearTokensReward, SGearTokensRewardData>(ERewardType.SGearTokens);
+    }
+
+    void Kind<TReward, TData>(ERewardType type) where TReward : Reward<TData> where TData : RewardData =>
+        Container.Bind<IRewardProvider>().To<RewardProvider<TReward, TData>>().WithArguments(type);
+}

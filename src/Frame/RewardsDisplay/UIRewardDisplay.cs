@@ -1,0 +1,57 @@
+using Brimvale.Common.Rewards;
+using Brimvale.Engine;
+using Brimvale.Engine.Injection;
+
+namespace Brimvale.UI.Common.RewardsDisplay;
+
+/// <summary>Shows one reward at a time, in the widget that its configuration names for the reward's kind.</summary>
+public sealed class UIRewardDisplay : Component, IRewardDisplay
+{
+    RewardsDisplayConfig _rewardsDisplayConfig;
+    IInstantiator _instantiator;
+    SceneObject? _widget;
+    UIRewardDisplayItemBase? _item;
+
+    /// <summary>Null while nothing is shown.</summary>
+    public IRewardInfo? CurrentRewardInfo { get; private set; }
+
+    /// <summary>The shown reward and its place in the window, from which its icons can fly.</summary>
+    public RewardIconData IconData => new(CurrentRewardInfo!, Transform.Position);
+
+    void Initialize(IInstantiator instantiator) => _instantiator = instantiator;
+
+    public UIRewardDisplayItemBase? GetCurrentlyDisplayedItem() => _item;
+
+    public void Display(IRewardInfo reward)
+    {
+        if (ReferenceEquals(reward, CurrentRewardInfo)) return;
+        Release();
+        if (!Object.ActiveSelf) throw new InvalidOperationException("UIRewardDisplay is not active");
+        if (_rewardsDisplayConfig.GetWidget(reward.GetRewardType()) is not { } template)
+        {
+            World.Log.Error($"No display item found for reward type {reward.GetRewardType()}");
+            return;
+        }
+
+        _widget = _instantiator.Instantiate(template, Object);
+        if (_widget.GetComponentInChildren<UIRewardDisplayItemBase>(includeInactive: true) is not { } item)
+        {
+            World.Log.Error($"No UIRewardDisplayItemBase found on prefab {template}");
+            Release();
+            return;
+        }
+
+        CurrentRewardInfo = reward;
+        _item = item;
+        item.Display(reward);
+    }
+
+    public void Release()
+    {
+        _widget?.SetActive(false);
+        _widget?.Destroy();
+        _widget = null;
+        _item = null;
+        CurrentRewardInfo = null;
+    }
+}
