@@ -8,4 +8,7 @@ public interface ICurrencyConversionService
     BigInteger GetCoinsForDiamondsAmount(long diamonds);
     long GetDiamondsForCoinsAmount(BigInteger coins);
     int GetDiamondsFromDollars(float dollars);
+    int GetDiamondsForHeroCardsAmount(int amount);
+    int GetDiamondsForHeroTokensAmount(int amount);
+    int GetDiamondsForHeroUnlockCardsAmount(int amount);
 }

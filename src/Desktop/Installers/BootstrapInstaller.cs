@@ -2,6 +2,7 @@ using Brimvale.Common.MetaStats;
 using Brimvale.Desktop.StandIns;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.Audio;
+using Brimvale.Features.BlueStars;
 using Brimvale.Features.BuildInfo;
 using Brimvale.Features.DifficultySettings;
 using Brimvale.Features.Economy;
@@ -13,10 +14,15 @@ using Brimvale.Features.Input;
 using Brimvale.Features.Loading.Preload;
 using Brimvale.Features.Localization;
 using Brimvale.Features.ProfanityFilter;
+using Brimvale.Features.PurpleStars;
+using Brimvale.Features.Rewards;
+using Brimvale.Features.Rewards.Icons;
 using Brimvale.Features.SpeedBoost;
 using Brimvale.Features.Time;
 using Brimvale.Features.TimeScale;
+using Brimvale.Features.Wallets;
 using Brimvale.Launcher.GameFlow;
+using Brimvale.UI.Panels;
 using Brimvale.UI.PopupTextMessage;
 
 namespace Brimvale.Desktop.Installers;
@@ -27,6 +33,7 @@ public sealed class BootstrapInstaller : Installer
     public override void InstallBindings()
     {
         // Frame
+        Container.Bind<ScenePanels>();
         Container.Install<StatsInstaller>();
         Container.Install<AudioInstaller>();
         Container.Install<LocalizationInstaller>();
@@ -44,8 +51,14 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<GameVersionInstaller>();
 
         // Rewards
+        Container.Install<RewardsInstaller>();
+        Container.Install<PendingRewardsInstaller>();
+        Container.Install<RewardIconsInstaller>();
 
         // Progress
+        Container.Install<WalletsInstaller>();
+        Container.Install<BlueStarsInstaller>();
+        Container.Install<PurpleStarsInstaller>();
 
         // Collection
         Container.Install<HeroesInstaller>();

@@ -1,6 +1,8 @@
 using Brimvale.Engine.Injection;
+using Brimvale.Features.Rewards.Icons;
 using Brimvale.Launcher.GameFlow.UI;
 using Brimvale.UI.MainMenu;
+using Brimvale.UI.Rewards;
 
 namespace Brimvale.Desktop.Installers;
 
@@ -12,5 +14,7 @@ public sealed class MainMenuSceneInstaller : Installer
         Container.Install<GameplaySceneInstaller>();
         Container.BindAll<GameFlowUiSignalHandler>();
         Container.Install<MainMenuInstaller>();
+        Container.BindAll<RewardIconsSequenceSignalHandler>();
+        Container.Bind<ShowPendingRewardsSequenceTriggerRevamp>();
     }
 }

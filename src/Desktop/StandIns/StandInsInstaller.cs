@@ -1,12 +1,16 @@
 using Brimvale.Common.Ads;
 using Brimvale.Common.Analytics;
+using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Customization;
 using Brimvale.Common.GameVersion;
+using Brimvale.Common.GiftCards;
+using Brimvale.Common.Guild;
 using Brimvale.Common.Guilds;
 using Brimvale.Common.Pantheon;
-using Brimvale.Common.SkillCards;
 using Brimvale.Common.Players;
 using Brimvale.Common.Tutorial;
+using Brimvale.Common.SeasonPass;
+using Brimvale.Common.SkillCards;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.Desktop.StandIns;
@@ -28,11 +32,15 @@ public sealed class StandInsInstaller : Installer
 
         // Progress
         Container.Bind<ITutorialService>().To<NoTutorial>();
+        Container.Bind<IPurpleStarsDailyPacksService>().To<StarsKeptForPacks>().Eager();
+        Container.Bind<ISeasonPassService>().To<NoSeasonPass>();
+        Container.Bind<IGiftCardsService>().To<NoGiftCards>();
 
         // Pantheon
         Container.Bind<IPantheonService>().To<NoLeague>();
 
         // Guilds
+        Container.Bind<IGuildTokensService>().To<NoGuildTokens>();
         Container.BindInterfaces<NoGuildBossRaid>();
 
         // Shop

@@ -146,7 +146,7 @@ public sealed class UIPlayerLevelDisplay : Component
         {
             _playerLevelText.Value = $"{level + 2}";
             _playerLevelText.Transform.JPunch();
-            World.Effects.Play(_reachedLevelEffect, _playerLevelText.Transform);
+            World.Effects.Play(_reachedLevelEffect, _playerLevelText.Object.Parent!.Transform);
             _audio.PlaySfx(_reachedLevelSound);
             yield return Wait.RealSeconds(1);
         }

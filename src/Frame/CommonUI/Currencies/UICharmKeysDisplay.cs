@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brimvale.Common.Currencies;
+using Brimvale.Common.Rewards;
 
 namespace Brimvale.UI.Widgets;
 
@@ -7,6 +8,7 @@ public sealed class UICharmKeysDisplay : UICurrencyDisplay
 {
     ICharmKeysService _wallet;
 
+    protected override ERewardType Kind => ERewardType.CharmKey;
     protected override BigInteger Amount => _wallet.GetAmount();
 
     void Construct(ICharmKeysService wallet) => _wallet = wallet;

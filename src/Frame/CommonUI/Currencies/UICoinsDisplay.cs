@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brimvale.Common.Currencies;
+using Brimvale.Common.Rewards;
 
 namespace Brimvale.UI.Widgets;
 
@@ -7,6 +8,7 @@ public sealed class UICoinsDisplay : UICurrencyDisplay
 {
     ICoinsService _wallet;
 
+    protected override ERewardType Kind => ERewardType.Coins;
     protected override BigInteger Amount => _wallet.GetAmount();
 
     void Construct(ICoinsService wallet) => _wallet = wallet;

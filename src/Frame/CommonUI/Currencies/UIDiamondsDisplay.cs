@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brimvale.Common.Currencies;
+using Brimvale.Common.Rewards;
 
 namespace Brimvale.UI.Widgets;
 
@@ -7,6 +8,7 @@ public sealed class UIDiamondsDisplay : UICurrencyDisplay
 {
     IDiamondsService _wallet;
 
+    protected override ERewardType Kind => ERewardType.Diamonds;
     protected override BigInteger Amount => _wallet.GetAmount();
 
     void Construct(IDiamondsService wallet) => _wallet = wallet;

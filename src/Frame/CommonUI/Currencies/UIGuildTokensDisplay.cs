@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brimvale.Common.Guild;
+using Brimvale.Common.Rewards;
 
 namespace Brimvale.UI.Widgets;
 
@@ -7,6 +8,7 @@ public sealed class UIGuildTokensDisplay : UICurrencyDisplay
 {
     IGuildTokensService _wallet;
 
+    protected override ERewardType Kind => ERewardType.GuildToken;
     protected override BigInteger Amount => _wallet.GetAmount();
 
     void Construct(IGuildTokensService wallet) => _wallet = wallet;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brimvale.Common.Heroes;
+using Brimvale.Common.Rewards;
 
 namespace Brimvale.UI.Widgets;
 
@@ -7,6 +8,7 @@ public sealed class UIHeroTokensDisplay() : UICurrencyDisplay(9999)
 {
     IHeroTokensService _wallet;
 
+    protected override ERewardType Kind => ERewardType.HeroTokens;
     protected override BigInteger Amount => _wallet.GetAmount();
 
     void Construct(IHeroTokensService wallet) => _wallet = wallet;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brimvale.Common.Currencies;
+using Brimvale.Common.Rewards;
 
 namespace Brimvale.UI.Widgets;
 
@@ -7,6 +8,7 @@ public sealed class UISGeatTokensDisplay() : UICurrencyDisplay(999)
 {
     ISGearTokensService _wallet;
 
+    protected override ERewardType Kind => ERewardType.SGearTokens;
     protected override BigInteger Amount => _wallet.Amount;
 
     void Construct(ISGearTokensService wallet) => _wallet = wallet;

@@ -1,0 +1,8 @@
+using Brimvale.Common.GiftCards;
+
+namespace Brimvale.Desktop.StandIns;
+
+sealed class NoGiftCards : IGiftCardsService
+{
+    public IReadOnlyList<IGiftCardServiceItem> AllGiftCards => [];
+}

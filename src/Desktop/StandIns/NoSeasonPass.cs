@@ -1,0 +1,12 @@
+using Brimvale.Common.SeasonPass;
+
+namespace Brimvale.Desktop.StandIns;
+
+/// <summary>No season is running, so there is nothing to collect experience for.</summary>
+sealed class NoSeasonPass : ISeasonPassService
+{
+    public void AddXP(int amount) { }
+    public int GetCurrentTotalXP() => 0;
+    public bool TierIsUnlocked(SeasonPassTier tier) => false;
+    public void ActivatePremium() => throw new NotSupportedException("There is no season pass yet.");
+}

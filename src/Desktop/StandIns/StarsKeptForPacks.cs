@@ -1,0 +1,22 @@
+using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.Data;
+
+namespace Brimvale.Desktop.StandIns;
+
+/// <summary>There are no packs to open yet. The purple stars that were won wait for them, in the packs' own save document.</summary>
+sealed class StarsKeptForPacks(IDataHandler handler)
+    : DataRepository<StarsKeptForPacks.PurpleStarsDailyPacksData>(handler, new()), IPurpleStarsDailyPacksService
+{
+    public int GetTotalDailyPackOpened() => 0;
+    public int GetCollectedPurpleStarsToday() => 0;
+    public int GetPendingPurpleStars() => _data.pendingPurpleStars;
+    public void SetPendingPurpleStars(int amount) => Change(ref _data.pendingPurpleStars, amount);
+
+    public sealed class PurpleStarsDailyPacksData : BaseData
+    {
+        public int pendingPurpleStars;
+
+        public override void MergeWith(BaseData data) =>
+            pendingPurpleStars = Math.Max(pendingPurpleStars, ((PurpleStarsDailyPacksData)data).pendingPurpleStars);
+    }
+}
