@@ -1,8 +1,9 @@
+using Brimvale.Common.Rewards;
 using Brimvale.Engine.Injection;
+using Brimvale.Features.Rewards;
 using Brimvale.Features.Rewards.Icons;
 using Brimvale.Launcher.GameFlow.UI;
 using Brimvale.UI.MainMenu;
-using Brimvale.UI.Rewards;
 
 namespace Brimvale.Desktop.Installers;
 
@@ -15,6 +16,6 @@ public sealed class MainMenuSceneInstaller : Installer
         Container.BindAll<GameFlowUiSignalHandler>();
         Container.Install<MainMenuInstaller>();
         Container.BindAll<RewardIconsSequenceSignalHandler>();
-        Container.Bind<ShowPendingRewardsSequenceTriggerRevamp>();
+        Container.Bind<IShowPendingRewardsTrigger>().To<ShowPendingRewardsSequenceTriggerRevamp>();
     }
 }

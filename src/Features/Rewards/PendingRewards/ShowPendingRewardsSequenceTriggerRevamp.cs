@@ -1,13 +1,11 @@
 using System.Collections;
 using Brimvale.Common.PanelService;
-using Brimvale.Common.Rewards;
-using Brimvale.Common.Sequence;
-using Brimvale.Engine;
 
-namespace Brimvale.UI.Rewards;
+namespace Brimvale.Features.Rewards;
 
 /// <summary>Shows the rewards that were granted when no screen could.</summary>
-public sealed class ShowPendingRewardsSequenceTriggerRevamp(IPendingRewardsService pending, IPanelService panels) : ISequenceTrigger
+public sealed class ShowPendingRewardsSequenceTriggerRevamp(IPendingRewardsService pending, IPanelService panels)
+    : IShowPendingRewardsTrigger
 {
     public Action? OnFinishedDelegate { get; set; }
     public bool ShouldTriggerSequence => pending.GetPendingRewards().Count > 0;

@@ -1,0 +1,42 @@
+using Brimvale.Common.Analytics;
+using Brimvale.Common.Rewards;
+using Brimvale.Testing;
+
+namespace Brimvale.Screens.Tests.Rewards;
+
+public sealed class RewardPictureTests
+{
+    [Fact]
+    public void RewardsAreRevealedSummedUpAndFlyHome()
+    {
+        using var game = new TestGame().AtHome();
+        var rewards = game.Get<IRewardsService>();
+        game.World.Run(1);
+        rewards.OpenRewards(
+        [
+            rewards.CreateCoinsReward(12_400), rewards.CreateDiamondsReward(100), rewards.CreateBlueStarsReward(14),
+            rewards.CreatePurpleStarsReward(3), rewards.CreateHeroTokensReward(60), rewards.CreateSpecificHeroReward("Yasuhiro", 1),
+            rewards.CreateSpeedBoostReward(),
+        ], EAnalyticsPlacementType.battle);
+
+        for (var reward = 0; reward < 7; reward++)
+        {
+            SnapAfter(game, 0.15f, $"reward-{reward}-arriving");
+            SnapAfter(game, 0.6f, $"reward-{reward}-shown");
+            game.Player.Press("next");
+        }
+
+        SnapAfter(game, 0.25f, "reward-summary-arriving");
+        SnapAfter(game, 1, "reward-summary-shown");
+        game.Player.Press("continue");
+        for (var moment = 0; moment < 10; moment++) SnapAfter(game, 0.4f, $"reward-flight-{moment}");
+    }
+
+    static void SnapAfter(TestGame game, float seconds, string name)
+    {
+        game.World.Run(seconds);
+        game.World.Snap(name);
+        game.ThrowOnErrors();
+        Assert.Empty(game.Player.OverflowingTexts);
+    }
+}
