@@ -15,18 +15,25 @@ public sealed class CrateRenderer : Drawable
 
     string _drawing;
 
+    /// <summary>Draws only the planks below the crate, which stand in front so that the tub can sink behind them.</summary>
+    bool _isSill;
+
     protected override void Draw(Painter painter)
     {
         var sprite = World.Art.Get(_drawing);
         var crate = new Rect(new Vector2(-sprite.Size.X / 2, 0), sprite.Size);
         var view = painter.VisibleArea;
+        if (_isSill)
+        {
+            DrawPlanks(painter, Rect.FromCorners(new Vector2(view.Left, crate.Bottom), view.Max));
+            return;
+        }
         DrawPlanks(painter, Rect.FromCorners(new Vector2(view.Left, 0), crate.Max with { X = crate.Left }));
         DrawPlanks(painter, Rect.FromCorners(new Vector2(crate.Right, 0), crate.Max with { X = view.Right }));
-        DrawPlanks(painter, Rect.FromCorners(new Vector2(view.Left, crate.Bottom), view.Max));
         painter.Draw(sprite, crate, Color.White);
     }
 
-    internal static void DrawPlanks(Painter painter, Rect area)
+    static void DrawPlanks(Painter painter, Rect area)
     {
         if (area.IsEmpty) return;
         painter.Fill(area, Wood);
