@@ -17,8 +17,8 @@ namespace Brimvale.Desktop.StandIns;
 /// that their difficulty assumes. The sheet has one row a chapter: what the player has on arriving there, and what a win there pays.
 /// </summary>
 public sealed class PlannedGrowth(ContentFolder content, IMainChapterService chapters, IHeroesService heroes,
-    Lazy<IBlueStarsService> blueStars,
-    Lazy<IRewardsService> rewards) : IChapterEndRewardSource, IGearService, IMetaStatsProvider, IInitializable, IDisposable
+    IBlueStarsService blueStars, Lazy<IRewardsService> rewards)
+    : IChapterEndRewardSource, IGearService, IMetaStatsProvider, IInitializable, IDisposable
 {
     const string Sheet = "data/chapters/planned-growth.csv";
     const int WavesForConsolation = 8;
@@ -40,14 +40,14 @@ public sealed class PlannedGrowth(ContentFolder content, IMainChapterService cha
         chapters.SetTopCompletedChapter(chapter - 1);
         chapters.SetTopCompletedWave(0);
         chapters.SetSelectedChapterLevel(chapter);
-        blueStars.Value.SetAmount(Current.BlueStars);
+        blueStars.SetAmount(Current.BlueStars);
         foreach (var hero in heroes.GetHeroServiceItems()) hero.SetLevel(Current.HeroLevel);
     }
 
     /// <summary>The usual pay, or more for a player who would otherwise arrive at the next chapter behind the plan.</summary>
     public IEnumerable<IReward> CreateWinRewards(int chapter)
     {
-        var behind = Before(chapter + 1).BlueStars - blueStars.Value.GetAmount();
+        var behind = Before(chapter + 1).BlueStars - blueStars.GetAmount();
         return [rewards.Value.CreateBlueStarsReward(Math.Max(Before(chapter).StarsPerWin, behind))];
     }
 

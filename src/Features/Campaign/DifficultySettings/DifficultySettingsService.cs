@@ -8,7 +8,7 @@ namespace Brimvale.Features.DifficultySettings;
 
 public sealed class DifficultySettingsService(
     DifficultySettingsConfig settings, IEconomyService economy, GameConfig config,
-    IBlueStarsService? blueStars = null) : IDifficultySettingsService
+    IBlueStarsService blueStars) : IDifficultySettingsService
 {
     const int LastTutorialChapterIndex = 3;
     const int FirstPackChapterIndex = 2;
@@ -55,7 +55,7 @@ public sealed class DifficultySettingsService(
     }
 
     bool IsInTutorial(int chapterIndex) =>
-        chapterIndex <= LastTutorialChapterIndex && (chapterIndex != FirstPackChapterIndex || blueStars?.GetAmount() != 0);
+        chapterIndex <= LastTutorialChapterIndex && (chapterIndex != FirstPackChapterIndex || blueStars.GetAmount() != 0);
 
     // Only the damage is eased, which is what the enemies' health follows: early waves fall sooner but hit as hard.
     ScalableStats Eased(BigFloat power, int wave, int fullWave, BigFloat heroAttack)

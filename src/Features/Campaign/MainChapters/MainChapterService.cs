@@ -23,8 +23,7 @@ public sealed class MainChapterService : IMainChapterService, IDisposable
     int? _announcedTopChapter;
 
     public MainChapterService(MainChapterRepository repository, IHeroesService heroes, ChaptersConfig chapters,
-        Lazy<StagesContainer> stages,
-        IGameVersionService version, IDateTimeService time)
+        Lazy<StagesContainer> stages, IGameVersionService version, IDateTimeService time)
     {
         (_repository, _heroes, _chapters, _stages, _version, _time) = (repository, heroes, chapters, stages, version, time);
         repository.WhenLoaded(OnLoaded);

@@ -6,7 +6,7 @@ using Brimvale.Common.PlayerLevel;
 namespace Brimvale.Features.GameModes.MainChapters;
 
 public sealed class MainChapterMetaStatsProvider(
-    IMainChapterService chapters, IHeroesService heroes, IGearService gear, IBlueStarsPowerService? blueStarsPower = null)
+    IMainChapterService chapters, IHeroesService heroes, IBlueStarsPowerService blueStarsPower, IGearService gear)
     : IMainChapterMetaStatsProvider, IDisposable
 {
     EquippedHeroMetaStatProvider? _hero;
@@ -18,7 +18,7 @@ public sealed class MainChapterMetaStatsProvider(
         _hero = new EquippedHeroMetaStatProvider(chapters, heroes);
         _container = new MetaStatsContainer();
         _container.RegisterProvider(_hero);
-        if (blueStarsPower != null) _container.RegisterProvider(blueStarsPower.GetMetaStatsProvider());
+        _container.RegisterProvider(blueStarsPower.GetMetaStatsProvider());
         _container.RegisterProvider(gear.GetMetaStatsProvider());
         return _container;
     }
