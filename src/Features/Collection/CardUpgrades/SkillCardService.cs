@@ -1,0 +1,28 @@
+using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.Localization;
+using Brimvale.Common.SkillCards;
+using Brimvale.Engine;
+
+namespace Brimvale.Features.CardUpgrades;
+
+public sealed class SkillCardService(ICardUpgradeService upgrades, ILocalizationService localization, ILog log) : ISkillCardService
+{
+    public ISkillCardServiceItem GetServiceItem(ISkillCardDefinition skillCardDefinition, int level) =>
+        new SkillCardServiceItem(skillCardDefinition, level, skillCardDefinition.GetConfigData(upgrades).StarLevels, localization, log);
+
+    public Dictionary<string, ISkillCardServiceItem> GetMainChapterDeckSkillCardItemsDictionary(IEnumerable<ISkillCardDefinition> skillDefinitions)
+    {
+        Dictionary<string, ISkillCardServiceItem> items = [];
+        foreach (var card in skillDefinitions)
+        {
+            var id = card.GetDefinitionId();
+            if (upgrades.GetServiceItem(id) is { } owned) items[id] = GetServiceItem(card, owned.Level);
+            else log.Error($"No card upgrade service item found for {id}");
+        }
+
+        return items;
+    }
+
+    public Dictionary<string, ISkillCardServiceItem> GetPantheonDeckSkillCardItemsDictionary(IEnumerable<ISkillCardDefinition> skillDefinitions) =>
+        skillDefinitions.Distinct().ToDictionary(card => card.GetDefinitionId(), card => GetServiceItem(card, 0));
+}

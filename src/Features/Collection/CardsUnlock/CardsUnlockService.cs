@@ -1,0 +1,78 @@
+using Brimvale.Common.Campaign;
+using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.Data;
+using Brimvale.Common.GameConfigs.Configs;
+using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.SkillCards;
+using Brimvale.Engine.Injection;
+
+namespace Brimvale.Features.CardsUnlock;
+
+public sealed class CardsUnlockService(CardsUnlockRepository repository, CardUnlockServiceConfig config, GameConfig gameConfig,
+    IDataHandler saves, Lazy<IMainChapterService> chapters, Lazy<IPlayerLevelService> playerLevel)
+    : ICardsUnlockService, IInitializable, IDisposable
+{
+    readonly List<CardsUnlockServiceItem> _items = [];
+    readonly List<ISkillCardDefinition> _newlyUnlocked = [];
+    bool _isListening;
+
+    // The rules read the campaign's and the level's saves too, so they wait for all of them.
+    public void Initialize() => saves.WhenAllDataLoaded(RegisterRules);
+
+    public void Dispose()
+    {
+        if (!_isListening) return;
+
+        chapters.Value.OnTopCompletedChapterChanged -= OnChapterChanged;
+        playerLevel.Value.OnPlayerLevelChanged -= UnlockEarnedCards;
+    }
+
+    public bool IsUnlocked(string definitionId) => _items.Find(item => item.GetDefinitionId() == definitionId)?.GetUnlocked() ?? true;
+
+    public ICardsUnlockServiceItem? UnlockableCardForParameters(CardUnlockType unlockType, int parameter) =>
+        _items.Find(item => item.FitParameters(unlockType, parameter));
+
+    public void TryUnlockForParameters(CardUnlockType unlockType, int parameter) => Unlock(item => item.FitParameters(unlockType, parameter));
+
+    public List<ISkillCardDefinition> TakeNewlyUnlockedCards()
+    {
+        List<ISkillCardDefinition> cards = [.. _newlyUnlocked];
+        _newlyUnlocked.Clear();
+        return cards;
+    }
+
+    void RegisterRules()
+    {
+        if (_isListening) return;
+
+        var rules = config.GetCardUnlocks(gameConfig.NewDecksConfig.IsEnabled);
+        _items.AddRange(rules.Select(rule => new CardsUnlockServiceItem(rule, repository, _newlyUnlocked.Add)));
+        UnlockEarnedCards();
+        _items.RemoveAll(item => item.GetUnlocked());
+        _newlyUnlocked.Clear();
+
+        _isListening = true;
+        chapters.Value.OnTopCompletedChapterChanged += OnChapterChanged;
+        playerLevel.Value.OnPlayerLevelChanged += UnlockEarnedCards;
+    }
+
+    void OnChapterChanged()
+    {
+        UnlockEarnedCards();
+        if (chapters.Value.GetLoseStreak(daily: false) >= 1)
+            TryUnlockForParameters(CardUnlockType.MainChapterIfAttemptOverOne, chapters.Value.GetTopCompletedChapter());
+    }
+
+    void UnlockEarnedCards() => Unlock(item => IsEarned(item.Rule));
+
+    // A consolation card that no loss brought comes one chapter late.
+    bool IsEarned(CardUnlockConfig rule) => rule.UnlockType switch
+    {
+        CardUnlockType.PlayerLevel => playerLevel.Value.GetPlayerLevel() > rule.Parameter,
+        CardUnlockType.MainChapter => chapters.Value.GetTopCompletedChapter() >= rule.Parameter,
+        CardUnlockType.MainChapterOnLose or CardUnlockType.MainChapterIfAttemptOverOne => chapters.Value.GetTopCompletedChapter() > rule.Parameter,
+        _ => false,
+    };
+
+    void Unlock(Predicate<CardsUnlockServiceItem> which) => _items.FindAll(which).ForEach(item => item.Unlock());
+}

@@ -1,0 +1,26 @@
+using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.SkillCards;
+
+namespace Brimvale.Features.CardsUnlock;
+
+sealed class CardsUnlockServiceItem(CardUnlockConfig rule, CardsUnlockRepository repository, Action<ISkillCardDefinition> onUnlocked)
+    : ICardsUnlockServiceItem
+{
+    public CardUnlockConfig Rule => rule;
+
+    public ISkillCardDefinition Card => rule.Card;
+
+    public string GetDefinitionId() => rule.Card.Id;
+
+    public bool GetUnlocked() => repository.GetUnlocked(rule.Card.Id);
+
+    public bool FitParameters(CardUnlockType unlockType, int unlockParameter) => rule.UnlockType == unlockType && rule.Parameter == unlockParameter;
+
+    public void Unlock()
+    {
+        if (GetUnlocked()) return;
+
+        repository.Unlock(rule.Card.Id);
+        onUnlocked(Card);
+    }
+}

@@ -1,0 +1,59 @@
+using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.DeckBuilding;
+using Brimvale.Common.Decks;
+using Brimvale.Common.GameConfigs.Configs;
+using Brimvale.Common.Heroes;
+using Brimvale.Common.SkillCards;
+
+namespace Brimvale.Features.HeroDecks;
+
+public sealed class HeroDecksService(HeroDecksConfig config, IHeroesService heroes, ICardsUnlockService unlocks, GameConfig gameConfig)
+    : IHeroDecksService
+{
+    GameModeHeroDeckConfig MainDecks => config.GetMainDeckConfig(gameConfig.NewDecksConfig.IsEnabled);
+
+    GameModeHeroDeckConfig PantheonDecks => config.GetHeroDeckConfigForPantheon();
+
+    IReadOnlyList<ISkillCardDefinition> CommonCards => config.GetCommonSkillCardReferences(gameConfig.NewDecksConfig.IsEnabled);
+
+    public List<ISkillCardDefinition> GetSkillCardsForHeroDefinition(string heroDefinitionId, CardStatus minimumStatus) =>
+        Filter(WithUltimates(heroDefinitionId, MainDecks.GetDeck(heroDefinitionId).Cards.Concat(CommonCards)), minimumStatus == CardStatus.Locked);
+
+    public List<ISkillCardDefinition> GetCommonCards(bool includeLocked) => Filter(CommonCards, includeLocked);
+
+    public List<IHeroDefinition> GetHeroesUsingSkill(ISkillCardDefinition skillCardDefinition) =>
+    [
+        .. heroes.GetHeroServiceItems().Select(hero => hero.GetDefinition())
+            .Where(hero => EveryCardOf(hero).Any(card => card.GetDefinitionId() == skillCardDefinition.GetDefinitionId())),
+    ];
+
+    public List<ISkillCardDefinition> GetPantheonSkillCardsForHeroDefinition(string heroDefinitionId) =>
+        WithUltimates(heroDefinitionId, PantheonDecks.GetDeck(heroDefinitionId).Cards);
+
+    public List<ISkillCardDefinition> GetPantheonPreselectableSkillCardsForHeroDefinition(string heroDefinitionId) =>
+        WithUltimates(heroDefinitionId, PantheonDecks.GetDeck(heroDefinitionId).PantheonPreselectableCards);
+
+    public int GetPantheonPreSelectedCardsCount(string heroDefinitionId) => PantheonDecks.GetDeck(heroDefinitionId).PantheonPreSelectedCardsCount;
+
+    public List<ISkillCardDefinition> GetPantheonHexCards() => [.. config.GetPantheonHexCardReferences()];
+
+    public List<ISkillCardDefinition> GetPantheonHealCards() => [.. config.GetPantheonHealCardReferences()];
+
+    List<ISkillCardDefinition> Filter(IEnumerable<ISkillCardDefinition> cards, bool includeLocked) =>
+        [.. cards.Where(card => includeLocked || unlocks.IsUnlocked(card.GetDefinitionId()))];
+
+    List<ISkillCardDefinition> WithUltimates(string heroId, IEnumerable<ISkillCardDefinition> cards)
+    {
+        var equipped = heroes.GetHeroServiceItem(heroId)?.GetPerks().Where(perk => perk.IsEquipped()) ?? [];
+        var ultimates = equipped.Select(perk => perk.GetPerkDefinition()).OfType<IUltimateCardDefinition>();
+        return [.. cards.Union(ultimates.Select(ultimate => ultimate.GetSkill()))];
+    }
+
+    IEnumerable<ISkillCardDefinition> EveryCardOf(IHeroDefinition hero) =>
+    [
+        .. MainDecks.FindDeck(hero.GetDefinitionId())?.Cards ?? [],
+        .. CommonCards,
+        .. PantheonDecks.FindDeck(hero.GetDefinitionId())?.PantheonPreselectableCards ?? [],
+        .. hero.GetUltimateSkills().Select(ultimate => ultimate.GetSkill()),
+    ];
+}
