@@ -1,5 +1,6 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Costs;
+using Brimvale.Common.Jokers;
 using Brimvale.Common.SkillCards;
 
 namespace Brimvale.Common.CardUpgrades;
@@ -34,5 +35,12 @@ public interface ICardUpgradeServiceItem
     int GetStarLevelForLevel(int level);
     int GetBlueStarRewardAtLevel(int level);
     bool CanLevelUp(bool useCoin);
+
+    /// <summary>True only when the shards alone do not suffice.</summary>
+    bool CanLevelUpWithJokers();
+
+    /// <summary>The joker that may stand in for this card's shards, if any.</summary>
+    IJokerDefinition? GetJokerDefinition();
+
     void TryLevelUp(Action<PurchaseResult>? callback, EAnalyticsPlacementType trackedPlacementType);
 }

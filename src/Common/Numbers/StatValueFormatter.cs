@@ -34,7 +34,11 @@ public static class StatValueFormatter
             value = Round(value * factor) / factor;
         }
 
-        return string.Format(template, sign + NumberFormatter.Format(value));
+        // The short form keeps one decimal, which would turn a small value into 0.
+        var number = decimalPlaces > 1 && BigFloat.Abs(value) < NumberFormatter.DefaultThreshold
+            ? ((decimal)value).ToString("0." + new string('#', decimalPlaces))
+            : NumberFormatter.Format(value);
+        return string.Format(template, sign + number);
     }
 
     public static string FormatNumber(BigFloat number) =>

@@ -4,11 +4,14 @@ using Brimvale.Engine.Injection;
 using Brimvale.Features.Audio;
 using Brimvale.Features.BlueStars;
 using Brimvale.Features.BuildInfo;
+using Brimvale.Features.CardsUnlock;
+using Brimvale.Features.CardUpgrades;
 using Brimvale.Features.DifficultySettings;
 using Brimvale.Features.Economy;
 using Brimvale.Features.GameModes.MainChapters;
 using Brimvale.Features.GameVersion;
 using Brimvale.Features.Haptics;
+using Brimvale.Features.HeroDecks;
 using Brimvale.Features.Heroes;
 using Brimvale.Features.Input;
 using Brimvale.Features.Loading.Preload;
@@ -62,6 +65,9 @@ public sealed class BootstrapInstaller : Installer
 
         // Collection
         Container.Install<HeroesInstaller>();
+        Container.Install<CardUnlockInstaller>();
+        Container.Install<HeroDecksInstaller>();
+        Container.Install<CardUpgradeInstaller>();
 
         // Campaign
         Container.Install<EconomyInstaller>();

@@ -10,7 +10,6 @@ using Brimvale.Common.Pantheon;
 using Brimvale.Common.Players;
 using Brimvale.Common.Tutorial;
 using Brimvale.Common.SeasonPass;
-using Brimvale.Common.SkillCards;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.Desktop.StandIns;
@@ -28,7 +27,6 @@ public sealed class StandInsInstaller : Installer
 
         // Collection
         Container.BindAll<PlannedGrowth>().Eager();
-        Container.Bind<ISkillCardsPreloadService>().To<NoCardPreloading>().IfNotBound();
 
         // Progress
         Container.Bind<ITutorialService>().To<NoTutorial>();

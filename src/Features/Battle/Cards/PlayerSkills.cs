@@ -1,6 +1,7 @@
 using Brimvale.Common.Economy;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.SkillCards;
+using Brimvale.Features.Battle.Board;
 using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.Cards;
@@ -77,6 +78,7 @@ public sealed class PlayerSkills : Component
         _inGameEventsContainer = inGameEventsContainer;
         _battleWithSkillCards = battleWithSkillCards;
         _skillCardBehaviourHandler = skillCardBehaviourHandler;
+        inGameEventsContainer.OnBallCollected += OnBallCollected;
     }
 
     public void InitializeUnitBehaviour(UnitBehaviour unitBehaviour)
@@ -101,6 +103,7 @@ public sealed class PlayerSkills : Component
 
     protected override void OnDestroyed()
     {
+        _inGameEventsContainer?.OnBallCollected -= OnBallCollected;
         _extraBalls?.OnValueChanged -= OnExtraBallsStatChanged;
     }
 
@@ -198,6 +201,8 @@ public sealed class PlayerSkills : Component
         SkillPickTwiceChargesCount = charges - 1;
         World.Log.Info($"[SGear] PickTwice consumed: duplicated '{card.GetDefinitionId()}' (charges {charges}→{charges - 1}).");
     }
+
+    void OnBallCollected(BallBehaviour ball) => CollectBallValue(ball.GetBallValue());
 
     void OnExtraBallsStatChanged(BigFloat value)
     {
