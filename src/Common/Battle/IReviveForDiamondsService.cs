@@ -1,0 +1,8 @@
+namespace Brimvale.Common.Battle;
+
+/// <summary>Revives that diamonds pay for.</summary>
+public interface IReviveForDiamondsService
+{
+    /// <summary>Whether one is on offer in the running battle, whatever the player can afford.</summary>
+    bool IsReviveForDiamondsAvailable();
+}
