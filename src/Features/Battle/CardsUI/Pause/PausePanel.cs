@@ -1,0 +1,111 @@
+using Brimvale.Common.Analytics;
+using Brimvale.Common.Campaign;
+using Brimvale.Common.GameFlow;
+using Brimvale.Common.Settings;
+using Brimvale.Common.TimeScale;
+using Brimvale.UI.Panels;
+using Brimvale.UI.Widgets;
+
+namespace Brimvale.Features.Battle.CardsUI;
+
+/// <summary>Stops the battle, shows the hero's stats and cards, and leads to the settings or, after asking, out of the battle.</summary>
+public class PausePanel : UIPanel<PausePanelData>, IPausePanel
+{
+    readonly List<UIPauseStatItem> _statLines = [];
+    readonly List<RevampUIPauseSkillItem> _cardItems = [];
+
+    SceneObject _areYouSure;
+    SceneObject _areYouSureWindow;
+    SceneObject _skillsContainer;
+    SceneObject _statsContainer;
+    SceneObject _emptyHint;
+    Template _skillPrefab;
+    Template _statPrefab;
+    PauseConfig _pauseConfig;
+
+    IInstantiator _instantiator;
+    IAnalyticsService _analytics;
+    ITimeScaleService _timeScale;
+    IGameFlowService _gameFlow;
+    IMainChapterService _chapters;
+    BattleDeck _deck;
+    ITimeScaleMultiplier? _timeScaleMultiplier;
+
+    void Initialize(IInstantiator instantiator, IAnalyticsService analytics, ITimeScaleService timeScale, IGameFlowService gameFlow,
+        IMainChapterService chapters, BattleDeck deck)
+    {
+        (_instantiator, _analytics, _timeScale) = (instantiator, analytics, timeScale);
+        (_gameFlow, _chapters, _deck) = (gameFlow, chapters, deck);
+    }
+
+    public override void OnShowStart()
+    {
+        _areYouSure.SetActive(false);
+        _timeScaleMultiplier ??= _timeScale.CreateAndAddMultiplier(0);
+        ShowCards();
+        ShowStats();
+        _analytics.TrackGamePauseButtonClicked(true);
+    }
+
+    public override bool OnBackPressed()
+    {
+        if (!_areYouSure.ActiveSelf) return base.OnBackPressed();
+        BUTTON_Stay();
+        return true;
+    }
+
+    protected override void OnHideEnd()
+    {
+        LetTimeRun();
+        _analytics.TrackGamePauseButtonClicked(false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        LetTimeRun();
+        base.OnDestroyed();
+    }
+
+    protected virtual void GoToMainMenu() => _gameFlow.GoToMainMenuFromBattle();
+
+    void ShowCards()
+    {
+        var battle = _panelData.BattleService;
+        var cards = _deck.GetCards(battle);
+        _emptyHint.SetActive(cards.Count == 0);
+        _instantiator.AdjustUIItems(_cardItems, _skillPrefab, _skillsContainer, cards.Count,
+            (item, index) => item.Initialize(_deck.GetItem(cards[index]), battle.GetSkillActivationCount(cards[index])));
+    }
+
+    void ShowStats()
+    {
+        var stats = _panelData.BattleService.GetPlayerUnitWithStats().StatsContainer;
+        var items = _pauseConfig.StatItems;
+        _instantiator.AdjustUIItems(_statLines, _statPrefab, _statsContainer, items.Count, (line, i) => line.Initialize(items[i], stats));
+    }
+
+    void LetTimeRun()
+    {
+        _timeScaleMultiplier?.Discard();
+        _timeScaleMultiplier = null;
+    }
+
+    void BUTTON_OpenSettings() => _panelService.Open<IBattleSettingsPanel>();
+
+    void BUTTON_AskToLeave()
+    {
+        _areYouSure.JShowFadeIn(0.12f);
+        _areYouSureWindow.JLandInScale(0.22f, 0.8f, Ease.EaseOutBack);
+    }
+
+    void BUTTON_Stay() => _areYouSure.SetActive(false);
+
+    // The panel stays, and time with it stands still, until the scene goes: a fight that ran on could still be won, lost or saved.
+    void BUTTON_GoToMainMenu()
+    {
+        _areYouSure.EnsureCanvasGroup().Interactable = false;
+        _chapters.SetIsChapterLevelInProgress(false);
+        _chapters.LeaveMainChapter();
+        GoToMainMenu();
+    }
+}

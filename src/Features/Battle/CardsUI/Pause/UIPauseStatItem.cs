@@ -1,0 +1,39 @@
+using Brimvale.Engine.Interface;
+
+namespace Brimvale.Features.Battle.CardsUI;
+
+/// <summary>One stat of the hero: what it was when the battle began and, in green, what it has grown to.</summary>
+public sealed class UIPauseStatItem : Component
+{
+    const string GREEN_COLOR = "color=#8BE208";
+    const int HighestEvasion = 90;
+
+    Text _statValue;
+    Text _statName;
+    Image _statIcon;
+
+    public static string FormatValue(StatAttribute attribute, RuntimeStatsContainer stats)
+    {
+        var (before, now) = (stats.GetStat(attribute).BaseValue, stats[attribute]);
+        if (attribute == SA.DamageReduction && stats.GetStat(SA.DamageReceivedMultiply) is var received && received.Value < 100)
+        {
+            (before, now) = (Avoided(before, received.BaseValue), Avoided(now, received.Value));
+        }
+
+        if (attribute == SA.CritDamage) (before, now) = (before + 100, now + 100);
+        if (attribute == SA.Evasion && now > HighestEvasion) now = HighestEvasion;
+
+        var unit = attribute.ValueType == StatValueType.Percent ? "%" : "";
+        var grown = now > 0 && now > before ? $" <{GREEN_COLOR}><icon=stat-up>{NumberFormatter.Format(now)}{unit}</color>" : "";
+        return $"{NumberFormatter.Format(before)}{unit}{grown}";
+
+        static BigFloat Avoided(BigFloat reduction, BigFloat received) => 100 - received * (1 - reduction / 100);
+    }
+
+    public void Initialize(PauseStatItem item, RuntimeStatsContainer stats)
+    {
+        _statName.Key = item.Description;
+        _statIcon.Sprite = item.Icon;
+        _statValue.Value = FormatValue(item.StatAttribute, stats);
+    }
+}
