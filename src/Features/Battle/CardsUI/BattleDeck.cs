@@ -2,6 +2,7 @@ using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Localization;
 using Brimvale.Common.SkillCards;
 using Brimvale.Engine.Definitions;
+using Brimvale.Features.Battle.Cards;
 
 namespace Brimvale.Features.Battle.CardsUI;
 

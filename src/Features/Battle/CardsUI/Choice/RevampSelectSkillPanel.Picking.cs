@@ -44,7 +44,7 @@ public sealed partial class RevampSelectSkillPanel
     void BUTTON_GoOn()
     {
         if (!TryEndSelection()) return;
-        _panelData.BuySkills(new BuySkillsData([], 0, false, false));
+        _panelData.BuySkills(new BuySkillsData([], BallsToPay: 0));
         Close();
     }
 

@@ -3,6 +3,7 @@ using Brimvale.Common.Audio;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Localization;
 using Brimvale.Common.PopupTextMessage;
+using Brimvale.Common.SkillCards;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
 using Brimvale.UI.Widgets;
@@ -89,7 +90,7 @@ public sealed partial class RevampSelectSkillPanel : UIPanel<SelectSkillPanelDat
 
     void ShowSkillSelection(SkillSelectionData offer, float delay)
     {
-        var cards = offer.GetSkillsSelection();
+        var cards = offer.Skills;
         _activeItems.Clear();
         _instantiator.AdjustUIItems(_createdItems, _itemPrefab, _skillsContainer, cards.Count, (item, index) =>
         {
@@ -106,7 +107,7 @@ public sealed partial class RevampSelectSkillPanel : UIPanel<SelectSkillPanelDat
             turnAt = item.AnimateEntrance(delay + index * SecondsBetweenCards, _entranceDuration, turnAt) + SecondsBetweenCards * 1.5f;
         }
 
-        _pickAllSkillsRWButton.Offer(offer.IsSelectingAllSkillsForRV() && cards.Count > 0, PickAllSkillsForRVCallback);
+        _pickAllSkillsRWButton.Offer(offer.IsSelectingAllSkillsForRv && cards.Count > 0, PickAllSkillsForRVCallback);
         _goOnButton.Object.SetActive(!cards.Any(_panelData.IsSkillAffordable));
         ShowRerollPrice();
         StopAllRoutines();
