@@ -4,57 +4,40 @@ using Brimvale.Core.PanelService;
 namespace Brimvale.Features.Battle.CardsUI;
 
 /// <summary>All that the card choice knows of the battle: every number and every change goes through these callbacks.</summary>
-public sealed class SelectSkillPanelData(
-    IBattleWithSkillCards battleService,
-    SkillSelectionData initialSkillSelectionData,
-    bool canBuySkillForRewardedVideo,
-    bool canRerollForRewardedVideo,
-    bool isExtraSkillSelection,
-    Func<int> getCurrentBalls,
-    Func<ISkillCardDefinition, bool> isSkillAffordable,
-    Func<ISkillCardDefinition, int> getSkillPrice,
-    Func<ISkillCardDefinition, int> getSkillActivationCount,
-    Func<bool> isRerollAffordable,
-    Func<int> getRerollCost,
-    Func<bool, SkillSelectionData> rerollSkills,
-    Action<BuySkillsData> buySkills,
-    Action? onClose,
-    Action? onOpen,
-    float chanceToGetSkillForFree,
-    float chanceToPickAllSkillsWhenPickingOne) : UIPanelData
+public sealed class SelectSkillPanelData : UIPanelData
 {
     public event Action? OnCloseRequested;
 
-    public IBattleWithSkillCards BattleService => battleService;
-    public SkillSelectionData InitialSkillSelectionData => initialSkillSelectionData;
-    public bool CanBuySkillForRewardedVideo => canBuySkillForRewardedVideo;
-    public bool CanRerollForRewardedVideo => canRerollForRewardedVideo;
-    public bool IsExtraSkillSelection => isExtraSkillSelection;
+    public required IBattleWithSkillCards BattleService { get; init; }
+    public required SkillSelectionData InitialSkillSelectionData { get; init; }
+    public bool CanBuySkillForRewardedVideo { get; init; }
+    public bool CanRerollForRewardedVideo { get; init; }
+    public bool IsExtraSkillSelection { get; init; }
 
     /// <summary>From 0 to 1.</summary>
-    public float ChanceToGetSkillForFree => chanceToGetSkillForFree;
+    public float ChanceToGetSkillForFree { get; init; }
 
     /// <summary>From 0 to 1.</summary>
-    public float ChanceToPickAllSkillsWhenPickingOne => chanceToPickAllSkillsWhenPickingOne;
+    public float ChanceToPickAllSkillsWhenPickingOne { get; init; }
 
-    public Func<int> GetCurrentBalls => getCurrentBalls;
-    public Func<ISkillCardDefinition, bool> IsSkillAffordable => isSkillAffordable;
+    public required Func<int> GetCurrentBalls { get; init; }
+    public required Func<ISkillCardDefinition, bool> IsSkillAffordable { get; init; }
 
     /// <summary>Below 0 for a card that gives balls.</summary>
-    public Func<ISkillCardDefinition, int> GetSkillPrice => getSkillPrice;
+    public required Func<ISkillCardDefinition, int> GetSkillPrice { get; init; }
 
-    public Func<ISkillCardDefinition, int> GetSkillActivationCount => getSkillActivationCount;
-    public Func<bool> IsRerollAffordable => isRerollAffordable;
-    public Func<int> GetRerollCost => getRerollCost;
+    public required Func<ISkillCardDefinition, int> GetSkillActivationCount { get; init; }
+    public required Func<bool> IsRerollAffordable { get; init; }
+    public required Func<int> GetRerollCost { get; init; }
 
     /// <summary>Deals a new offer and charges for it, unless told that a video has paid.</summary>
-    public Func<bool, SkillSelectionData> RerollSkills => rerollSkills;
+    public required Func<bool, SkillSelectionData> RerollSkills { get; init; }
 
     /// <summary>Called once for each choice; with no cards when the player goes on without buying.</summary>
-    public Action<BuySkillsData> BuySkills => buySkills;
+    public required Action<BuySkillsData> BuySkills { get; init; }
 
-    public Action? OnClose => onClose;
-    public Action? OnOpen => onOpen;
+    public Action? OnClose { get; init; }
+    public Action? OnOpen { get; init; }
 
     /// <summary>Closes the open panel without a choice.</summary>
     public void ClosePanel() => OnCloseRequested?.Invoke();
