@@ -23,6 +23,13 @@ public sealed class HeroTests : IDisposable
           { "type": "HeroTalentDefinition", "id": "tough", "MetaStatsBonus": { "_modifiers": ["Evasion Flat 7"] } },
           { "type": "TalentTreePerkDefinition", "id": "node", "_level": 3, "MetaStatsBonus": { "_modifiers": ["Evasion Flat 20"] } }
         ]
+        """).With("data/cards/decks.json", """
+        [
+          { "type": "HeroDecksConfig", "id": "decks", "_revampHeroDecksConfig": "all", "_commonSkillCardReferences": ["cm_change"] },
+          { "type": "GameModeHeroDeckConfig", "id": "all", "_heroDecksConfigs": ["first", "second"] },
+          { "type": "HeroDeckConfig", "id": "first", "_heroDefinitionId": "Yasuhiro", "_heroSkillCardReferences": ["ya_twin"] },
+          { "type": "HeroDeckConfig", "id": "second", "_heroDefinitionId": "Twin", "_heroSkillCardReferences": ["ya_step"] }
+        ]
         """);
 
     readonly TestGame _game = new TestGame(content: TwoHeroes).SavesLoaded();
