@@ -1,0 +1,77 @@
+using System.Numerics;
+using Brimvale.Common.Audio;
+using Brimvale.Common.Campaign;
+using Brimvale.Common.Rewards;
+using Brimvale.Core.PanelService;
+using Brimvale.Engine.Injection;
+using Brimvale.UI.Common.RewardsDisplay;
+using Brimvale.UI.Panels;
+using Brimvale.UI.Units;
+using Brimvale.UI.Widgets;
+
+namespace Brimvale.UI.Battle.Results;
+
+/// <summary>What the end of a won and of a lost battle share: a ribbon, the hero, the rewards already granted, and the way on.</summary>
+public abstract class ResultPanel<T> : UIPanel<T> where T : UIPanelData
+{
+    const float SecondsBeforeButton = 0.6f;
+    const float DropWithoutRewards = 120;
+
+    protected UIUnitDisplay _hero;
+    protected IMainChapterService _chapters;
+
+    Transform _ribbon;
+    Transform _summary;
+    SceneObject _rewardSection;
+    SceneObject _rewardsGrid;
+    Template<UIRewardDisplay> _rewardDisplayPrefab;
+    SceneObject _closeButton;
+    string _jingle;
+
+    readonly List<UIRewardDisplay> _rewardDisplays = [];
+    IInstantiator _instantiator;
+    IRewardIconsService _rewardIcons;
+    IMusicService _music;
+
+    protected abstract List<IRewardInfo> Rewards { get; }
+    protected abstract Action? OnPanelClose { get; }
+
+    void Construct(IInstantiator instantiator, IRewardIconsService rewardIcons, IMainChapterService chapters, IMusicService music) =>
+        (_instantiator, _rewardIcons, _chapters, _music) = (instantiator, rewardIcons, chapters, music);
+
+    public override void OnShowStart()
+    {
+        ShowRewards();
+        if (_chapters.GetEquippedHeroDefinition() is { } hero) _hero.DisplayUnitAsync(hero, showUnitAsync: false).LogFailure();
+        _music.PlayMusicAsync(_jingle).LogFailure();
+        _music.PauseMusic(false);
+
+        _ribbon.LocalPosition = new Vector2(0, -260);
+        _ribbon.MoveLocalTo(Vector2.Zero, 0.4f).Eased(Ease.EaseOutBack).InRealTime();
+        _closeButton.SetActive(false);
+        World.Tweens.Call(SecondsBeforeButton, () => _closeButton.JShowScalePop()).InRealTime().BoundTo(this);
+    }
+
+    protected override void OnHideEnd()
+    {
+        _rewardIcons.ClearPendingRewards();
+        _rewardIcons.AddPendingRewards(_rewardDisplays.Select(display => display.IconData));
+        OnPanelClose?.Invoke();
+    }
+
+    protected void BUTTON_OnCloseClick() => Close();
+
+    void ShowRewards()
+    {
+        foreach (var display in _rewardDisplays) display.Object.Destroy();
+        _rewardDisplays.Clear();
+        _rewardSection.SetActive(Rewards.Count > 0);
+        _summary.LocalPosition = new Vector2(0, Rewards.Count > 0 ? 0 : DropWithoutRewards);
+        foreach (var reward in Rewards)
+        {
+            var display = _instantiator.Instantiate(_rewardDisplayPrefab, _rewardsGrid);
+            display.Display(reward);
+            _rewardDisplays.Add(display);
+        }
+    }
+}

@@ -1,0 +1,28 @@
+using Brimvale.Common.Rewards;
+using Brimvale.Engine.Definitions;
+
+namespace Brimvale.Features.ChapterRewards;
+
+/// <summary>The packs that chapters give when they are first won.</summary>
+public sealed class ChapterRewardsConfig : Definition
+{
+    /// <summary>The first chapter that gives one.</summary>
+    public int FirstChapter = 2;
+
+    /// <summary>The packs of the chapters from the first one on, in their order.</summary>
+    public List<ChapterPack> ForcedRewards = [];
+
+    /// <summary>Every later chapter gives one of these.</summary>
+    public List<ChapterPack> RandomPacks = [];
+
+    protected override void OnLoaded()
+    {
+        if (RandomPacks.Count == 0) throw new FormatException("RandomPacks needs at least one pack");
+    }
+}
+
+public sealed class ChapterPack
+{
+    public string? PackId;
+    public List<RewardDefinition> Rewards = [];
+}

@@ -1,0 +1,32 @@
+using Brimvale.Common.Audio;
+using Brimvale.Common.CardUpgrades;
+using Brimvale.UI.Cards;
+using Brimvale.UI.Panels;
+using Brimvale.UI.Widgets;
+
+namespace Brimvale.UI.CardsUnlock;
+
+/// <summary>Shows the card that a battle has added to the player's deck.</summary>
+public sealed class UICardsUnlockPanel : UIPanel<UICardsUnlockPanelData>, IUICardsUnlockPanel
+{
+    RevampUISkillCardItemWithStats _card;
+    SceneObject _closeButton;
+    IAudioService _audio;
+
+    void Construct(IAudioService audio) => _audio = audio;
+
+    public override void OnShowStart()
+    {
+        _closeButton.SetActive(false);
+        _card.ShowSkill(_panelData.Item.Card, currentActivationsCount: 0, level: 0, defenseFactor: BigFloat.One);
+    }
+
+    protected override void OnShowEnd()
+    {
+        _closeButton.JShowScalePop();
+        _audio.PlaySfx("card-epic");
+        World.Effects.Play("card-legendary-reveal", _card.Transform);
+    }
+
+    protected override void OnHideEnd() => _panelData.OnClose?.Invoke();
+}
