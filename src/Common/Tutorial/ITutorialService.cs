@@ -8,6 +8,9 @@ public interface ITutorialService
     /// <summary>How many daily packs must have been opened before live events unlock.</summary>
     int GetPackOpenedForEvents();
 
+    /// <summary>The chapter from which on the player is expected to spend diamonds.</summary>
+    int GetChapterIndexForShop();
+
     /// <summary>Whether the player has been shown how to start a chapter.</summary>
     bool GetIsPlayChapterCompleted();
 

@@ -4,6 +4,8 @@ using Brimvale.Engine.Injection;
 using Brimvale.Features.Audio;
 using Brimvale.Features.BlueStars;
 using Brimvale.Features.BuildInfo;
+using Brimvale.Features.ChapterRewards;
+using Brimvale.Features.ReviveForDiamonds;
 using Brimvale.Features.CardsUnlock;
 using Brimvale.Features.CardUpgrades;
 using Brimvale.Features.DifficultySettings;
@@ -62,6 +64,7 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<WalletsInstaller>();
         Container.Install<BlueStarsInstaller>();
         Container.Install<PurpleStarsInstaller>();
+        Container.Install<ReviveForDiamondsInstaller>();
 
         // Collection
         Container.Install<HeroesInstaller>();
@@ -73,6 +76,7 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<EconomyInstaller>();
         Container.Install<DifficultySettingsInstaller>();
         Container.Install<MainChapterInstaller>();
+        Container.Install<ChapterRewardsInstaller>();
 
         // Battle
         Container.Install<TimeScaleInstaller>();

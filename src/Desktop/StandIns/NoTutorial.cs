@@ -8,6 +8,7 @@ namespace Brimvale.Desktop.StandIns;
 sealed class NoTutorial(ILocalizationService localization) : ITutorialService
 {
     public int GetPackOpenedForEvents() => int.MaxValue;
+    public int GetChapterIndexForShop() => 4;
     public bool GetIsPlayChapterCompleted() => true;
     public bool IsTabUnlocked(EMainMenuPanels tab) => true;
 

@@ -1,0 +1,65 @@
+using Brimvale.Common.Battle;
+using Brimvale.Common.Campaign;
+using Brimvale.Common.Currencies;
+using Brimvale.Common.PanelService;
+using Brimvale.Testing;
+
+namespace Brimvale.Desktop.Tests;
+
+public sealed class ReviveOfferTests : IDisposable
+{
+    readonly TestGame _game = new TestGame().AtHome(chaptersWon: 4);
+    int _revives;
+    bool _isClosed;
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(0, 5)]
+    [InlineData(1, 10)]
+    public void TheOfferRunsOutInRealTimeAndOnlyTheFirstHasAVideo(int revivesUsed, float seconds)
+    {
+        _game.World.Clock.TimeScale = 0;
+        var openedAt = _game.World.Clock.RealTime;
+        Offer(revivesUsed);
+        Assert.Equal(revivesUsed == 0, _game.Player.Sees("video"));
+
+        _game.RunUntil(() => _isClosed);
+        Assert.Equal(seconds, _game.World.Clock.RealTime - openedAt, 0.3);
+        Assert.Equal(0, _revives);
+    }
+
+    [Fact]
+    public void TheCountdownWaitsForTheVideo()
+    {
+        Offer(revivesUsed: 0);
+        _game.World.Run(4);
+        _game.Player.Press("video");
+        _game.RunUntil(() => _isClosed);
+        Assert.Equal(1, _revives);
+    }
+
+    [Fact]
+    public void DiamondsAreTakenOnlyIfTheyAreEnoughAndThePriceRises()
+    {
+        var diamonds = _game.Get<IDiamondsService>();
+        diamonds.SetAmount(120);
+        for (var fall = 0; fall < 2; fall++)
+        {
+            Offer(revivesUsed: fall);
+            _game.Player.Press("pay");
+            _game.RunUntil(() => _isClosed);
+        }
+
+        Assert.Equal((1, 70), (_revives, diamonds.GetAmount()));
+    }
+
+    void Offer(int revivesUsed)
+    {
+        var battle = _game.Get<IMainChaptersBattleService>();
+        battle.SetReviveUsedCount(revivesUsed);
+        _isClosed = false;
+        _game.Get<IPanelService>().Open<IRevivePanel>(new RevivePanelData(battle, true, () => _revives++, () => _isClosed = true));
+        _game.World.Run(0.5f);
+    }
+}
