@@ -60,6 +60,7 @@ public sealed class UIPlayerLevelDisplay : Component
     public PlayerLevelDisplayUpdateState UpdateState => _updateState;
 
     long ArrivedStars => (long)BigInteger.Max(_blueStars.GetAmount() - _icons.GetAmountOnTheWay(ERewardType.BlueStar), 0);
+    bool IsBarFull => _playerExperienceSlider.Amount >= 1;
     bool IsFrozen => _updateState == PlayerLevelDisplayUpdateState.None;
 
     void Construct(IPanelService panels, IPlayerLevelService levels, IBlueStarsService blueStars, IRewardIconsService icons,
@@ -131,18 +132,19 @@ public sealed class UIPlayerLevelDisplay : Component
         var level = _levels.GetLevelFromStars(_currentStars);
         var need = StarsInLevel(level);
         var from = _playerExperienceSlider.Amount * need;
-        var to = Math.Min(targetStars - _levels.GetRequiredStarsAtLevel(level), need);
+        var to = targetStars - _levels.GetRequiredStarsAtLevel(level);
+        var wasFull = IsBarFull;
 
-        _fxProgressVisual.Object.SetActive(from < to);
-        for (var elapsed = 0f; elapsed < ANIM_DURATION && from < to;)
+        _fxProgressVisual.Object.SetActive(!wasFull);
+        for (var elapsed = 0f; elapsed < ANIM_DURATION && !IsBarFull;)
         {
             elapsed += Clock.RealDeltaTime;
-            ShowProgress(level, Ease.EaseOutQuad.Evaluate(from, to, Math.Min(elapsed / ANIM_DURATION, 1)));
-            yield return null;
+            ShowProgress(level, Math.Min(need, Ease.EaseOutQuad.Evaluate(from, to, Math.Min(elapsed / ANIM_DURATION, 1))));
+            if (!IsBarFull) yield return null;
         }
 
         _fxProgressVisual.Object.SetActive(false);
-        if (from < to && to == need)
+        if (!wasFull && to >= need)
         {
             _playerLevelText.Value = $"{level + 2}";
             _playerLevelText.Transform.JPunch();

@@ -13,6 +13,7 @@ public sealed class UIRewardTarget : Box
 
     public UIRewardTarget() => (Size, Loose) = (Vector2.One, true);
 
+    /// <summary><see cref="ERewardType.NotSet"/> takes every kind that has no place of its own.</summary>
     public ERewardType Kind { get; set; }
 
     void Construct(IRewardIconsService? icons = null) => _icons = icons;

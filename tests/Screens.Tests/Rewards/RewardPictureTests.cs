@@ -1,4 +1,5 @@
 using Brimvale.Common.Analytics;
+using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
 using Brimvale.Testing;
 
@@ -30,6 +31,22 @@ public sealed class RewardPictureTests
         SnapAfter(game, 1, "reward-summary-shown");
         game.Player.Press("continue");
         for (var moment = 0; moment < 10; moment++) SnapAfter(game, 0.4f, $"reward-flight-{moment}");
+    }
+
+    [Fact]
+    public void ALevelChestCallsAndOpens()
+    {
+        using var game = new TestGame().AtHome();
+        game.Get<IBlueStarsService>().AddAmount(12);
+        SnapAfter(game, 3.1f, "level-chest-waits");
+        game.Player.Press("profile");
+        SnapAfter(game, 1, "level-chest-reveal");
+        game.Player.Press("skip");
+        SnapAfter(game, 1, "level-chest-summary");
+        game.Player.Press("continue");
+        game.World.Run(3);
+        game.Player.Press("profile");
+        SnapAfter(game, 0.5f, "level-stars-missing");
     }
 
     static void SnapAfter(TestGame game, float seconds, string name)

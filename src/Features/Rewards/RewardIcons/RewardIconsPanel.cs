@@ -14,7 +14,7 @@ public sealed class RewardIconsPanel : Component
     const float PopSeconds = 0.18f;
     const float SwaySeconds = 0.3f;
 
-    /// <summary>Where a kind without a counter flies to.</summary>
+    /// <summary>Where icons fly to when the screen offers them no goal.</summary>
     Transform backpack;
 
     SceneObject iconsContainer;
@@ -145,5 +145,5 @@ public sealed class RewardIconsPanel : Component
         _iconsToArrive--;
     }
 
-    Transform TargetOf(RewardLook look) => _service.TryGetTarget(look.RewardType, out var target) ? target : backpack;
+    Transform TargetOf(RewardLook look) => _service.GoalOf(look.RewardType) ?? backpack;
 }

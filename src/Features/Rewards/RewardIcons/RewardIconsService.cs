@@ -48,6 +48,10 @@ public sealed class RewardIconsService(IInstantiator instantiator, ContentCatalo
 
     public bool TryGetTarget(ERewardType rewardType, out Transform target) => _rewardTargets.TryGetValue(rewardType, out target!);
 
+    /// <summary>The kind's counter, or else the place that takes all kinds; null if the screen has neither.</summary>
+    public Transform? GoalOf(ERewardType rewardType) =>
+        _rewardTargets.GetValueOrDefault(rewardType) ?? _rewardTargets.GetValueOrDefault(ERewardType.NotSet);
+
     public bool InRewardFlow() => _panel?.IsBusy == true;
 
     public BigInteger GetAmountOnTheWay(ERewardType rewardType) => _onTheWay.GetValueOrDefault(rewardType);

@@ -75,7 +75,7 @@ public sealed class UIRewardPanel : UIPanel<UIRewardPanelData>, IRewardPanel
     protected override void OnHideStart()
     {
         if (_releaseCounters == null) return;
-        _icons.AnimateRewards(RewardInfos.Select(IconOf).Where(icon => _icons.TryGetTarget(icon.RewardInfo.GetRewardType(), out _)));
+        _icons.AnimateRewards(RewardInfos.Select(IconOf).Where(icon => _icons.GoalOf(icon.RewardInfo.GetRewardType()) != null));
         ReleaseCounters();
     }
 
