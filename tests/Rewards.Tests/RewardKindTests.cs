@@ -77,8 +77,9 @@ public sealed class RewardKindTests : IDisposable
         var huge = BigInteger.Pow(10, 30);
         List<IReward> rewards =
         [
-            Rewards.CreateDiamondsReward(100), Rewards.CreateCoinsReward(huge), Rewards.CreateNoAdsReward(), Rewards.CreateBlueStarsReward(5),
-            Rewards.CreateDiamondsReward(50), Rewards.CreateDiamondsReward(1), Rewards.CreateNoAdsReward(), Rewards.CreateCoinsReward(1),
+            Rewards.CreateDiamondsReward(100), Rewards.CreateCoinsReward(huge), Rewards.CreateNoAdsReward(),
+            Rewards.CreateBlueStarsReward(5), Rewards.CreateDiamondsReward(50), Rewards.CreateDiamondsReward(1),
+            Rewards.CreateNoAdsReward(), Rewards.CreateCoinsReward(1),
         ];
 
         Rewards.StackRewards(rewards);
@@ -92,7 +93,7 @@ public sealed class RewardKindTests : IDisposable
         var looks = _game.Get<DefinitionLibrary>().Get<RewardLooks>();
         foreach (var kind in _game.Get<IReadOnlyList<IRewardProvider>>().Select(provider => provider.GetRewardEType()))
         {
-            var fields = "Amount:7,HeroId:'a',Level:3,HeroPerkDefinitionId:'b',PerkDefinitionId:'c'";
+            var fields = "Amount:'7',HeroId:'a',Level:3,HeroPerkDefinitionId:'b',PerkDefinitionId:'c'";
             var reward = Json.Deserialize<IReward>($"{{{fields},RewardType:{(int)kind}}}")!;
             var again = Json.Deserialize<IReward>(Json.Serialize(reward))!;
 

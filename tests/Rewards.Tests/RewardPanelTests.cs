@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brimvale.Common.Analytics;
+using Brimvale.Common.BubblePopups;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.PlayerLevel;
@@ -8,8 +9,10 @@ using Brimvale.Engine;
 using Brimvale.Engine.Audio;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Input;
+using Brimvale.Engine.Templates;
 using Brimvale.Launcher.GameFlow.Signals;
 using Brimvale.Testing;
+using Brimvale.UI.Common.RewardsDisplay;
 
 namespace Brimvale.Rewards.Tests;
 
@@ -133,6 +136,33 @@ public sealed class RewardPanelTests : IDisposable
 
         Assert.False(showing.MoveNext());
         Assert.Equal(7, ((IAmountRewardInfo)Assert.Single(pending.GetPendingRewards())).GetAmount());
+    }
+
+    [Fact]
+    public void ABubbleShowsRewardsAsTiles()
+    {
+        _game.Get<IBubblePopupsService>().ShowRewardsPreviewBubble([Rewards.CreateCoinsReward(1500).GetPreview()], new Vector2(540, 900));
+        _game.World.Run(0.5f);
+        Assert.Contains("1.5K", Texts);
+    }
+
+    [Fact]
+    public void BonusStarsWaitAndThenCountUp()
+    {
+        var template = _game.Get<ContentCatalog>().Template("purple-stars-bonus-tile");
+        var tile = _game.Get<IInstantiator>().Instantiate<UIPurpleStarAmountRewardDisplay>(template, _game.Player.Find("play").Object);
+        var written = new HashSet<string>();
+
+        tile.Display(Rewards.CreatePurpleStarsReward(3).GetPreview());
+        _game.World.Run(0.7f);
+        Assert.DoesNotContain("+1", Texts);
+        for (var frame = 0; frame < 90; frame++)
+        {
+            _game.World.Step();
+            written.UnionWith(Texts.Where(text => text.StartsWith('+')));
+        }
+
+        Assert.Equal(["+1", "+2", "+3"], written);
     }
 
     void Open(params IReward[] rewards)

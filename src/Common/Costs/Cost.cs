@@ -48,7 +48,7 @@ public abstract class Cost(IAnalyticsService analyticsService) : ICostInfo
         _affordableChanged?.Invoke();
     }
 
-    /// <summary>The first listener has come or the last has gone. A cost that follows its wallet only in between needs no disposing.</summary>
+    /// <summary>The first listener came or the last went. A cost that follows its wallet only in between needs no disposing.</summary>
     protected virtual void Watch(bool isWatched) { }
 
     void SetListeners(Action? listeners)

@@ -6,7 +6,7 @@ using Brimvale.UI.Panels;
 
 namespace Brimvale.Desktop.StandIns;
 
-/// <summary>In place of the power panel: opens the chests of the levels reached, or says how far the next one is. Goes with its template.</summary>
+/// <summary>In place of the power panel: opens the chests of the levels reached, or says how far the next one is.</summary>
 public sealed class LevelChestsAtOnce : UIPanel, IUIPlayerPowerPanel
 {
     const float MessageSeconds = 2;

@@ -11,7 +11,7 @@ using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.PlayerLevel;
 
-/// <summary>The player's level and the stars towards the next one. It pulses while a level's chest waits; a tap opens the power panel.</summary>
+/// <summary>The player's level and the stars towards the next one. It pulses while a level's chest waits.</summary>
 public sealed class UIPlayerLevelDisplay : Component
 {
     const float ANIM_DURATION = 1;

@@ -25,7 +25,8 @@ public sealed class UIPurpleStarAmountRewardDisplay : UIRewardDisplayItemBase
         var written = 0;
         AmountText.Value = "";
         _counting?.Kill();
-        _counting = World.Tweens.Between(0, amount, CountSeconds, Write).Eased(Ease.EaseOutQuad).After(waitSeconds).InRealTime().BoundTo(this);
+        _counting = World.Tweens.Between(0, amount, CountSeconds, Write)
+            .Eased(Ease.EaseOutQuad).After(waitSeconds).InRealTime().BoundTo(this);
 
         void Write(float value)
         {

@@ -1,4 +1,5 @@
 using Brimvale.Common.Analytics;
+using Brimvale.Common.PanelService;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
 using Brimvale.Testing;
@@ -47,6 +48,26 @@ public sealed class RewardPictureTests
         game.World.Run(3);
         game.Player.Press("profile");
         SnapAfter(game, 0.5f, "level-stars-missing");
+    }
+
+    [Fact]
+    public void ALongSummaryScrolls()
+    {
+        using var game = new TestGame().AtHome();
+        var rewards = game.Get<IRewardsService>();
+        List<IRewardInfo> infos =
+        [
+            rewards.CreateYellowStarsReward(5).GetPreview(), rewards.CreateCharmKeysReward(2).GetPreview(),
+            rewards.CreateSGearTokensReward(1).GetPreview(), rewards.CreateGuildTokensReward(999_999).GetPreview(),
+            rewards.CreateSeasonPassExperienceReward(40).GetPreview(), rewards.CreateSeasonPassPremiumReward().GetPreview(),
+            rewards.CreateDiamondPassReward().GetPreview(),
+            .. Enumerable.Range(0, 20).Select(_ => rewards.CreateNoAdsReward().GetPreview()),
+        ];
+        game.Get<IPanelService>().Open<IRewardPanel>(new UIRewardPanelData(infos));
+        game.World.Run(0.5f);
+        game.Player.Press("skip");
+        SnapAfter(game, 2.5f, "reward-summary-long");
+        game.World.Snap("reward-summary-wide", 1280, 720);
     }
 
     static void SnapAfter(TestGame game, float seconds, string name)

@@ -25,7 +25,8 @@ public sealed class PlayerLevelService : IPlayerLevelService
         _analytics = analytics;
         _log = log;
 
-        _playerLevels = [.. Enumerable.Range(0, GetMaxLevel() + 1).Select(at => new PlayerLevelServiceItem(at, config.DefaultRewardDefinition))];
+        var usualChest = config.DefaultRewardDefinition;
+        _playerLevels = [.. Enumerable.Range(0, GetMaxLevel() + 1).Select(level => new PlayerLevelServiceItem(level, usualChest))];
         foreach (var data in config.GetLevelData())
         {
             RegisterReward(data.Level, data.UniqueRewards.ForceOpen, data.UniqueRewards.Rewards);
@@ -66,7 +67,8 @@ public sealed class PlayerLevelService : IPlayerLevelService
         _repository.CurrentLevel = level;
         if (hasRisen)
         {
-            _analytics.TrackCustomEvent("xp_level_up", "custom", EAnalyticaProviderType.ZarnokAnalytics, new() { ["xp_level"] = level + 1 });
+            var shown = new Dictionary<string, object> { ["xp_level"] = level + 1 };
+            _analytics.TrackCustomEvent("xp_level_up", "custom", EAnalyticaProviderType.ZarnokAnalytics, shown);
         }
 
         OnPlayerLevelChanged?.Invoke();

@@ -17,9 +17,8 @@ public sealed class SpecificHeroRewardData(string heroId, int level) : RewardDat
 }
 
 /// <summary>Unlocks a hero; a player who has that hero gets its price in diamonds.</summary>
-public sealed class SpecificHeroReward(
-    SpecificHeroRewardData data, IHeroesService heroes, IRewardsService rewards, ICurrencyConversionService conversion, IEconomyService economy)
-    : CompoundReward<SpecificHeroRewardData>(data)
+public sealed class SpecificHeroReward(SpecificHeroRewardData data, IHeroesService heroes, IRewardsService rewards,
+    ICurrencyConversionService conversion, IEconomyService economy) : CompoundReward<SpecificHeroRewardData>(data)
 {
     public override bool IsAvailable() =>
         rewardData != null && heroes.GetHeroDefinition(rewardData.HeroId) != null && !heroes.IsHeroUnlocked(rewardData.HeroId);

@@ -3,7 +3,7 @@ using Brimvale.Engine.Templates;
 
 namespace Brimvale.Features.Rewards.Icons;
 
-/// <summary>The icons fly on a canvas of their own: as a panel, they would take the top place and the back key from the screen below.</summary>
+/// <summary>The icons fly on a canvas of their own: as a panel, they would take the back key from the screen below.</summary>
 public sealed class RewardIconsService(IInstantiator instantiator, ContentCatalog catalog) : IRewardIconsService, ILateTickable
 {
     readonly List<RewardIconData> _pendingRewards = [];

@@ -41,7 +41,9 @@ public sealed class RewardsService(RewardsSerializationService kinds, ScenePanel
 
     public void OpenRewards(IEnumerable<IReward?>? rewards, EAnalyticsPlacementType placementType, Action? onAllClosed = null)
     {
-        var granted = (rewards ?? []).SelectMany(reward => reward?.Claim(placementType, EAnalyticsRewardSourceType.gameplay) ?? []).ToList();
+        var granted = (rewards ?? [])
+            .SelectMany(reward => reward?.Claim(placementType, EAnalyticsRewardSourceType.gameplay) ?? [])
+            .ToList();
         StackRewardInfos(granted);
         if (granted.Count > 0 && panels.Current is { } scene)
         {
