@@ -1,0 +1,130 @@
+using Brimvale.Battle.Tests;
+using Brimvale.Common.Battle;
+using Brimvale.Common.Localization;
+using Brimvale.Engine.Interface;
+using Brimvale.Features.Battle.CardsUI;
+using Brimvale.Testing;
+
+namespace Brimvale.Screens.Tests.Cards;
+
+public sealed class CardPictureTests
+{
+    const string SixCards = "ya_flurry ya_twin ya_twin cm_edge ya_spirit cm_feet";
+    const string TenMore = "cm_edge cm_eye cm_guard cm_blood cm_cruel ya_step ya_parry cm_tithe cm_again ya_mark";
+
+    [Fact]
+    public void CardsTurnUpAndThePickFliesIntoTheDeck()
+    {
+        using var scene = new CardChoiceScene();
+        scene.Give("ya_twin ya_step");
+        scene.Offer("ya_twin ya_spirit ya_step", balls: 148, videos: true, wait: 0);
+        Film(scene, "choice-enter", frames: 12, apart: 0.15f);
+        scene.Player.Press(scene.PartOfCard(0, "price"));
+        Film(scene, "choice-pick", frames: 6, apart: 0.18f);
+    }
+
+    [Theory]
+    [InlineData(LanguageCode.English)]
+    [InlineData(LanguageCode.German)]
+    [InlineData(LanguageCode.Japanese)]
+    public void EveryStateHoldsItsTexts(LanguageCode language)
+    {
+        using var scene = new CardChoiceScene();
+        scene.Game.Get<ILocalizationService>().SetCurrentLanguageCode(language);
+        Look("deck-empty");
+        PressAndLook("pause", "pause-empty");
+        scene.Player.Back();
+        scene.Give(SixCards);
+        scene.Run(2);
+        scene.Game.Get<IBattleDeckVFXService>().Trigger("ya_spirit_1");
+        scene.Game.Get<BattleDeckVFXService>().UpdateCounter("ya_twin_2", 2, 5);
+        Look("deck", after: 0.1f);
+        scene.Give(TenMore);
+        scene.Run(2);
+        scene.Player.Press(scene.Player.Find("cards").Object.Children[7].GetComponent<Box>()!);
+        Look("deck-crowded");
+        scene.Player.Tap(new(540, 500));
+        PressAndLook("pause", "pause");
+        PressAndLook("leave", "pause-leave");
+        scene.Player.Press("stay");
+        scene.Player.Press("resume");
+
+        var choice = scene.Offer("ya_mercy cm_change ya_twin", balls: 100, videos: true);
+        Look("choice");
+        scene.Player.Press(scene.PartOfCard(2, "info"));
+        Look("choice-detail");
+        scene.Player.Back();
+        PressAndLook("deck", "choice-deck");
+        scene.Player.Back();
+        PressAndLook("rerollVideo", "choice-break");
+        scene.Run(5);
+        choice.ClosePanel();
+        choice = scene.Offer("ya_mercy cm_again ya_blast", balls: 5, videos: true, takeAll: true);
+        Look("choice-poor");
+        choice.ClosePanel();
+        scene.Offer("", balls: 30);
+        Look("choice-empty");
+
+        void PressAndLook(string button, string name)
+        {
+            scene.Run(0.4f);
+            scene.Player.Press(button);
+            Look(name);
+        }
+
+        void Look(string name, float after = 0.6f)
+        {
+            scene.Run(after);
+            scene.Game.World.Snap($"{name}-{language}");
+            Assert.Empty(scene.Player.OverflowingTexts);
+        }
+    }
+
+    [Fact]
+    public void EveryCardCanBeReadInEveryLanguage()
+    {
+        using var scene = new CardChoiceScene();
+        foreach (var language in Enum.GetValues<LanguageCode>().Where(code => code != LanguageCode.Undefined))
+        {
+            scene.Game.Get<ILocalizationService>().SetCurrentLanguageCode(language);
+            foreach (var (index, cards) in scene.AllCards.Chunk(3).Index())
+            {
+                var choice = scene.Offer(string.Join(' ', cards.Select(card => card.GetDefinitionId())), balls: 999, wait: 2.5f);
+                if (language is LanguageCode.German or LanguageCode.Japanese) scene.Game.World.Snap($"cards-{language}-{index:00}");
+                Assert.Empty(scene.Player.OverflowingTexts);
+                Assert.All(scene.Player.Find("offer").GetComponentsInChildren<Text>(),
+                    text => Assert.True(text.ShownSize >= 19, $"{language}: '{text.PlainText}' has size {text.ShownSize}"));
+                choice.ClosePanel();
+                scene.Run(0.3f);
+            }
+        }
+    }
+
+    [Fact]
+    public void TheFirstWavePaysForACardThatJoinsTheNextFight()
+    {
+        using var scene = new CardChoiceScene();
+        using var aim = new BoardPlayer(scene.Game.World, 1);
+        scene.Standstill.Discard();
+        scene.Game.RunUntil(() => scene.Player.CanPress("reroll"), withinSeconds: 120);
+        scene.Run(0.5f);
+        scene.Game.World.Snap("first-choice");
+        Assert.Contains("Wave 1 won", scene.Player.VisibleTexts);
+
+        var card = scene.Player.Find("offer").GetComponentsInChildren<RevampUISkillItem>()
+            .First(item => item.IsAffordable() && !item.Skill.IsInstantSkill());
+        scene.Player.Press(scene.PartOfCard(card.Object.SiblingIndex, "card"));
+        scene.Run(1.2f);
+        Film(scene, "first-fight", frames: 5, apart: 0.2f);
+        Assert.Equal(card.Skill, Assert.Single(scene.Player.Find("cards").GetComponentsInChildren<CardResumeDisplay>()).CardDefinition);
+    }
+
+    static void Film(CardChoiceScene scene, string name, int frames, float apart)
+    {
+        for (var frame = 0; frame < frames; frame++)
+        {
+            scene.Run(apart);
+            scene.Game.World.Snap($"{name}-{frame:00}");
+        }
+    }
+}
