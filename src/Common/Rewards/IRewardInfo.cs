@@ -22,3 +22,9 @@ public interface ISpecificHeroRewardInfo : IRewardInfo
     string GetHeroId();
     int GetLevel();
 }
+
+/// <summary>Shards of one card.</summary>
+public interface ISpecificCardUpgradeRewardInfo : IAmountRewardInfo
+{
+    string GetSkillCardId();
+}

@@ -1,9 +1,14 @@
 using Brimvale.Battle.Tests;
 using Brimvale.Common.Battle;
+using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Localization;
+using Brimvale.Common.Rewards;
+using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
+using Brimvale.Engine.Templates;
 using Brimvale.Features.Battle.CardsUI;
 using Brimvale.Testing;
+using Brimvale.UI.Cards;
 
 namespace Brimvale.Screens.Tests.Cards;
 
@@ -119,6 +124,26 @@ public sealed class CardPictureTests
         Assert.Equal(card.Skill, Assert.Single(scene.Player.Find("cards").GetComponentsInChildren<CardResumeDisplay>()).CardDefinition);
     }
 
+    [Fact]
+    public void ShardsOutOfAPackCountUpOnTheirCard()
+    {
+        using var game = new TestGame().AtHome();
+        game.Get<ICardUpgradeService>().GetServiceItem("ya_twin")!.AddShards(5);
+        var canvas = game.World.CreateObject("pack").AddComponent<Canvas>();
+        canvas.SortingOrder = 1000;
+        var reward = game.Get<IInstantiator>()
+            .Instantiate<UICardUpgradePackRewardWithAmount>(game.Get<ContentCatalog>().Template("pack-reward-card"), canvas.Object);
+
+        reward.Display(new Shards("ya_twin", 4));
+        Assert.Equal("1/2", game.Player.Find<Text>("shards").Value);
+        reward.StartAnimation(new(540, 300));
+        reward.MoveToGridPos();
+        game.World.Run(3);
+
+        game.World.Snap("pack-reward-card");
+        Assert.Superset(new HashSet<string> { "+4", "5/2" }, game.Player.VisibleTexts.ToHashSet());
+    }
+
     static void Film(CardChoiceScene scene, string name, int frames, float apart)
     {
         for (var frame = 0; frame < frames; frame++)
@@ -126,5 +151,13 @@ public sealed class CardPictureTests
             scene.Run(apart);
             scene.Game.World.Snap($"{name}-{frame:00}");
         }
+    }
+
+    sealed record Shards(string Card, int Amount) : ISpecificCardUpgradeRewardInfo
+    {
+        public ERewardType GetRewardType() => ERewardType.SpecificCardUpgradeShard;
+        public string GetSkillCardId() => Card;
+        public System.Numerics.BigInteger GetAmount() => Amount;
+        public bool TryStackWith(IAmountRewardInfo? other) => false;
     }
 }
