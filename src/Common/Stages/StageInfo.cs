@@ -7,6 +7,10 @@ namespace Brimvale.Common.Stages;
 public sealed class StageInfo : Definition
 {
     public List<WaveInfoSO> Waves = [];
+
+    /// <summary>The boss among the enemies of a sub-wave, if it has one.</summary>
+    public UnitDefinition? FindBoss(int waveIndex, int subwaveIndex) =>
+        Waves[waveIndex].Subwaves[subwaveIndex].Units.Find(unit => unit.UnitGradeType == UnitGradeType.Boss);
 }
 
 /// <summary>One wave of a stage; its sub-waves enter one after the other.</summary>

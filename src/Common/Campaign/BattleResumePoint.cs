@@ -1,0 +1,23 @@
+namespace Brimvale.Common.Campaign;
+
+/// <summary>What a resumed battle does first. Saves store the numbers.</summary>
+public enum EBattlePhase
+{
+    /// <summary>Nothing has happened yet: the battle starts anew.</summary>
+    Start = 0,
+    Board = 1,
+    CardChoice = 2,
+    Fight = 3,
+
+    /// <summary>The hero has fallen, and the player has not decided yet.</summary>
+    Revive = 4,
+
+    /// <summary>The last wave is won, and the rewards are not paid yet.</summary>
+    Won = 5,
+}
+
+/// <summary>Where in its wave a saved battle stands, and what the scene held at that moment.</summary>
+/// <param name="BallsInHand">Balls that wait for the next board.</param>
+/// <param name="PurpleStars">Stars that have dropped in this battle.</param>
+/// <param name="PurpleStarsToDrop">Stars that the enemies of the wave still carry.</param>
+public sealed record BattleResumePoint(EBattlePhase Phase = EBattlePhase.Start, int BallsInHand = 0, int PurpleStars = 0, int PurpleStarsToDrop = 0);

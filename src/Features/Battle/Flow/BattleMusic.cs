@@ -1,0 +1,38 @@
+using Brimvale.Common.Audio;
+using Brimvale.Common.Campaign;
+
+namespace Brimvale.Features.Battle.Flow;
+
+/// <summary>Which piece belongs to which moment of a battle.</summary>
+public sealed class BattleMusic(IMusicService music, IAudioService audio, AudioHolder sounds, IMainChaptersBattleService battle)
+{
+    bool _hasBossArrived;
+
+    public void PlayFight() => Play(_hasBossArrived ? sounds.BossMusic : sounds.GetFightMusic(battle.GetChapterIndex() + 1));
+
+    /// <summary>One piece lasts through the board and the choice of cards that follows it.</summary>
+    public void PlayBoardAndCards() => Play(sounds.SelectingSkillMusic);
+
+    /// <summary>Makes room for the boss's stinger; the fights that follow have his music.</summary>
+    public void HushForBoss()
+    {
+        _hasBossArrived = true;
+        music.PauseMusic(true);
+    }
+
+    public void EndInVictory() => End(sounds.WinSound);
+
+    public void EndInDefeat() => End(sounds.LoseSound);
+
+    void Play(string piece)
+    {
+        music.PlayMusicAsync(piece).LogFailure();
+        music.PauseMusic(false);
+    }
+
+    void End(string stinger)
+    {
+        music.PauseMusic(true);
+        audio.PlaySfx(stinger);
+    }
+}

@@ -1,0 +1,25 @@
+using System.Collections;
+
+namespace Brimvale.Features.Battle.Flow;
+
+public enum EChapterMovie
+{
+    Intro,
+
+    /// <summary>Before the run to the last wave.</summary>
+    PreBossWave,
+
+    /// <summary>Before the fight of the last wave, with its enemies on the field.</summary>
+    PreBoss,
+
+    Outro,
+}
+
+/// <summary>The scripted scenes of the chapters, which are counted from 0.</summary>
+public interface IChapterMovies
+{
+    bool HasMovie(EChapterMovie moment, int chapterIndex);
+
+    /// <summary>Ends when the scene is over or has been skipped.</summary>
+    IEnumerator PlayMovie(EChapterMovie moment, int chapterIndex);
+}

@@ -1,0 +1,18 @@
+using Brimvale.Common.FSM;
+
+namespace Brimvale.Features.Battle.Flow;
+
+/// <summary>Lets the stars on the ground fly to their counter.</summary>
+public sealed class CollectPurpleStarsState(PurpleStarDropBehaviour drops) : IState
+{
+    Action _onExit;
+    bool _fastExit;
+
+    /// <param name="onExit">What follows.</param>
+    /// <param name="instant">Goes on while the stars still fly.</param>
+    public void SetExitTransition(Action onExit, bool instant) => (_onExit, _fastExit) = (onExit, instant);
+
+    public void OnEnter() => drops.CollectStars(_fastExit, _onExit);
+
+    public void OnExit() { }
+}

@@ -1,0 +1,41 @@
+using System.Collections;
+using Brimvale.Common.Analytics;
+using Brimvale.Common.Campaign;
+using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.GameConfigs.Configs;
+using Brimvale.Common.PanelService;
+using Brimvale.Common.Rewards;
+using Brimvale.Common.SpeedBoost;
+using Brimvale.Launcher.GameFlow.Signals;
+
+namespace Brimvale.Features.Battle.Flow;
+
+public sealed class LoseState(
+    ILevelBehaviour level, IPanelService panels, IGameSpeedHandler speed, BattleMusic music, IMainChaptersBattleService battle,
+    IMainChapterService chapters, IMainChapterRewardsService chapterRewards, IRewardsService rewards, ICardsUnlockService cards,
+    ISpeedBoostService speedBoost, BattleInterstitials interstitials, GameConfig config, SignalBus signals)
+    : ResultState(level, panels, EAnalyticsPlacementType.main_chapter_lose)
+{
+    protected override IEnumerator Play()
+    {
+        var wave = battle.GetWaveIndex();
+        speed.SetSpeedMode(SpeedMode.Other);
+        chapters.IncrementLoseStreak();
+        chapters.SetIsChapterLevelInProgress(false);
+        var card = TryUnlock(cards, CardUnlockType.MainChapterOnLose, battle.GetChapterIndex() + 1);
+        var claimed = ClaimAllRewards(chapterRewards.GetLoseRewards(wave));
+        var earnsSpeedBoost = config.EarlySpeedBoostConfig.ShouldShowSpeedBoostAfterFirstLoss && !speedBoost.IsUnlocked();
+        var boost = earnsSpeedBoost ? Claim(rewards.CreateSpeedBoostReward()) : [];
+        signals.Fire<ChapterLoseSignal>();
+
+        music.EndInDefeat();
+        interstitials.TriggerBeforeResultAd(isWin: false);
+        yield return Show<ILosePanel>(onClose =>
+            new LosePanelData(wave + 1, battle.GetStageInfo().Waves.Count, battle.GetTolvatRaceBalls(), claimed, ClaimDoubleRewards, onClose));
+        yield return ShowUnlocked(card);
+        if (boost is [var info, ..]) yield return Show<IRewardPanel>(onClose => new UIRewardPanelData(info, onClose, showSummaryContainer: true));
+
+        interstitials.TriggerAfterResultAd(isWin: false);
+        Exit();
+    }
+}

@@ -1,0 +1,52 @@
+using System.Collections;
+using Brimvale.Common.Analytics;
+using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.PanelService;
+using Brimvale.Common.Rewards;
+using Brimvale.Core.PanelService;
+
+namespace Brimvale.Features.Battle.Flow;
+
+/// <summary>The end of a battle. All is granted in the frame in which it is entered; the panels that follow only show it.</summary>
+public abstract class ResultState(ILevelBehaviour level, IPanelService panels, EAnalyticsPlacementType placement) : RoutineState(level)
+{
+    List<IReward> _rewards = [];
+
+    protected List<IRewardInfo> ClaimAllRewards(List<IReward> rewards)
+    {
+        _rewards = rewards;
+        return [.. rewards.SelectMany(Claim)];
+    }
+
+    protected List<IRewardInfo> ClaimDoubleRewards()
+    {
+        foreach (var reward in _rewards) reward.ResetReward();
+        return ClaimAllRewards(_rewards);
+    }
+
+    protected List<IRewardInfo> Claim(IReward reward) => reward.Claim(placement, EAnalyticsRewardSourceType.gameplay);
+
+    /// <summary>Opens a panel, if this build has it, and waits until it calls the action that its data was given.</summary>
+    protected IEnumerator Show<TPanel>(Func<Action, UIPanelData> createData)
+    {
+        if (!panels.CanOpen<TPanel>()) yield break;
+
+        var isClosed = false;
+        panels.Open<TPanel>(createData(() => isClosed = true));
+        while (!isClosed) yield return null;
+    }
+
+    protected IEnumerator ShowUnlocked(ICardsUnlockServiceItem? card)
+    {
+        if (card != null) yield return Show<IUICardsUnlockPanel>(onClose => new UICardsUnlockPanelData(card, onClose));
+    }
+
+    /// <summary>Unlocks the card of a rule and gives it, unless there is none or the player has it already.</summary>
+    protected static ICardsUnlockServiceItem? TryUnlock(ICardsUnlockService cards, CardUnlockType rule, int chapter)
+    {
+        if (cards.UnlockableCardForParameters(rule, chapter) is not { } card || card.GetUnlocked()) return null;
+
+        cards.TryUnlockForParameters(rule, chapter);
+        return card;
+    }
+}

@@ -1,0 +1,72 @@
+using System.Collections;
+using Brimvale.Common.Analytics;
+using Brimvale.Common.Campaign;
+using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.PanelService;
+using Brimvale.Common.Rewards;
+using Brimvale.Engine.Animation;
+using Brimvale.Features.Battle.Units;
+using Brimvale.Launcher.GameFlow.Signals;
+
+namespace Brimvale.Features.Battle.Flow;
+
+public sealed class WinState(
+    ILevelBehaviour level, IPanelService panels, IGameSpeedHandler speed, BattleMusic music, IMainChaptersBattleService battle,
+    IMainChapterService chapters, IMainChapterRewardsService rewards, IChapterRewardsService packs, ICardsUnlockService cards,
+    BattleInterstitials interstitials, UnitsContainer units, SignalBus signals) : ResultState(level, panels, EAnalyticsPlacementType.main_chapter_win)
+{
+    /// <summary>As long as the hero cheers.</summary>
+    const float SecondsBeforePanel = 1.2f;
+
+    bool _skipDelay;
+    ICardsUnlockServiceItem? _cardToUnlock;
+    List<IRewardInfo> _boosterPackRewards = [];
+    string? _boosterPackDefinitionID;
+
+    public void SkipDelay() => _skipDelay = true;
+
+    protected override IEnumerator Play()
+    {
+        speed.SetSpeedMode(SpeedMode.Other);
+        RecordWin(chapter: battle.GetChapterIndex() + 1);
+        var claimed = ClaimAllRewards(rewards.GetWinRewards(battle.GetChapterIndex()));
+        signals.Fire<ChapterClearedSignal>();
+
+        music.EndInVictory();
+        foreach (var hero in units.PlayerUnits) hero.StartRoutine(hero.Animation.PlayToIdle(ClipNames.Victory));
+        if (!_skipDelay) yield return Wait.Seconds(SecondsBeforePanel);
+
+        interstitials.TriggerBeforeResultAd(isWin: true);
+        yield return Show<IWinPanel>(onClose =>
+            new WinPanelData(claimed, ClaimDoubleRewards, onClose, battle.GetTolvatRaceBalls(), _boosterPackDefinitionID));
+        yield return ShowUnlocked(_cardToUnlock);
+        if (_boosterPackRewards.Count > 0 && _boosterPackDefinitionID is { } pack)
+            yield return Show<ICardPackOpenPanel>(onClose => new CardPackOpenPanelData(pack, [pack], _boosterPackRewards, onClose));
+
+        interstitials.TriggerAfterResultAd(isWin: true);
+        Exit();
+    }
+
+    void RecordWin(int chapter)
+    {
+        chapters.SetIsChapterLevelInProgress(false);
+        var isNewTop = chapters.GetTopCompletedChapter() < chapter;
+        if (isNewTop)
+        {
+            _cardToUnlock = cards.UnlockableCardForParameters(CardUnlockType.MainChapter, chapter);
+            _boosterPackRewards = packs.CollectChapterRewards(chapter, out _boosterPackDefinitionID);
+        }
+
+        var hardWonCard = chapters.GetLoseStreak(daily: false) > 0 ? TryUnlock(cards, CardUnlockType.MainChapterIfAttemptOverOne, chapter) : null;
+        _cardToUnlock ??= hardWonCard;
+        if (isNewTop)
+        {
+            chapters.SetTopCompletedChapter(chapter);
+            // The best wave is that of the first chapter not yet won, so a replay leaves it alone.
+            chapters.SetTopCompletedWave(0);
+        }
+
+        chapters.IncrementWinStreak();
+        chapters.SetSelectedChapterLevel(chapter + 1);
+    }
+}
