@@ -1,15 +1,19 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Data;
+using Brimvale.Common.GameFlow;
+using Brimvale.Common.Heroes;
 using Brimvale.Common.Localization;
 using Brimvale.Common.Time;
 using Brimvale.Core.Constants;
 using Brimvale.Core.SplashScreen;
 using Brimvale.Desktop;
+using Brimvale.Desktop.StandIns;
 using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 using Brimvale.Engine.Storage;
 using Brimvale.Engine.Templates;
+using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Localization;
 
 namespace Brimvale.Testing;
@@ -78,6 +82,20 @@ public sealed class TestGame : IDisposable
             chapters.SetSelectedChapterLevel(chaptersWon + 1);
         });
         return Loaded();
+    }
+
+    /// <summary>Loads the game as a player who has just arrived at the chapter, and enters its battle from the main menu.</summary>
+    /// <param name="chapter">Counted from 1.</param>
+    /// <param name="heroLevel">In place of the level that is planned for the chapter.</param>
+    public TestGame InChapter(int chapter, int? heroLevel = null)
+    {
+        SavesLoaded().Get<PlannedGrowth>().SetSaveToPlanBefore(chapter);
+        var chapters = Get<IMainChapterService>();
+        if (heroLevel is { } level) Get<IHeroesService>().GetHeroServiceItem(chapters.GetEquippedHeroId())!.SetLevel(level);
+
+        if (Loaded().Scene != ScenesNames.BATTLE) Get<IGameFlowService>().GoToBattleSceneLoader();
+        RunUntil(() => Scene == ScenesNames.BATTLE && Get<ILevelBehaviour>() is LevelBehaviour { CurrentState: not null });
+        return this;
     }
 
     /// <summary>Steps until the condition holds; fails at the first logged error, or with what is on the screen when time is up.</summary>

@@ -4,7 +4,10 @@ switch (args)
 {
     case ["boards", .. var rest]:
         return BoardsCommand.Run(rest, Console.Out);
+    case ["chapters", .. var rest]:
+        return ChaptersCommand.Run(rest, Console.Out);
     default:
+        Console.Error.WriteLine(ChaptersCommand.Usage);
         Console.Error.WriteLine("boards [runs] [level ...]   measures how strongly each ball board multiplies");
         return 2;
 }

@@ -32,6 +32,11 @@ public interface IMainChaptersBattleService : IBattleWithSkillCards, IBattleWith
     /// <summary>Marks a point from which the battle can be resumed; most setters wait for it.</summary>
     void Save();
 
+    /// <summary>Also answers before <see cref="InitializeBattle"/>, for the saved battle; without one its phase is the start.</summary>
+    BattleResumePoint GetResumePoint();
+
+    void SetResumePoint(BattleResumePoint resumePoint);
+
     int GetChapterIndex();
     StageInfo GetStageInfo();
     int GetWaveIndex();

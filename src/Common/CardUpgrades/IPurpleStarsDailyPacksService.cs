@@ -10,4 +10,7 @@ public interface IPurpleStarsDailyPacksService
     int GetPendingPurpleStars();
 
     void SetPendingPurpleStars(int amount);
+
+    /// <summary>Whether the player is one of those who are helped with more stars.</summary>
+    bool UseLooserBracket();
 }

@@ -9,6 +9,8 @@ sealed class StarsKeptForPacks(IDataHandler handler)
 {
     public int GetTotalDailyPackOpened() => 0;
     public int GetCollectedPurpleStarsToday() => 0;
+    public bool UseLooserBracket() => false;
+
     public int GetPendingPurpleStars() => _data.pendingPurpleStars;
     public void SetPendingPurpleStars(int amount) => Change(ref _data.pendingPurpleStars, amount);
 

@@ -108,6 +108,7 @@ public sealed class LiveEventTests
         public int GetPackOpenedForEvents() => 3;
         public int GetTotalDailyPackOpened() => PacksOpened;
         public int GetCollectedPurpleStarsToday() => 0;
+        public bool UseLooserBracket() => false;
         public int GetPendingPurpleStars() => 0;
         public void SetPendingPurpleStars(int amount) { }
         public long GetPlaytime() => 0;

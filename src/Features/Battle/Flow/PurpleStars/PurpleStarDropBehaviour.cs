@@ -102,7 +102,6 @@ public abstract class PurpleStarDropBehaviour : Component
     {
         Wallet.DroppedLastWave = false;
         Wallet.Clear(RefreshMode.Instant);
-        DailyPacks.TryToIncrementGamesSinceTrainingPacks();
         OnWaveIndexChanged();
     }
 

@@ -1,4 +1,5 @@
 using Brimvale.Common.Battle;
+using Brimvale.Common.Campaign;
 using Brimvale.Common.Data;
 using Brimvale.Common.Units;
 
@@ -26,6 +27,7 @@ public sealed class ChapterLevelData : BaseData
 
     public BallsLevelsData? BallsLevelsData;
     public int NbRefreshButtonClicked;
+    public BattleResumePoint ResumePoint = new();
 
     /// <summary>Two battles cannot be mixed: the other copy's holds, unless this one has come further.</summary>
     public override void MergeWith(BaseData data)
@@ -46,6 +48,7 @@ public sealed class ChapterLevelData : BaseData
         AcquiredSkillCards = other.AcquiredSkillCards;
         BallsLevelsData = other.BallsLevelsData;
         NbRefreshButtonClicked = other.NbRefreshButtonClicked;
+        ResumePoint = other.ResumePoint;
     }
 }
 

@@ -36,6 +36,10 @@ public sealed partial class MainChaptersBattleService(MainChapterLevelRepository
 
     public void Save() => repository.SaveSnapshot();
 
+    public BattleResumePoint GetResumePoint() => Level.ResumePoint;
+
+    public void SetResumePoint(BattleResumePoint resumePoint) => Level.ResumePoint = resumePoint;
+
     public int GetChapterIndex() => Level.ChapterIndex;
     public StageInfo GetStageInfo() => chapters.GetStageInfoForChapter(GetChapterIndex() + 1)!;
     public int GetWaveIndex() => Level.WaveIndex;

@@ -1,0 +1,81 @@
+using Brimvale.Battle.Tests;
+using Brimvale.Common.Campaign;
+using Brimvale.Common.FSM;
+using Brimvale.Common.MetaStats;
+using Brimvale.Core.Constants;
+using Brimvale.Features.Battle.Flow;
+using static Brimvale.Common.MetaStats.StatVocabulary;
+
+namespace Brimvale.Testing;
+
+/// <summary>How a chapter went.</summary>
+/// <param name="Wave">The last wave that was fought, counted from 1.</param>
+/// <param name="Seconds">As a player would have spent them, without any time to think.</param>
+/// <param name="Health">The share of his health that the hero has left.</param>
+/// <param name="HealthBeforeBoss">The same as the last wave's fight began, if he came so far.</param>
+/// <param name="Cards">The cards that were taken, each once.</param>
+public sealed record ChapterResult(bool IsWon, int Wave, double Seconds, float Health, float? HealthBeforeBoss, string Cards);
+
+/// <summary>Plays the battle of a game through its screens: aims on the boards, picks cards, and never watches a video.</summary>
+public sealed class AutoPlayer(TestGame game, int seed = 1) : IDisposable
+{
+    const float LongestChapterSeconds = 3600;
+    const int FramesBetweenLooks = 12;
+
+    readonly BoardPlayer _board = new(game.World, seed);
+    readonly CardPlayer _cards = new(game, seed);
+    LevelBehaviour? _level;
+    float? _healthBeforeBoss;
+
+    /// <summary>Takes any card that it can pay, instead of the best.</summary>
+    public bool PicksAtRandom { init => _cards.PicksAtRandom = value; }
+
+    public IState? State => Level?.CurrentState;
+
+    IMainChaptersBattleService Battle => field ??= game.Get<IMainChaptersBattleService>();
+
+    RuntimeStatsContainer Hero => Battle.GetPlayerUnitWithStats().StatsContainer;
+
+    float Health => (float)(Hero[SA.CurrentHealth] / Hero[SA.Health]);
+
+    LevelBehaviour? Level => _level is { IsDestroyed: false } ? _level
+        : _level = game.Scene == ScenesNames.BATTLE ? (LevelBehaviour)game.Get<ILevelBehaviour>() : null;
+
+    /// <summary>Plays until the chapter is won or the hero has fallen without an extra life.</summary>
+    public ChapterResult PlayChapter()
+    {
+        var start = game.World.Clock.RealTime;
+        PlayUntil(() => State is ResultState || (State is ReviveState && Battle.GetResumePoint().Phase == EBattlePhase.Revive));
+        return new ChapterResult(State is WinState, Battle.GetWaveIndex() + 1, game.World.Clock.RealTime - start, Health, _healthBeforeBoss,
+            string.Join(' ', Battle.GetAcquiredSkillCardIds()));
+    }
+
+    /// <summary>Plays until the battle is in that state, in the wave with that index or a later one.</summary>
+    public void PlayUntil<TState>(int wave = 0) where TState : IState => PlayUntil(() => State is TState && Battle.GetWaveIndex() >= wave);
+
+    public void PlayUntil(Func<bool> condition) => game.RunUntil(() => condition() || (Act() && condition()), LongestChapterSeconds);
+
+    public void Dispose() => _board.Dispose();
+
+    /// <returns>Whether it has pressed something, which takes a few frames.</returns>
+    bool Act()
+    {
+        if (game.World.Clock.Frame % FramesBetweenLooks != 0) return false;
+
+        if (State is FightState && Battle.IsCurrentWaveIsBoss()) _healthBeforeBoss ??= Health;
+        return State switch
+        {
+            SelectSkillState => _cards.TryChoose(Health),
+            GameMovieState => TryPress("skip"),
+            _ => false,
+        };
+    }
+
+    bool TryPress(string button)
+    {
+        if (!game.Player.CanPress(button)) return false;
+
+        game.Player.Press(button);
+        return true;
+    }
+}

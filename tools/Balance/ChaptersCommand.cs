@@ -1,0 +1,77 @@
+using System.Diagnostics;
+using System.Globalization;
+using Brimvale.Engine;
+using Brimvale.Engine.Templates;
+using Brimvale.Testing;
+
+namespace Brimvale.Balance;
+
+/// <summary>Plays chapters many times through the real game, side by side, and prints how they went.</summary>
+public static class ChaptersCommand
+{
+    public const string Usage = """
+        chapters 1-5 8 [--runs 50] [--level N] [--seed 1] [--threads N] [--random] [--each]
+                                    plays chapters with the planned growth; --level replaces the hero's level,
+                                    --random takes any card instead of the best, --each prints every run
+        """;
+
+    public static int Run(string[] arguments, TextWriter output)
+    {
+        if (ChapterOptions.Parse(arguments) is not { } options)
+        {
+            output.WriteLine(Usage);
+            return 2;
+        }
+
+        var content = ContentCatalog.Of(ContentFolder.Locate());
+        var (watch, played, failures) = (Stopwatch.StartNew(), 0d, 0);
+        output.WriteLine("chapter  runs   won  lost at wave  minutes  health at boss  health left");
+        foreach (var chapter in options.Chapters)
+        {
+            var runs = new Outcome[options.Runs];
+            var threads = new ParallelOptions { MaxDegreeOfParallelism = options.Threads };
+            Parallel.For(0, runs.Length, threads, run => runs[run] = Play(chapter, options.Seed + run, options, content));
+
+            foreach (var run in runs.Where(run => options.PrintsEachRun || run.Failure != null))
+                output.WriteLine($"  seed {run.Seed}: {run.Failure ?? $"{run.Result}"}");
+            var results = runs.Select(run => run.Result).OfType<ChapterResult>().ToList();
+            output.WriteLine(Row(chapter, results));
+            played += results.Sum(result => result.Seconds);
+            failures += runs.Length - results.Count;
+        }
+
+        output.WriteLine(FormattableString.Invariant($"{played / 3600:F1} hours of play in {watch.Elapsed.TotalSeconds:F0} s"));
+        return failures == 0 ? 0 : 1;
+    }
+
+    static Outcome Play(int chapter, int seed, ChapterOptions options, ContentCatalog content)
+    {
+        try
+        {
+            using var game = new TestGame(seed, content: content).InChapter(chapter, options.HeroLevel);
+            using var player = new AutoPlayer(game, seed) { PicksAtRandom = options.PicksAtRandom };
+            return new Outcome(seed, player.PlayChapter(), null);
+        }
+        catch (Exception failure) when (failure is InvalidOperationException or TimeoutException)
+        {
+            return new Outcome(seed, null, failure.Message);
+        }
+    }
+
+    // Length and health left are those of the wins: a loss is short and leaves none.
+    static string Row(int chapter, List<ChapterResult> results)
+    {
+        var wins = results.FindAll(result => result.IsWon);
+        return $"{chapter,7}{results.Count,6}"
+            + $"{Mean(results.Select(result => result.IsWon ? 1d : 0), "0%"),6}"
+            + $"{Mean(results.Where(result => !result.IsWon).Select(result => (double)result.Wave), "0.0"),14}"
+            + $"{Mean(wins.Select(result => result.Seconds / 60), "0.0"),9}"
+            + $"{Mean(results.Select(result => (double?)result.HealthBeforeBoss).OfType<double>(), "0%"),16}"
+            + $"{Mean(wins.Select(result => (double)result.Health), "0%"),13}";
+    }
+
+    static string Mean(IEnumerable<double> values, string format) =>
+        values.Select(value => (double?)value).Average()?.ToString(format, CultureInfo.InvariantCulture) ?? "-";
+
+    sealed record Outcome(int Seed, ChapterResult? Result, string? Failure);
+}
