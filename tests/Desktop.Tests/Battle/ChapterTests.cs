@@ -1,0 +1,145 @@
+using Brimvale.Common.Campaign;
+using Brimvale.Common.PurpleStars;
+using Brimvale.Common.SpeedBoost;
+using Brimvale.Core.Constants;
+using Brimvale.Engine.Audio;
+using Brimvale.Features.Battle;
+using Brimvale.Features.Battle.Flow;
+using Brimvale.Features.Battle.Units;
+using Brimvale.Testing;
+using static Brimvale.Common.MetaStats.StatVocabulary;
+
+namespace Brimvale.Desktop.Tests.Battle;
+
+public sealed class ChapterTests
+{
+    [Fact]
+    public void TheFirstChapterGoesThroughItsPhasesInOrderAndIsRecordedAsWon()
+    {
+        using var game = new TestGame();
+        var heard = new SoundRecorder();
+        game.World.Audio.Output = heard;
+        using var player = new AutoPlayer(game.InChapter(1, heroLevel: 3));
+        var (phases, stars, clears) = ("", 0, 0);
+        game.Get<IPurpleStarsWalletService>().OnAddToBalance += amount => stars += amount;
+        game.Get<InGameEventsContainer>().OnLevelCleared += () => clears++;
+        game.World.FrameEnded.Add(() =>
+        {
+            var letter = player.State switch
+            {
+                RunningState => "r", ThrowBallsState => "B", SelectSkillState => "C", BossIntroState => "!", FightState => "f", WinState => "W",
+                _ => "",
+            };
+            if (!phases.EndsWith(letter)) phases += letter;
+        });
+
+        Assert.True(player.PlayChapter().IsWon);
+
+        Assert.Matches("^(rf)+(rBCf(rf)*){5}rBC!fW$", phases);
+        Assert.Equal((3, 1), (stars, clears));
+        var chapters = game.Get<IMainChapterService>();
+        Assert.Equal((1, 2, false), (chapters.GetTopCompletedChapter(), chapters.GetSelectedChapterLevel(), chapters.IsChapterLevelInProgress()));
+        string[] moments = ["battle-light", "board", "boss-arrives", "boss", "victory"];
+        Assert.Equal(moments, heard.Names.Intersect(moments));
+    }
+
+    [Fact]
+    public void TheSameSeedGivesTheSameChapterAndAnotherSeedAnother()
+    {
+        Assert.Equal(Play(seed: 7), Play(seed: 7));
+        Assert.NotEqual(Play(seed: 7), Play(seed: 8));
+
+        static ChapterResult Play(int seed)
+        {
+            using var game = new TestGame(seed).InChapter(4);
+            using var player = new AutoPlayer(game, seed);
+            var result = player.PlayChapter();
+            return result with { Seconds = Math.Round(result.Seconds, 2) };
+        }
+    }
+
+    [Fact]
+    public void AnExtraLifeNeedsNoPanelAndUsesNoRevive()
+    {
+        using var game = new TestGame().InChapter(2);
+        using var player = new AutoPlayer(game);
+        player.PlayUntil<FightState>();
+        var hero = game.Get<UnitsContainer>().PlayerUnits[0];
+        hero.SetStat(SA.BarbarianSecondExtraLife, 1);
+        hero.SetStat(SA.BarbarianSecondExtraLifeHealthPercent, 80);
+        hero.GetAttackable().Die(shouldApplyDeathEffects: false);
+
+        player.PlayUntil<ReviveState>();
+        player.PlayUntil<ThrowBallsState>();
+
+        Assert.Equal(0, game.Get<IMainChaptersBattleService>().GetReviveUsedCount());
+    }
+
+    [Fact]
+    public void ASecondFallLosesTheChapterOnceAndLeadsHome()
+    {
+        using var game = new TestGame().InChapter(2);
+        using var player = new AutoPlayer(game);
+        player.PlayUntil<FightState>(wave: 2);
+        game.Get<IMainChaptersBattleService>().SetReviveUsedCount(1);
+        game.Get<UnitsContainer>().PlayerUnits[0].GetAttackable().Die(shouldApplyDeathEffects: false);
+
+        player.PlayUntil<LoseState>();
+        game.Get<ILevelBehaviour>().GotoWinStateImmediate();
+        game.Get<ILevelBehaviour>().GotoLoseStateImmediate();
+        game.Player.PressWhenReady("continue");
+        game.ArriveAt(ScenesNames.MAIN_MENU);
+
+        var chapters = game.Get<IMainChapterService>();
+        Assert.Equal((1, 1, false), (chapters.GetTopCompletedChapter(), chapters.GetLoseStreak(daily: false), chapters.IsChapterLevelInProgress()));
+    }
+
+    [Theory]
+    [InlineData(3, 1f)]
+    [InlineData(4, 2f)]
+    public void TheSpeedButtonWorksAfterTheThirdChapterAndNeverHurriesAChoice(int chapter, float fightSpeed)
+    {
+        using var game = new TestGame().InChapter(chapter);
+        using var player = new AutoPlayer(game);
+        game.Player.PressWhenReady("speed");
+        player.PlayUntil<FightState>();
+        game.World.Run(0.5f);
+        Assert.Equal(fightSpeed, game.World.Clock.TimeScale);
+        Assert.Equal(fightSpeed > 1, game.Get<ISpeedBoostService>().IsActivated());
+
+        player.PlayUntil<SelectSkillState>();
+        game.World.Run(0.5f);
+        Assert.Equal(1, game.World.Clock.TimeScale);
+    }
+
+    [Theory]
+    [InlineData(1, 0, false, "0 0 0 1 0 0 2")]
+    [InlineData(1, 1, false, "0 0 0 0 0 0 0")]
+    [InlineData(2, 1, false, "1 1 0 0 0 0 0 0 0 0 1 0 0 0 2")]
+    [InlineData(3, 2, false, "1 1 0 0 0 0 0 0 0 0 0 0 0 0 0")]
+    [InlineData(3, 2, true, "1 1 1 1 1 0 0 0 0 0 0 0 0 0 2")]
+    public void TheFirstChaptersDropTheirStarsByScriptAndReplaysNone(int chapter, int chaptersWon, bool hasLost, string starsByWave)
+    {
+        using var game = new TestGame().InChapter(chapter);
+        var chapters = game.Get<IMainChapterService>();
+        chapters.SetTopCompletedChapter(chaptersWon);
+        if (hasLost) chapters.IncrementLoseStreak();
+
+        var waves = Enumerable.Range(0, game.Get<IMainChaptersBattleService>().GetStageInfo().Waves.Count);
+        Assert.Equal(starsByWave, string.Join(' ', waves.Select(game.Get<PurpleStarDropBehaviour>().GetWavePurpleStarAmount)));
+    }
+
+    [Fact]
+    public void LaterStarsKeepToTheCapExceptForOneBurstAndTheBoss()
+    {
+        using var game = new TestGame().InChapter(4);
+        var (drops, wallet) = (game.Get<PurpleStarDropBehaviour>(), game.Get<IPurpleStarsWalletService>());
+        wallet.Add(3, RefreshMode.Instant);
+        var rolls = Enumerable.Range(0, 14 * 20).Select(roll => drops.GetWavePurpleStarAmount(roll % 14)).ToList();
+        Assert.Equal([3], rolls.Where(stars => stars > 1));
+        Assert.Contains(1, rolls);
+
+        wallet.Add(1, RefreshMode.Instant);
+        Assert.Equal(2, Enumerable.Range(0, 15).Sum(drops.GetWavePurpleStarAmount));
+    }
+}

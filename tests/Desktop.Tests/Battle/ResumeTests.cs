@@ -1,0 +1,111 @@
+using Brimvale.Common.Campaign;
+using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.GameFlow;
+using Brimvale.Core.Constants;
+using Brimvale.Features.Battle.Board;
+using Brimvale.Features.Battle.Flow;
+using Brimvale.Features.Battle.Units;
+using Brimvale.Testing;
+using static Brimvale.Common.MetaStats.StatVocabulary;
+
+namespace Brimvale.Desktop.Tests.Battle;
+
+/// <summary>The window is closed in the middle of a chapter, and the game is started again on the same saves.</summary>
+public sealed class ResumeTests : IDisposable
+{
+    readonly TemporaryFolder _folder = new();
+    TestGame _game;
+    AutoPlayer _player;
+
+    public ResumeTests()
+    {
+        _game = new TestGame(dataFolder: _folder.Path).InChapter(2, heroLevel: 4);
+        _player = new AutoPlayer(_game);
+    }
+
+    IMainChaptersBattleService Battle => _game.Get<IMainChaptersBattleService>();
+
+    UnitBehaviour Hero => _game.Get<UnitsContainer>().PlayerUnits[0];
+
+    [Theory]
+    [InlineData(typeof(ThrowBallsState), 3, 2.5f)]
+    [InlineData(typeof(SelectSkillState), 3, 1)]
+    [InlineData(typeof(FightState), 3, 3)]
+    [InlineData(typeof(FightState), 0, 3)]
+    public void APhaseThatWasLeftHalfWayBeginsAgainWithAllThatThePlayerHadAtItsStart(Type phase, int wave, float secondsInto)
+    {
+        _player.PlayUntil(() => _player.State?.GetType() == phase && Battle.GetWaveIndex() == wave);
+        var before = Belongings();
+        _game.World.Run(secondsInto);
+
+        Restart();
+        _player.PlayUntil(() => _player.State is ThrowBallsState or SelectSkillState or FightState);
+
+        Assert.IsType(phase, _player.State);
+        Assert.Equal(before, Belongings());
+        _player.PlayUntil(() => Battle.GetWaveIndex() > wave && _player.State is ThrowBallsState or FightState);
+        Assert.IsType<ThrowBallsState>(_player.State);
+    }
+
+    [Fact]
+    public void AChapterThatIsClosedAgainAndAgainPaysItsStarsExactlyOnce()
+    {
+        foreach (var wave in (int[])[0, 1, 10, 14])
+        {
+            var stars = _game.Get<PurpleStarDropBehaviour>();
+            _player.PlayUntil(() => Battle.GetWaveIndex() == wave && _player.State is FightState && stars.StarsToDrop == 0);
+            Restart();
+        }
+
+        _player.PlayUntil<CollectPurpleStarsState>(wave: 14);
+        Restart();
+        _player.PlayUntil(() => _player.State is FightState or WinState);
+        Assert.IsType<WinState>(_player.State);
+
+        Close();
+        _game = new TestGame(dataFolder: _folder.Path).SavesLoaded();
+        Assert.False(_game.Get<IMainChapterService>().IsChapterLevelInProgress());
+        Assert.Equal(5, _game.Get<IPurpleStarsDailyPacksService>().GetPendingPurpleStars());
+    }
+
+    [Fact]
+    public void AFallenHeroIsStillFallenAndStillOfferedHisRevive()
+    {
+        _player.PlayUntil<FightState>(wave: 2);
+        Hero.GetAttackable().Die(shouldApplyDeathEffects: false);
+        _player.PlayUntil<ReviveState>();
+
+        Restart();
+        _player.PlayUntil<ReviveState>();
+        _game.Player.PressWhenReady("watch");
+        _player.PlayUntil<FightState>();
+
+        Assert.Equal((2, 1), (Battle.GetWaveIndex(), Battle.GetReviveUsedCount()));
+        Assert.Equal(Hero.GetMaxHealth(), Hero.GetCurrentHealth());
+    }
+
+    public void Dispose()
+    {
+        Close();
+        _folder.Dispose();
+    }
+
+    string Belongings() => $"wave {Battle.GetWaveIndex()}, {Battle.GetExperienceBalls()} balls, "
+        + $"{_game.Get<BallsGameplayBehaviour>().GetBallsSpawner().RemainingBalls} in the hand, {_game.Get<PurpleStarDropBehaviour>().StarsDropped} stars, "
+        + $"{string.Join(' ', Battle.GetAcquiredSkillCardIds())}, {Hero.GetCurrentHealth()}/{Hero.GetMaxHealth()}, {Hero.GetStat(SA.Attack)}";
+
+    void Close()
+    {
+        _player.Dispose();
+        _game.Dispose();
+    }
+
+    void Restart()
+    {
+        Close();
+        _game = new TestGame(seed: 2, _folder.Path).Loaded();
+        if (_game.Scene != ScenesNames.BATTLE) _game.Get<IGameFlowService>().GoToBattleSceneLoader();
+        _player = new AutoPlayer(_game);
+        _player.PlayUntil(() => _player.State != null);
+    }
+}

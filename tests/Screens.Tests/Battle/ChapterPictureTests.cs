@@ -1,0 +1,43 @@
+using Brimvale.Common.Campaign;
+using Brimvale.Features.Battle.Flow;
+using Brimvale.Testing;
+
+namespace Brimvale.Screens.Tests.Battle;
+
+public sealed class ChapterPictureTests
+{
+    [Fact]
+    public void EveryPhaseOfAChapterCanBeDrawn()
+    {
+        using var game = new TestGame().InChapter(1, heroLevel: 2);
+        using var player = new AutoPlayer(game);
+
+        player.PlayUntil<RunningState>(wave: 2);
+        Film("run", frames: 4, gap: 0.35f);
+        player.PlayUntil<ThrowBallsState>(wave: 3);
+        Film("board", frames: 4, gap: 0.8f);
+        player.PlayUntil<FightState>(wave: 3);
+        Film("fight", frames: 8, gap: 0.3f);
+        Assert.Contains("Wave 4/7", game.Player.VisibleTexts);
+        player.PlayUntil(() => game.Get<IMainChaptersBattleService>().GetWaveIndex() == 4);
+        Film("cleared", frames: 4, gap: 0.35f);
+        player.PlayUntil<BossIntroState>();
+        Film("boss", frames: 8, gap: 0.23f);
+        player.PlayUntil<FightState>();
+        Film("boss-fight", frames: 4, gap: 1.1f);
+        Assert.True(game.Player.Sees("The Mill Ogre"));
+        game.World.Snap("chapter-wide", 1280, 720);
+        player.PlayUntil<CollectPurpleStarsState>();
+        Film("won", frames: 4, gap: 0.55f);
+
+        void Film(string name, int frames, float gap)
+        {
+            for (var frame = 1; frame <= frames; frame++)
+            {
+                game.World.Run(gap);
+                game.World.Snap($"chapter-{name}-{frame}");
+                Assert.Empty(game.Player.OverflowingTexts);
+            }
+        }
+    }
+}
