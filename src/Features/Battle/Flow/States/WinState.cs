@@ -12,8 +12,9 @@ namespace Brimvale.Features.Battle.Flow;
 
 public sealed class WinState(
     ILevelBehaviour level, IPanelService panels, IGameSpeedHandler speed, BattleMusic music, IMainChaptersBattleService battle,
-    IMainChapterService chapters, IMainChapterRewardsService rewards, IChapterRewardsService packs, ICardsUnlockService cards,
-    BattleInterstitials interstitials, UnitsContainer units, SignalBus signals) : ResultState(level, panels, EAnalyticsPlacementType.main_chapter_win)
+    IMainChapterService chapters, IMainChapterRewardsService rewards, ICardsUnlockService cards,
+    BattleInterstitials interstitials, UnitsContainer units, SignalBus signals, IChapterRewardsService? packs = null)
+    : ResultState(level, panels, EAnalyticsPlacementType.main_chapter_win)
 {
     /// <summary>As long as the hero cheers.</summary>
     const float SecondsBeforePanel = 1.2f;
@@ -54,7 +55,7 @@ public sealed class WinState(
         if (isNewTop)
         {
             _cardToUnlock = cards.UnlockableCardForParameters(CardUnlockType.MainChapter, chapter);
-            _boosterPackRewards = packs.CollectChapterRewards(chapter, out _boosterPackDefinitionID);
+            _boosterPackRewards = packs?.CollectChapterRewards(chapter, out _boosterPackDefinitionID) ?? [];
         }
 
         var hardWonCard = chapters.GetLoseStreak(daily: false) > 0 ? TryUnlock(cards, CardUnlockType.MainChapterIfAttemptOverOne, chapter) : null;
