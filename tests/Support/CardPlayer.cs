@@ -21,7 +21,8 @@ sealed class CardPlayer(TestGame game, int seed)
     /// <returns>Whether the offer was ready and something was pressed.</returns>
     public bool TryChoose(float health)
     {
-        if (game.World.Find<RevampSelectSkillPanel>() is not { } panel || !game.Player.CanPress("reroll")) return false;
+        if (game.World.Find<RevampSelectSkillPanel>() is not { } panel || !panel.Items.All(item => CanvasGroup.AllowsInput(PriceOf(item).Object))
+            || !game.Player.CanPress("reroll")) return false;
 
         var purse = game.Get<PlayerSkills>();
         var choice = panel.Items.Where(item => purse.IsSkillCardAffordable(item.Skill))
@@ -30,9 +31,11 @@ sealed class CardPlayer(TestGame game, int seed)
 
         if (isPoor && !PicksAtRandom && purse.ExperienceBalls >= purse.GetRerollCost() * RerollReserve) game.Player.Press("reroll");
         else if (choice == null) game.Player.Press("goOn");
-        else game.Player.Press(choice.Object.FindChild("price")!.GetComponent<Box>()!);
+        else game.Player.Press(PriceOf(choice));
         return true;
     }
+
+    static Box PriceOf(RevampUISkillItem item) => item.Object.FindChild("price")!.GetComponent<Box>()!;
 
     // The choice adds up to 1 by chance, so that cards of about the same worth are all tried.
     static float Worth(ISkillCardDefinition card, float health)

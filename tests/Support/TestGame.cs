@@ -89,9 +89,13 @@ public sealed class TestGame : IDisposable
     /// <param name="heroLevel">In place of the level that is planned for the chapter.</param>
     public TestGame InChapter(int chapter, int? heroLevel = null)
     {
-        SavesLoaded().Get<PlannedGrowth>().SetSaveToPlanBefore(chapter);
-        var chapters = Get<IMainChapterService>();
-        if (heroLevel is { } level) Get<IHeroesService>().GetHeroServiceItem(chapters.GetEquippedHeroId())!.SetLevel(level);
+        RunUntil(() => Scene == ScenesNames.BOOTSTRAP);
+        var (growth, heroes, chapters) = (Get<PlannedGrowth>(), Get<IHeroesService>(), Get<IMainChapterService>());
+        Get<IDataHandler>().WhenAllDataLoaded(() =>
+        {
+            growth.SetSaveToPlanBefore(chapter);
+            if (heroLevel is { } level) heroes.GetHeroServiceItem(chapters.GetEquippedHeroId())!.SetLevel(level);
+        });
 
         if (Loaded().Scene != ScenesNames.BATTLE) Get<IGameFlowService>().GoToBattleSceneLoader();
         RunUntil(() => Scene == ScenesNames.BATTLE && Get<ILevelBehaviour>() is LevelBehaviour { CurrentState: not null });

@@ -77,7 +77,7 @@ public sealed class ResumeTests : IDisposable
 
         Restart();
         _player.PlayUntil<ReviveState>();
-        _game.Player.PressWhenReady("watch");
+        _game.Player.PressWhenReady("video");
         _player.PlayUntil<FightState>();
 
         Assert.Equal((2, 1), (Battle.GetWaveIndex(), Battle.GetReviveUsedCount()));

@@ -70,7 +70,7 @@ public sealed partial class RevampUISkillItem : Component
     void ShowDetailedCard() =>
         _panels.Open<DetailedSkillCardPanel>(new DetailedSkillCardPanelData(Skill, _deck.GetLevel(Skill), _choice.BattleService));
 
-    void OnClick()
+    void BUTTON_Pick()
     {
         if (IsAffordable())
         {

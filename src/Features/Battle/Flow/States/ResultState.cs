@@ -12,6 +12,8 @@ public abstract class ResultState(ILevelBehaviour level, IPanelService panels, E
 {
     List<IReward> _rewards = [];
 
+    protected IPanelService Panels => panels;
+
     protected List<IRewardInfo> ClaimAllRewards(List<IReward> rewards)
     {
         _rewards = rewards;
@@ -26,11 +28,9 @@ public abstract class ResultState(ILevelBehaviour level, IPanelService panels, E
 
     protected List<IRewardInfo> Claim(IReward reward) => reward.Claim(placement, EAnalyticsRewardSourceType.gameplay);
 
-    /// <summary>Opens a panel, if this build has it, and waits until it calls the action that its data was given.</summary>
+    /// <summary>Opens a panel and waits until it calls the action that its data was given.</summary>
     protected IEnumerator Show<TPanel>(Func<Action, UIPanelData> createData)
     {
-        if (!panels.CanOpen<TPanel>()) yield break;
-
         var isClosed = false;
         panels.Open<TPanel>(createData(() => isClosed = true));
         while (!isClosed) yield return null;

@@ -8,7 +8,7 @@ namespace Brimvale.Features.Battle.Flow;
 /// <summary>All heroes have fallen: an extra life brings them back, or the player does, or the battle is lost.</summary>
 public sealed class ReviveState(
     ILevelBehaviour level, IPanelService panels, IGameSpeedHandler speed, IMainChaptersBattleService battle, UnitsContainer units,
-    IReviveForDiamondsService? reviveForDiamonds = null) : RoutineState(level)
+    IReviveForDiamondsService reviveForDiamonds) : RoutineState(level)
 {
     const float SecondsBeforePanel = 0.9f;
 
@@ -25,7 +25,7 @@ public sealed class ReviveState(
     bool AreAllDead => units.AreAllUnitsDead(UnitType.Player);
 
     bool IsReviveOnOffer => battle.GetReviveUsedCount() == 0
-        || (IsReviveForDiamondsAvailableInGameMode && reviveForDiamonds != null && reviveForDiamonds.IsReviveForDiamondsAvailable());
+        || (IsReviveForDiamondsAvailableInGameMode && reviveForDiamonds.IsReviveForDiamondsAvailable());
 
     public void SetExitRevivedTransition(Action transition) => SetExitTransition(transition);
 
@@ -47,7 +47,7 @@ public sealed class ReviveState(
         OnDefeated?.Invoke();
         speed.SetSpeedMode(SpeedMode.Other);
         yield return Wait.Seconds(SecondsBeforePanel);
-        if (!IsReviveOnOffer || !panels.CanOpen<IRevivePanel>()) yield break;
+        if (!IsReviveOnOffer) yield break;
 
         var isClosed = false;
         panels.Open<IRevivePanel>(new RevivePanelData(battle, IsReviveForDiamondsAvailableInGameMode, ReviveWithMaxHealth, () => isClosed = true));

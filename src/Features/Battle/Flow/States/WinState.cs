@@ -13,7 +13,7 @@ namespace Brimvale.Features.Battle.Flow;
 public sealed class WinState(
     ILevelBehaviour level, IPanelService panels, IGameSpeedHandler speed, BattleMusic music, IMainChaptersBattleService battle,
     IMainChapterService chapters, IMainChapterRewardsService rewards, ICardsUnlockService cards,
-    BattleInterstitials interstitials, UnitsContainer units, SignalBus signals, IChapterRewardsService? packs = null)
+    BattleInterstitials interstitials, UnitsContainer units, SignalBus signals, IChapterRewardsService packs)
     : ResultState(level, panels, EAnalyticsPlacementType.main_chapter_win)
 {
     /// <summary>As long as the hero cheers.</summary>
@@ -41,12 +41,16 @@ public sealed class WinState(
         yield return Show<IWinPanel>(onClose =>
             new WinPanelData(claimed, ClaimDoubleRewards, onClose, battle.GetTolvatRaceBalls(), _boosterPackDefinitionID));
         yield return ShowUnlocked(_cardToUnlock);
-        if (_boosterPackRewards.Count > 0 && _boosterPackDefinitionID is { } pack)
-            yield return Show<ICardPackOpenPanel>(onClose => new CardPackOpenPanelData(pack, [pack], _boosterPackRewards, onClose));
+        if (_boosterPackRewards.Count > 0 && _boosterPackDefinitionID is { } pack) yield return ShowPack(pack);
 
         interstitials.TriggerAfterResultAd(isWin: true);
         Exit();
     }
+
+    // A build without the opening of packs shows what was in it like any other reward.
+    IEnumerator ShowPack(string pack) => Panels.CanOpen<ICardPackOpenPanel>()
+        ? Show<ICardPackOpenPanel>(onClose => new CardPackOpenPanelData(pack, [pack], _boosterPackRewards, onClose))
+        : Show<IRewardPanel>(onClose => new UIRewardPanelData(_boosterPackRewards, onClose));
 
     void RecordWin(int chapter)
     {
@@ -55,7 +59,7 @@ public sealed class WinState(
         if (isNewTop)
         {
             _cardToUnlock = cards.UnlockableCardForParameters(CardUnlockType.MainChapter, chapter);
-            _boosterPackRewards = packs?.CollectChapterRewards(chapter, out _boosterPackDefinitionID) ?? [];
+            _boosterPackRewards = packs.CollectChapterRewards(chapter, out _boosterPackDefinitionID);
         }
 
         var hardWonCard = chapters.GetLoseStreak(daily: false) > 0 ? TryUnlock(cards, CardUnlockType.MainChapterIfAttemptOverOne, chapter) : null;
