@@ -36,6 +36,12 @@ public sealed class ArenaServices
 
     public void Trigger(string source) => CardFlashes.Add(source);
 
+    public void Toggle(Stat stat, bool value) { }
+
+    public void UpdateCounter(string source, int current, int maximum) { }
+
+    public void RegisterStatAttribute(string id, Stat stat) { }
+
     public float GetArmorInfluence() => ArmorInfluence;
 
     public string GetTranslation(StringWithTranslation? text, LanguageCode language = LanguageCode.Undefined) => text?.Key ?? "";

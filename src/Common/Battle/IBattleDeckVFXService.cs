@@ -7,4 +7,13 @@ public interface IBattleDeckVFXService
     void Trigger(Stat stat);
 
     void Trigger(string source);
+
+    /// <summary>Lights or dims every card that has a modifier on the stat.</summary>
+    void Toggle(Stat stat, bool value);
+
+    /// <summary>Shows on a card how far it is from acting again.</summary>
+    void UpdateCounter(string source, int current, int maximum);
+
+    /// <summary>Makes the source <paramref name="id"/> stand for the cards behind that stat; the first registration stays.</summary>
+    void RegisterStatAttribute(string id, Stat stat);
 }

@@ -9,6 +9,7 @@ namespace Brimvale.Features.Battle.Projectiles;
 public partial class ProjectileBehaviour : Component
 {
     const float AimHeight = 0.7f;
+    const float SkinShare = 0.7f;
 
     /// <summary>Units a second.</summary>
     public float Speed = 4;
@@ -106,8 +107,15 @@ public partial class ProjectileBehaviour : Component
 
     protected virtual Vector2 GetExtraTargetOffset() => Vector2.Zero;
 
-    protected virtual Vector2 GetTargetPosition() =>
-        (Target == null ? _shootPosition : Target.GetUnitBodyPosition() + GetOffsetFromUnitBase()) + GetExtraTargetOffset();
+    protected virtual Vector2 GetTargetPosition()
+    {
+        if (Target == null) return _shootPosition + GetExtraTargetOffset();
+
+        // A shot lands on the near side of a body, where a parry can meet it; a burst keeps its middle.
+        var middle = Target.GetUnitBodyPosition() + GetOffsetFromUnitBase() + GetExtraTargetOffset();
+        var skin = IsSplash ? 0 : Target.BodyRadius * SkinShare;
+        return middle with { X = Maths.MoveTowards(middle.X, Transform.Position.X, skin) };
+    }
 
     protected virtual IEnumerator FlyProjectileTowardsTargetAndApplyDamage(AttackableBehaviour? target)
     {

@@ -13,6 +13,8 @@ public sealed class BlinkMovement : Component
     /// <summary>A hair nearer to the viewer than the target, so that the blade is drawn over it.</summary>
     const float InFront = 0.02f;
 
+    static readonly Vector2 EdgeMargin = new(0.7f, 0);
+
     /// <summary>Seconds that a blink takes.</summary>
     float _moveHeroToTargetTime = 0.035f;
 
@@ -55,5 +57,5 @@ public sealed class BlinkMovement : Component
         if (_arriveEffect != null) World.Effects.Play(_arriveEffect, Character);
     }
 
-    bool HasRoom(Vector2 point) => _bounds.Clamp(point, new Vector2(_reach, 0)).X == point.X;
+    bool HasRoom(Vector2 point) => _bounds.Clamp(point, EdgeMargin).X == point.X;
 }

@@ -44,9 +44,7 @@ public sealed partial class SamuraiAutoAttack
 
     IEnumerator StrikeRepeatedly(AttackableBehaviour target)
     {
-        var (strikes, announcement) = GetAmountOfAttacksToSingleUnit();
-        if (announcement != null) Unit.ShowUnitEventText(announcement);
-
+        var strikes = GetAmountOfAttacksToSingleUnit();
         for (var strike = 1; strike <= strikes && AttackableBehaviour.IsAlive(target); strike++)
         {
             AddSuccessiveAttackBuff(strike);
@@ -56,14 +54,23 @@ public sealed partial class SamuraiAutoAttack
         RemoveSuccessiveAttackBuff();
     }
 
-    // The four chances are thresholds on one draw, not shares that add up.
-    (int Strikes, StringWithTranslation? Announcement) GetAmountOfAttacksToSingleUnit()
+    int GetAmountOfAttacksToSingleUnit()
     {
+        // The four chances are thresholds on one draw, not shares that add up.
         var draw = World.Random.Value() * 100;
-        if (draw < Unit.GetStat(SA.SamuraiChanceToPerformPentAttack)) return (5, _pentAttackTemplate);
-        if (draw < Unit.GetStat(SA.SamuraiChanceToPerformQuadAttack)) return (4, _quadAttackTemplate);
-        if (draw < Unit.GetStat(SA.SamuraiChanceToPerformTripleAttack)) return (3, _tripleAttackTemplate);
-        return draw < Unit.GetStat(SA.SamuraiChanceToPerformDoubleAttack) ? (2, _doubleAttackTemplate) : (1, null);
+        if (Rolls(SA.SamuraiChanceToPerformPentAttack, _pentAttackTemplate)) return 5;
+        if (Rolls(SA.SamuraiChanceToPerformQuadAttack, _quadAttackTemplate)) return 4;
+        if (Rolls(SA.SamuraiChanceToPerformTripleAttack, _tripleAttackTemplate)) return 3;
+        return Rolls(SA.SamuraiChanceToPerformDoubleAttack, _doubleAttackTemplate) ? 2 : 1;
+
+        bool Rolls(StatAttribute chance, StringWithTranslation announcement)
+        {
+            if (draw >= Unit.GetStat(chance)) return false;
+
+            Unit.ShowUnitEventText(announcement);
+            Unit.BattleDeckVFXService.Trigger(Unit.Stats.GetStat(chance));
+            return true;
+        }
     }
 
     IEnumerator Strike(AttackableBehaviour target, string? impactEffect)

@@ -28,9 +28,6 @@ public sealed partial class SamuraiBlockAndCounterAttackBehaviour
     UnitClip _counterAttackMelee;
     UnitClip _counterAttackRange;
 
-    /// <summary>The impact of the cut.</summary>
-    string? _counterAttackEffect;
-
     StringWithTranslation _counterAttackTemplate;
 
     public bool IsHeroCounterAttacking { get; private set; }
@@ -69,9 +66,7 @@ public sealed partial class SamuraiBlockAndCounterAttackBehaviour
         yield return Unit.Animation.PlayUntilAction(_counterAttackMelee);
         if (Hero.isDead) yield break;
 
-        var hit = CreateDamageInstance(attacker, Unit.GetAttack());
-        hit.ImpactEffect = _counterAttackEffect;
-        hit.ResolveDamage();
+        CreateDamageInstance(attacker, Unit.GetAttack()).ResolveDamage();
         yield return Wait.Seconds(PauseAfterCut);
     }
 

@@ -30,7 +30,10 @@ public sealed class SamuraiChargeAttackBehaviour : UnitAttackAction
 
     void Charge(DamageInstance hit)
     {
-        if (hit.Damage > 0) ModifyHeroAttack(_chargePercent + Unit.GetStat(SA.SamuraiChargeAttackPerHit));
+        if (hit.Damage <= 0) return;
+
+        ModifyHeroAttack(_chargePercent + Unit.GetStat(SA.SamuraiChargeAttackPerHit));
+        Unit.BattleDeckVFXService.Trigger(Unit.Stats.GetStat(SA.SamuraiChargeAttackPerHit));
     }
 
     void Discharge() => ModifyHeroAttack(0);

@@ -10,6 +10,7 @@ public sealed class SamuraiExplosiveKunaisBehaviour : UnitActionBehaviour
     static readonly Vector2 BurstHeight = new(0, 0.5f);
 
     string _explodeEffect;
+    float _explodeEffectScale = 1;
     string? _explodeSound;
 
     /// <summary>The impact on each who is caught in it.</summary>
@@ -29,7 +30,7 @@ public sealed class SamuraiExplosiveKunaisBehaviour : UnitActionBehaviour
     public void ExplodeKunaiAndDealDamage(Vector2 position)
     {
         _audio.PlaySfx(_explodeSound);
-        World.Effects.Play(_explodeEffect, position + BurstHeight);
+        World.Effects.Play(_explodeEffect, position + BurstHeight).Scaled(_explodeEffectScale);
 
         var damage = Unit.GetAttack() * Unit.GetStat(SA.SamuraiExplosiveKunaiDamage) / 100;
         foreach (var enemy in _attackables.GetUnitsInsideACircle(UnitBehaviour.GetOppositeUnitType(Unit.UnitType), position, ExplodeRadius))

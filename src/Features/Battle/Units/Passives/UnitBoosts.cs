@@ -26,4 +26,8 @@ public static class UnitBoosts
 
     public static void RemoveBoosts(this UnitBehaviour unit, StatAttribute stat, StatAttribute by) =>
         unit.Stats.RemoveAllModifiersFromSource(stat, by.GetDefinitionId());
+
+    /// <summary>Whether that source, usually a card, has a modifier on the stat.</summary>
+    public static bool IsGivenBy(this UnitBehaviour unit, StatAttribute stat, string source) =>
+        unit.Stats.GetStatDontCreate(stat)?.HasModifierWithSource(source) == true;
 }

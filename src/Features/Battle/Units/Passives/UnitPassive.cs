@@ -22,4 +22,14 @@ public abstract class UnitPassive : Component
 
     /// <summary>Lets the cards behind one of the unit's stats show that they have just acted.</summary>
     protected void FlashCards(StatAttribute attribute) => _battleDeckVFXService.Trigger(_unit.Stats.GetStat(attribute));
+
+    /// <summary>Makes the cards behind a stat flash whenever a boost in its name does something.</summary>
+    protected void CreditCardsOf(StatAttribute attribute) =>
+        _battleDeckVFXService.RegisterStatAttribute(attribute.GetDefinitionId(), _unit.Stats.GetStat(attribute));
+
+    /// <summary>Heals the unit, visibly, by so many percent of its maximum health.</summary>
+    protected void HealPercent(BigFloat percent)
+    {
+        if (percent > 0) Attackable.AddHealth(_unit.GetMaxHealth() * percent / 100, showText: true, applyHealthEfficiency: true);
+    }
 }

@@ -1,0 +1,19 @@
+using Brimvale.Features.Battle.Units;
+
+namespace Brimvale.Features.Battle.Passives;
+
+/// <summary>Makes the unit's first attack critical, and every X-th after it, by its CritEveryXAttacks.</summary>
+public sealed class AttacksCountPassives : UnitPassive
+{
+    protected override void OnEnabled() => _inGameEventsContainer.OnBeforeDamageInstanceResolved += OnBeforeHit;
+
+    protected override void OnDisabled() => _inGameEventsContainer.OnBeforeDamageInstanceResolved -= OnBeforeHit;
+
+    void OnBeforeHit(DamageInstance hit)
+    {
+        if (hit.Source != Attackable || !hit.ContainsDamageTag(_damageTagsProvider.NormalDamageTag)) return;
+
+        var rate = _unit.GetRoundedStat(SA.CritEveryXAttacks);
+        if (rate >= 1 && _unit.GetRoundedStat(SA.AttackCounter) % rate == 0) hit.WillBeCrit = true;
+    }
+}

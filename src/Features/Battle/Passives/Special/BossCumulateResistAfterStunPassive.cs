@@ -1,0 +1,25 @@
+using Brimvale.Features.Battle.Units;
+
+namespace Brimvale.Features.Battle.Passives;
+
+/// <summary>Every turn that a boss begins stunned makes it likelier to shrug off the next stun.</summary>
+public sealed class BossCumulateResistAfterStunPassive : UnitPassive
+{
+    /// <summary>The kind of status effect that it learns to resist.</summary>
+    string _stunEffect = "stun";
+
+    BigFloat _currentStunResistance;
+
+    protected override void OnEnabled() => _unit.OnTurnStarted += Harden;
+
+    protected override void OnDisabled() => _unit.OnTurnStarted -= Harden;
+
+    void Harden()
+    {
+        var gain = _unit.GetStat(SA.BossStats.CumulatedResistanceAfterStun);
+        if (gain <= 0 || !_unit.IsUnitStunned()) return;
+
+        _currentStunResistance += gain;
+        _unit.UnitEffectsBehaviour.SetEffectResistance(_stunEffect, _currentStunResistance);
+    }
+}
