@@ -1,5 +1,4 @@
 using Brimvale.Features.Battle.Projectiles;
-using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Battle.Tests.Projectiles;
 

@@ -13,7 +13,7 @@ public sealed class SharedCardsStats
         HeavyReloadTurnRate, HeavyReloadTurnCounters, HeavyReloadAdditionalProjectileCount, IntroBalletAdditionalEvasionChance,
         IntroBalletHitCount, CarefulPlanAdditionalProjectileCount, LuckyDanceHealRatio, SurvivorInstinctAdditionalHp,
         CritAndRunAdditionalEvasionChance, FindWeaknessMinDistance, FindWeaknessMaxDistance, FindWeaknessMaxAdditionalCrit,
-        FindWeaknessMaxAdditionalDamage, CrowdPleaserAdditionalCritPerEnemy, DoubleStrikeAdditionalDamage;
+        FindWeaknessMaxAdditionalDamage, CrowdPleaserAdditionalCritPerEnemy, DoubleStrikeAdditionalDamage, LuckyDanceRate, LuckyDanceCounters;
 }
 
 public sealed class WoodieCardsStats
@@ -21,5 +21,8 @@ public sealed class WoodieCardsStats
     public readonly StatAttribute
         LastStandHpStep, LastStandAdditionalCritPerStep, LifeArrowHealRatio, ExplosiveArrowExplodeDamage, ExplosiveArrowExplodeRadius,
         CrowdShotExtraTargetCount, CrowdShotReboundChance, StrongBowKnockbackForce, StrongBowReboundChance, DeadlyTangoReboundCount,
-        DeadlyTangoAdditionalProjectileCount, GatlingBowExtraProjectileCount, GatlingBowAdditionalCrit, HawkShotAdditionalCrit;
+        DeadlyTangoAdditionalProjectileCount, GatlingBowExtraProjectileCount, GatlingBowAdditionalCrit, HawkShotAdditionalCrit,
+        CrowdShotRate, CrowdShotCounters, ExplosiveArrowRate, ExplosiveArrowCounters, LifeArrowRate, LifeArrowCounters,
+        SharpInstinctRate, SharpInstinctCounters, StrongBowRate, StrongBowCounters, GatlingBowRate, GatlingBowCounters,
+        HeroesDiceDamagePerShot;
 }

@@ -2,7 +2,7 @@ using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.Passives;
 
-/// <summary>Makes the unit's first attack critical, and every X-th after it, by its CritEveryXAttacks.</summary>
+/// <summary>Makes every X-th attack of the unit critical, by its CritEveryXAttacks.</summary>
 public sealed class AttacksCountPassives : UnitPassive
 {
     protected override void OnEnabled() => _inGameEventsContainer.OnBeforeDamageInstanceResolved += OnBeforeHit;

@@ -4,7 +4,7 @@ namespace Brimvale.Features.Battle.Passives;
 public abstract class EveryXTurnsPassive : EveryXPassive
 {
     /// <summary>Counts when a turn begins rather than when it ends.</summary>
-    protected bool _onTurnStart;
+    bool _onTurnStart;
 
     protected abstract void TriggerEffect();
 
