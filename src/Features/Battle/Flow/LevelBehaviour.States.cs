@@ -43,6 +43,7 @@ public sealed partial class LevelBehaviour
         _runningState = _services.Create<RunningState>();
         _runningState.SetSubwaveTransition(OnSubwaveTransition);
         _runningState.SetNewWaveTransition(OnNewWaveTransition);
+        _runningState.HoldsBossBack = true;
         AddTutorialStats();
 
         _throwBallsState = _services.Create<ThrowBallsState>();

@@ -9,10 +9,14 @@ using Brimvale.UI.Widgets;
 
 namespace Brimvale.Features.Battle.Hud;
 
-public sealed class BossPanelData(UnitBehaviour boss, string nameKey, Action onClosed) : UIPanelData
+public sealed class BossPanelData(UnitBehaviour boss, string? nameKey, Vector2 place, Action onClosed) : UIPanelData
 {
     public UnitBehaviour Boss => boss;
-    public string NameKey => nameKey;
+    public string? NameKey => nameKey;
+
+    /// <summary>The point of the world on which the boss is put as the announcement ends.</summary>
+    public Vector2 Place => place;
+
     public Action OnClosed => onClosed;
 }
 
@@ -52,7 +56,7 @@ public sealed class BossPanel : UIPanel<BossPanelData>
 
     IEnumerator Announce()
     {
-        var offScreen = new Vector2(World.Screen.Size.X * 2, 0);
+        var offScreen = new Vector2(World.Screen.Size.X * 1.2f, 0);
         _backdrop.Alpha = 0;
         _band.LocalPosition = -offScreen;
         _name.Transform.LocalScale = Vector2.Zero;
@@ -60,8 +64,6 @@ public sealed class BossPanel : UIPanel<BossPanelData>
         _audio.PlaySfx(_arriveSound);
         _backdrop.FadeTo(1, 0.15f);
         yield return _band.MoveLocalTo(Vector2.Zero, 0.18f).InRealTime();
-
-        Fighter.Alpha = 0;
         yield return _boss.Transform.MoveLocalTo(Vector2.Zero, 0.16f).Eased(Ease.EaseInQuad).InRealTime();
 
         _stage.PunchPosition(new Vector2(5, 12), 0.2f, vibrato: 30).InRealTime();
@@ -73,9 +75,9 @@ public sealed class BossPanel : UIPanel<BossPanelData>
         _backdrop.FadeTo(0, LeaveSeconds);
         _band.MoveLocalTo(offScreen, LeaveSeconds).Eased(Ease.EaseInQuad).InRealTime();
         _boss.Transform.ScaleTo(MathF.Abs(Fighter.Transform.Scale.Y) / _boss.Zoom, LeaveSeconds).InRealTime();
-        yield return _boss.Transform.MoveTo(World.Camera.WorldToScreen(Fighter.FeetPoint), LeaveSeconds).InRealTime();
+        yield return _boss.Transform.MoveTo(World.Camera.WorldToScreen(_panelData.Place), LeaveSeconds).InRealTime();
 
-        Fighter.Alpha = 1;
+        _panelData.Boss.Transform.Position = _panelData.Place;
         World.Effects.Play("boss-arrive", Fighter);
         _audio.PlaySfx("land");
         Close();

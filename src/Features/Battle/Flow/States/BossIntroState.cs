@@ -6,29 +6,34 @@ using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.Flow;
 
-/// <summary>Announces the boss who has walked in, once.</summary>
+/// <summary>Announces the boss who has been waiting out of sight, and puts him on the field.</summary>
 public sealed class BossIntroState(
-    ILevelBehaviour level, IGameSpeedHandler speed, BattleMusic music, IPanelService panels, UnitsContainer units, IMainChaptersBattleService battle)
-    : RoutineState(level)
+    ILevelBehaviour level, IGameSpeedHandler speed, BattleMusic music, IPanelService panels, UnitsContainer units,
+    IMainChaptersBattleService battle, LevelCameraEffects camera) : RoutineState(level)
 {
-    bool _wasShown;
+    const float SecondsToLand = 0.5f;
 
-    public bool IsDue => !_wasShown && battle.IsCurrentWaveIsBoss() && Boss != null;
+    readonly HashSet<UnitBehaviour> _announced = [];
 
-    UnitBehaviour? Boss => units.EnemyUnits.Find(enemy => enemy.GetAttackable().IsBoss);
+    public bool IsDue => Boss != null;
+
+    UnitBehaviour? Boss => units.EnemyUnits.Find(enemy => enemy.GetAttackable().IsBoss && !_announced.Contains(enemy));
 
     protected override IEnumerator Play()
     {
-        _wasShown = true;
+        var boss = Boss!;
+        _announced.Add(boss);
         speed.SetSpeedMode(SpeedMode.Other);
         music.HushForBoss();
 
         var isOver = false;
-        var definition = battle.GetStageInfo().FindBoss(battle.GetWaveIndex(), battle.GetSubwaveIndex())!;
-        panels.Open<BossPanel>(new BossPanelData(Boss!, definition.NameKey, () => isOver = true));
-        yield return Wait.Until(() => isOver);
+        var definition = battle.GetStageInfo().FindBoss(battle.GetWaveIndex(), battle.GetSubwaveIndex());
+        var place = camera.Transform.ToWorld(boss.SpawnPointPosition);
+        panels.Open<BossPanel>(new BossPanelData(boss, definition?.NameKey, place, () => isOver = true));
+        while (!isOver) yield return null;
 
         music.PlayFight();
+        yield return Wait.Seconds(SecondsToLand);
         Exit();
     }
 }

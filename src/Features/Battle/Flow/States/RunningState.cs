@@ -14,10 +14,15 @@ public sealed class RunningState(
 {
     const float ShortestWalk = 0.1f;
 
+    static readonly Vector2 OutOfSight = new(100, 0);
+
     List<TutorialStatsModifier> _tutorialStatsModifiers = [];
     Action? _subwaveTransition;
     Action? _newWaveTransition;
     bool _skipNewWaveTransition;
+
+    /// <summary>A boss does not walk in, but waits out of sight for his announcement.</summary>
+    public bool HoldsBossBack { get; set; }
 
     public void SetSubwaveTransition(Action transition) => _subwaveTransition = transition;
 
@@ -69,6 +74,12 @@ public sealed class RunningState(
 
     void AppearEnemyUnit(UnitBehaviour enemy, Vector2 goal, double arrival)
     {
+        if (HoldsBossBack && enemy.GetAttackable().IsBoss)
+        {
+            enemy.Transform.Position = goal + OutOfSight;
+            return;
+        }
+
         var seconds = MathF.Max((float)(arrival - world.Clock.Time), ShortestWalk);
         enemy.Animation.Run();
         enemy.Transform.MoveTo(enemy.SpawnPointPosition + goal, seconds).Eased(scroll.GetScrollEase()).OnComplete(enemy.Animation.Idle);
