@@ -9,6 +9,7 @@ using Brimvale.Engine.Templates;
 using Brimvale.Features.Battle.CardsUI;
 using Brimvale.Testing;
 using Brimvale.UI.Cards;
+using Brimvale.UI.Widgets;
 
 namespace Brimvale.Screens.Tests.Cards;
 
@@ -135,7 +136,7 @@ public sealed class CardPictureTests
             .Instantiate<UICardUpgradePackRewardWithAmount>(game.Get<ContentCatalog>().Template("pack-reward-card"), canvas.Object);
 
         reward.Display(new Shards("ya_twin", 4));
-        Assert.Equal("1/2", game.Player.Find<Text>("shards").Value);
+        Assert.Equal("1/2", reward.GetComponentInChildren<UIProgressBar>()!.Value);
         reward.StartAnimation(new(540, 300));
         reward.MoveToGridPos();
         game.World.Run(3);
