@@ -107,10 +107,11 @@ public sealed class CardPictureTests
     }
 
     [Fact]
-    public void TheFirstWavePaysForACardThatJoinsTheNextFight()
+    public void ACardBoughtAfterTheFirstWaveJoinsTheNextFight()
     {
         using var scene = new CardChoiceScene();
         using var aim = new BoardPlayer(scene.Game.World, 1);
+        scene.Skills.ExperienceBalls = 60;
         scene.Standstill.Discard();
         scene.Game.RunUntil(() => scene.Player.CanPress("reroll"), withinSeconds: 120);
         scene.Run(0.5f);

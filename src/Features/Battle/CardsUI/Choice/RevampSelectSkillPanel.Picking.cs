@@ -66,7 +66,7 @@ public sealed partial class RevampSelectSkillPanel
         ShowBalls();
         foreach (var item in _activeItems)
         {
-            if (taken.Contains(item)) item.AnimatePick(_deckButton.Transform);
+            if (taken.Contains(item)) item.AnimatePick(_deckButton.Transform, taken.Count == 1 ? _stage : null);
             else item.AnimateLeave();
         }
 

@@ -21,6 +21,7 @@ public sealed partial class RevampSelectSkillPanel : UIPanel<SelectSkillPanelDat
 
     Template _itemPrefab;
     SceneObject _skillsContainer;
+    Transform _stage;
     CanvasGroup _actions;
     Text _caption;
     SceneObject _noCardsText;

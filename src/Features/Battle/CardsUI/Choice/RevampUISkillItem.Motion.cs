@@ -13,7 +13,7 @@ public sealed partial class RevampUISkillItem
     const float FlightSeconds = 0.31f;
     const float HalfTurnSeconds = 0.09f;
     const float HoverLift = 16;
-    const float PickLift = 100;
+    const float ShadeAlpha = 0.34f;
 
     /// <summary>Falls, turns, rises and flies; the buttons under it stay.</summary>
     Transform _contentRoot;
@@ -38,7 +38,8 @@ public sealed partial class RevampUISkillItem
     {
         StopAllRoutines();
         _contentRoot.KillTweens();
-        World.Tweens.Kill(_buttons);
+        _buttons.FadeTo(0, 0);
+        _shade.FadeTo(0, 0);
         (_group.Interactable, _buttons.Alpha, _isHovered) = (false, 0, false);
         (_contentRoot.LocalPosition, _contentRoot.LocalScale) = (new Vector2(0, -World.Screen.Size.Y), Vector2.One);
         _contentRoot.LocalRotation = -14;
@@ -51,8 +52,9 @@ public sealed partial class RevampUISkillItem
         return start + Reveal.Suspense;
     }
 
-    /// <summary>Rises with its new star, then flies into the deck; a card that is used up at once vanishes where it is.</summary>
-    public void AnimatePick(Transform deck)
+    /// <summary>Comes forward with its new star, then flies into the deck; a card that is used up at once vanishes where it is.</summary>
+    /// <param name="stage">Where a card that is taken alone shows itself off; several keep their places.</param>
+    public void AnimatePick(Transform deck, Transform? stage)
     {
         Retire();
         ShowSide(isFaceUp: true);
@@ -62,8 +64,8 @@ public sealed partial class RevampUISkillItem
         _face.Stars.Celebrate(picks - 1);
         World.Effects.Play(Reveal.Effect, _effects);
 
-        _contentRoot.MoveLocalTo(new Vector2(0, -PickLift), 0.5f).Eased(Ease.EaseOutCubic).InRealTime();
-        _contentRoot.ScaleTo(1.12f, 0.3f).Eased(Ease.EaseOutBack).InRealTime();
+        if (stage != null) _contentRoot.MoveTo(stage.Position, 0.3f).Eased(Ease.EaseOutCubic).InRealTime();
+        _contentRoot.ScaleTo(stage is null ? 1.05f : 1.45f, 0.35f).Eased(Ease.EaseOutBack).InRealTime();
         StartRoutine(Fly(picks > 0 ? deck : null));
     }
 
@@ -88,6 +90,7 @@ public sealed partial class RevampUISkillItem
         yield return _contentRoot.ScaleTo(new Vector2(0, 1.1f), HalfTurnSeconds).Eased(Ease.EaseInQuad).InRealTime();
         ShowSide(isFaceUp: true);
         World.Effects.Play(Reveal.Effect, _effects);
+        _shade.FadeTo(ShadeAlpha, 0.4f).After(0.4f);
         _buttons.FadeTo(1, 0.12f);
         _buttons.Object.JLandInScale(0.22f, 0.7f, Ease.EaseOutBack);
         yield return _contentRoot.ScaleTo(1, HalfTurnSeconds * 2).Eased(Ease.EaseOutBack).InRealTime();
@@ -98,7 +101,7 @@ public sealed partial class RevampUISkillItem
     IEnumerator Fly(Transform? deck)
     {
         yield return Wait.RealSeconds(PickSeconds - FlightSeconds);
-        _contentRoot.ScaleTo(deck is null ? 0 : 0.14f, FlightSeconds).Eased(deck is null ? Ease.EaseInBack : Ease.EaseOutQuad).InRealTime();
+        _contentRoot.ScaleTo(deck is null ? 0 : 0.16f, FlightSeconds).Eased(deck is null ? Ease.EaseInBack : Ease.Linear).InRealTime();
         if (deck is null) yield break;
 
         _contentRoot.RotateLocalTo(-24, FlightSeconds).InRealTime();

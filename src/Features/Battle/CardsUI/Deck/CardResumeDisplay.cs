@@ -61,7 +61,7 @@ public sealed class CardResumeDisplay : Component
         if (instant) return;
         _card.Object.JLandInScale(0.35f, 1.7f);
         _audio.PlaySfx(_appearSound);
-        World.Effects.Play("card-act", Transform);
+        Glow();
     }
 
     public void Toggle(bool value)
@@ -92,7 +92,7 @@ public sealed class CardResumeDisplay : Component
         _lastFlash = Clock.RealTime;
         Transform.KillTweens(complete: true);
         Transform.ScaleTo(1.12f, SwellSeconds / 2).Looping(2, backAndForth: true).InRealTime();
-        World.Effects.Play("card-act", Transform);
+        Glow();
         _haptics.TriggerLightImpact();
     }
 
@@ -111,6 +111,8 @@ public sealed class CardResumeDisplay : Component
             (_targetFill, _isDepleting) = (0, true);
         }
     }
+
+    void Glow() => World.Effects.Play("card-act", Transform).Scaled(1.35f);
 
     void BUTTON_OnDisplayClicked() => _tooltip.Show(CardDefinition);
 }

@@ -1,0 +1,21 @@
+using Brimvale.Common.PanelService;
+using Brimvale.Engine.Interface;
+using Brimvale.UI.Widgets;
+
+namespace Brimvale.Features.Battle.Hud;
+
+/// <summary>Fades the panel on its object out while another lies over it, so that its counters don't show through that one's dim.</summary>
+public sealed class FadeUnderOtherPanels : Component
+{
+    const float FadeSeconds = 0.15f;
+
+    IPanelService _panels;
+
+    void Construct(IPanelService panels) => _panels = panels;
+
+    protected override void OnEnabled() => _panels.OnTopPanelChanged += Follow;
+
+    protected override void OnDisabled() => _panels.OnTopPanelChanged -= Follow;
+
+    void Follow(int topPanelId) => Object.GetOrAddComponent<CanvasGroup>().FadeTo(topPanelId == Object.Id ? 1 : 0, FadeSeconds);
+}
