@@ -1,0 +1,75 @@
+using Brimvale.Common.Campaign;
+using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.DeckBuilding;
+using Brimvale.Common.Decks;
+using Brimvale.Common.Heroes;
+using Brimvale.Features.CardsUnlock;
+using Brimvale.Testing;
+
+namespace Brimvale.Collection.Tests;
+
+public sealed class DeckTests
+{
+    [Fact]
+    public void ANewPlayerHasTheStartDeckAndEveryOtherCardCanBeEarned()
+    {
+        using var game = new TestGame().SavesLoaded();
+        var start = "cm_edge cm_blood cm_guard cm_eye cm_cruel cm_handful cm_breather cm_change he_rice "
+            + "ya_twin ya_triple ya_step ya_rising ya_parry ya_anger";
+        Assert.Equal(start.Split(' ').Order(), Deck(game).Order());
+        Assert.Equal(35, Deck(game, CardStatus.Locked).Count);
+        Assert.Equal(15, game.Get<ICardUpgradeService>().GetUnlockedItems().Count);
+
+        game.Get<IMainChapterService>().SetTopCompletedChapter(18);
+        var hero = game.Get<IHeroesService>().GetHeroServiceItem("Yasuhiro")!;
+        hero.GetPerks().Single(perk => perk.GetPerkDefinition() is IUltimateCardDefinition).AcquirePerk();
+        Assert.Equal((36, "ya_fifth"), (Deck(game).Count, Deck(game)[^1]));
+        Assert.Equal(36, game.Get<ICardUpgradeService>().GetUnlockedItems().Count);
+        Assert.Throws<ArgumentException>(() => game.Get<IHeroDecksService>().GetSkillCardsForHeroDefinition("Nobody", CardStatus.Locked));
+    }
+
+    [Fact]
+    public void WinsAndLossesBringTheirCardsOnceAndForGood()
+    {
+        var folder = Directory.CreateTempSubdirectory("brimvale-cards").FullName;
+        using (var game = new TestGame(dataFolder: folder).SavesLoaded())
+        {
+            var (chapters, unlocks) = (game.Get<IMainChapterService>(), game.Get<ICardsUnlockService>());
+            chapters.SetTopCompletedChapter(1);
+            Assert.Equal(["ya_spirit"], NewCards(game));
+            chapters.SetTopCompletedChapter(3);
+            Assert.Equal(["cm_tithe", "ya_riposte"], NewCards(game));
+            unlocks.TryUnlockForParameters(CardUnlockType.MainChapterOnLose, 4);
+            unlocks.TryUnlockForParameters(CardUnlockType.MainChapterOnLose, 4);
+            Assert.Equal(["he_bath"], NewCards(game));
+        }
+
+        using (var game = new TestGame(dataFolder: folder).SavesLoaded())
+        {
+            Assert.Empty(NewCards(game));
+            Assert.Equal(19, Deck(game).Count);
+
+            game.Get<IMainChapterService>().SetTopCompletedChapter(5);
+            Assert.Equal(["cm_momentum", "ya_mark"], NewCards(game));
+            game.Get<IMainChapterService>().SetTopCompletedChapter(6);
+            Assert.Equal(["cm_again", "cm_campfire"], NewCards(game));
+        }
+
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void AMergeLosesNoUnlock()
+    {
+        static CardUnlockData Card(string id, bool unlocked) => new() { DefinitionId = id, Unlocked = unlocked };
+
+        var own = new CardUnlockDatas { CardUpgrades = [Card("a", false), Card("b", true)] };
+        own.MergeWith(new CardUnlockDatas { CardUpgrades = [Card("a", true), Card("b", false), Card("c", false)] });
+        Assert.Equal([true, true, false], own.CardUpgrades.Select(card => card.Unlocked));
+    }
+
+    static List<string> Deck(TestGame game, CardStatus status = CardStatus.Equipped) =>
+        game.Get<IHeroDecksService>().GetSkillCardsForHeroDefinition("Yasuhiro", status).ConvertAll(card => card.GetDefinitionId());
+
+    static List<string> NewCards(TestGame game) => game.Get<ICardsUnlockService>().TakeNewlyUnlockedCards().ConvertAll(card => card.GetDefinitionId());
+}
