@@ -34,25 +34,21 @@ public sealed class DeckTests
         var folder = Directory.CreateTempSubdirectory("brimvale-cards").FullName;
         using (var game = new TestGame(dataFolder: folder).SavesLoaded())
         {
-            var (chapters, unlocks) = (game.Get<IMainChapterService>(), game.Get<ICardsUnlockService>());
-            chapters.SetTopCompletedChapter(1);
-            Assert.Equal(["ya_spirit"], NewCards(game));
-            chapters.SetTopCompletedChapter(3);
-            Assert.Equal(["cm_tithe", "ya_riposte"], NewCards(game));
-            unlocks.TryUnlockForParameters(CardUnlockType.MainChapterOnLose, 4);
-            unlocks.TryUnlockForParameters(CardUnlockType.MainChapterOnLose, 4);
-            Assert.Equal(["he_bath"], NewCards(game));
+            var unlocked = Listen(game);
+            game.Get<IMainChapterService>().SetTopCompletedChapter(3);
+            game.Get<ICardsUnlockService>().TryUnlockForParameters(CardUnlockType.MainChapterOnLose, 4);
+            game.Get<ICardsUnlockService>().TryUnlockForParameters(CardUnlockType.MainChapterOnLose, 4);
+            Assert.Equal(["ya_spirit", "cm_tithe", "ya_riposte", "he_bath"], unlocked);
         }
 
         using (var game = new TestGame(dataFolder: folder).SavesLoaded())
         {
-            Assert.Empty(NewCards(game));
+            var unlocked = Listen(game);
             Assert.Equal(19, Deck(game).Count);
 
             game.Get<IMainChapterService>().SetTopCompletedChapter(5);
-            Assert.Equal(["cm_momentum", "ya_mark"], NewCards(game));
             game.Get<IMainChapterService>().SetTopCompletedChapter(6);
-            Assert.Equal(["cm_again", "cm_campfire"], NewCards(game));
+            Assert.Equal(["cm_momentum", "ya_mark", "cm_again", "cm_campfire"], unlocked);
         }
 
         Directory.Delete(folder, recursive: true);
@@ -71,5 +67,10 @@ public sealed class DeckTests
     static List<string> Deck(TestGame game, CardStatus status = CardStatus.Equipped) =>
         game.Get<IHeroDecksService>().GetSkillCardsForHeroDefinition("Yasuhiro", status).ConvertAll(card => card.GetDefinitionId());
 
-    static List<string> NewCards(TestGame game) => game.Get<ICardsUnlockService>().TakeNewlyUnlockedCards().ConvertAll(card => card.GetDefinitionId());
+    static List<string> Listen(TestGame game)
+    {
+        List<string> unlocked = [];
+        game.Get<ICardsUnlockService>().OnCardUnlocked += card => unlocked.Add(card.GetDefinitionId());
+        return unlocked;
+    }
 }

@@ -1,5 +1,3 @@
-using Brimvale.Common.SkillCards;
-
 namespace Brimvale.Common.CardUpgrades;
 
 public enum CardUnlockType { PlayerLevel, MainChapter, MainChapterOnLose, MainChapterIfAttemptOverOne, Collect }
@@ -7,6 +5,8 @@ public enum CardUnlockType { PlayerLevel, MainChapter, MainChapterOnLose, MainCh
 /// <summary>Which cards the player has earned. Chapters are numbered from 1.</summary>
 public interface ICardsUnlockService
 {
+    event Action<ICardsUnlockServiceItem>? OnCardUnlocked;
+
     /// <summary>A card without a rule is unlocked.</summary>
     bool IsUnlocked(string definitionId);
 
@@ -15,7 +15,4 @@ public interface ICardsUnlockService
 
     /// <summary>Won chapters and player levels unlock their cards by themselves; losses have to be told here.</summary>
     void TryUnlockForParameters(CardUnlockType unlockType, int parameter);
-
-    /// <summary>The cards that were unlocked in play since the last call, for a result screen to show.</summary>
-    List<ISkillCardDefinition> TakeNewlyUnlockedCards();
 }

@@ -3,7 +3,6 @@ using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Data;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.PlayerLevel;
-using Brimvale.Common.SkillCards;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.CardsUnlock;
@@ -13,8 +12,9 @@ public sealed class CardsUnlockService(CardsUnlockRepository repository, CardUnl
     : ICardsUnlockService, IInitializable, IDisposable
 {
     readonly List<CardsUnlockServiceItem> _items = [];
-    readonly List<ISkillCardDefinition> _newlyUnlocked = [];
     bool _isListening;
+
+    public event Action<ICardsUnlockServiceItem>? OnCardUnlocked;
 
     // The rules read the campaign's and the level's saves too, so they wait for all of them.
     public void Initialize() => saves.WhenAllDataLoaded(RegisterRules);
@@ -34,22 +34,14 @@ public sealed class CardsUnlockService(CardsUnlockRepository repository, CardUnl
 
     public void TryUnlockForParameters(CardUnlockType unlockType, int parameter) => Unlock(item => item.FitParameters(unlockType, parameter));
 
-    public List<ISkillCardDefinition> TakeNewlyUnlockedCards()
-    {
-        List<ISkillCardDefinition> cards = [.. _newlyUnlocked];
-        _newlyUnlocked.Clear();
-        return cards;
-    }
-
     void RegisterRules()
     {
         if (_isListening) return;
 
         var rules = config.GetCardUnlocks(gameConfig.NewDecksConfig.IsEnabled);
-        _items.AddRange(rules.Select(rule => new CardsUnlockServiceItem(rule, repository, _newlyUnlocked.Add)));
+        _items.AddRange(rules.Select(rule => new CardsUnlockServiceItem(rule, repository, item => OnCardUnlocked?.Invoke(item))));
         UnlockEarnedCards();
         _items.RemoveAll(item => item.GetUnlocked());
-        _newlyUnlocked.Clear();
 
         _isListening = true;
         chapters.Value.OnTopCompletedChapterChanged += OnChapterChanged;

@@ -3,7 +3,7 @@ using Brimvale.Common.SkillCards;
 
 namespace Brimvale.Features.CardsUnlock;
 
-sealed class CardsUnlockServiceItem(CardUnlockConfig rule, CardsUnlockRepository repository, Action<ISkillCardDefinition> onUnlocked)
+sealed class CardsUnlockServiceItem(CardUnlockConfig rule, CardsUnlockRepository repository, Action<ICardsUnlockServiceItem> onUnlocked)
     : ICardsUnlockServiceItem
 {
     public CardUnlockConfig Rule => rule;
@@ -21,6 +21,6 @@ sealed class CardsUnlockServiceItem(CardUnlockConfig rule, CardsUnlockRepository
         if (GetUnlocked()) return;
 
         repository.Unlock(rule.Card.Id);
-        onUnlocked(Card);
+        onUnlocked(this);
     }
 }

@@ -22,7 +22,7 @@ public sealed class LoseState(
         speed.SetSpeedMode(SpeedMode.Other);
         chapters.IncrementLoseStreak();
         chapters.SetIsChapterLevelInProgress(false);
-        var card = TryUnlock(cards, CardUnlockType.MainChapterOnLose, battle.GetChapterIndex() + 1);
+        var unlocked = UnlockedBy(cards, () => cards.TryUnlockForParameters(CardUnlockType.MainChapterOnLose, battle.GetChapterIndex() + 1));
         var claimed = ClaimAllRewards(chapterRewards.GetLoseRewards(wave));
         var earnsSpeedBoost = config.EarlySpeedBoostConfig.ShouldShowSpeedBoostAfterFirstLoss && !speedBoost.IsUnlocked();
         var boost = earnsSpeedBoost ? Claim(rewards.CreateSpeedBoostReward()) : [];
@@ -32,7 +32,7 @@ public sealed class LoseState(
         interstitials.TriggerBeforeResultAd(isWin: false);
         yield return Show<ILosePanel>(onClose =>
             new LosePanelData(wave + 1, battle.GetStageInfo().Waves.Count, battle.GetTolvatRaceBalls(), claimed, ClaimDoubleRewards, onClose));
-        yield return ShowUnlocked(card);
+        yield return ShowUnlocked(unlocked);
         if (boost is [var info, ..]) yield return Show<IRewardPanel>(onClose => new UIRewardPanelData(info, onClose, showSummaryContainer: true));
 
         interstitials.TriggerAfterResultAd(isWin: false);

@@ -36,17 +36,18 @@ public abstract class ResultState(ILevelBehaviour level, IPanelService panels, E
         while (!isClosed) yield return null;
     }
 
-    protected IEnumerator ShowUnlocked(ICardsUnlockServiceItem? card)
+    protected IEnumerator ShowUnlocked(List<ICardsUnlockServiceItem> cards)
     {
-        if (card != null) yield return Show<IUICardsUnlockPanel>(onClose => new UICardsUnlockPanelData(card, onClose));
+        foreach (var card in cards) yield return Show<IUICardsUnlockPanel>(onClose => new UICardsUnlockPanelData(card, onClose));
     }
 
-    /// <summary>Unlocks the card of a rule and gives it, unless there is none or the player has it already.</summary>
-    protected static ICardsUnlockServiceItem? TryUnlock(ICardsUnlockService cards, CardUnlockType rule, int chapter)
+    /// <summary>Records a result and gives the cards that it has unlocked.</summary>
+    protected static List<ICardsUnlockServiceItem> UnlockedBy(ICardsUnlockService cards, Action record)
     {
-        if (cards.UnlockableCardForParameters(rule, chapter) is not { } card || card.GetUnlocked()) return null;
-
-        cards.TryUnlockForParameters(rule, chapter);
-        return card;
+        List<ICardsUnlockServiceItem> unlocked = [];
+        cards.OnCardUnlocked += unlocked.Add;
+        record();
+        cards.OnCardUnlocked -= unlocked.Add;
+        return unlocked;
     }
 }

@@ -20,7 +20,6 @@ public sealed class WinState(
     const float SecondsBeforePanel = 1.2f;
 
     bool _skipDelay;
-    ICardsUnlockServiceItem? _cardToUnlock;
     List<IRewardInfo> _boosterPackRewards = [];
     string? _boosterPackDefinitionID;
 
@@ -29,7 +28,7 @@ public sealed class WinState(
     protected override IEnumerator Play()
     {
         speed.SetSpeedMode(SpeedMode.Other);
-        RecordWin(chapter: battle.GetChapterIndex() + 1);
+        var unlocked = UnlockedBy(cards, () => RecordWin(chapter: battle.GetChapterIndex() + 1));
         var claimed = ClaimAllRewards(rewards.GetWinRewards(battle.GetChapterIndex()));
         signals.Fire<ChapterClearedSignal>();
 
@@ -40,7 +39,7 @@ public sealed class WinState(
         interstitials.TriggerBeforeResultAd(isWin: true);
         yield return Show<IWinPanel>(onClose =>
             new WinPanelData(claimed, ClaimDoubleRewards, onClose, battle.GetTolvatRaceBalls(), _boosterPackDefinitionID));
-        yield return ShowUnlocked(_cardToUnlock);
+        yield return ShowUnlocked(unlocked);
         if (_boosterPackRewards.Count > 0 && _boosterPackDefinitionID is { } pack) yield return ShowPack(pack);
 
         interstitials.TriggerAfterResultAd(isWin: true);
@@ -55,17 +54,10 @@ public sealed class WinState(
     void RecordWin(int chapter)
     {
         chapters.SetIsChapterLevelInProgress(false);
-        var isNewTop = chapters.GetTopCompletedChapter() < chapter;
-        if (isNewTop)
+        if (chapters.GetLoseStreak(daily: false) > 0) cards.TryUnlockForParameters(CardUnlockType.MainChapterIfAttemptOverOne, chapter);
+        if (chapters.GetTopCompletedChapter() < chapter)
         {
-            _cardToUnlock = cards.UnlockableCardForParameters(CardUnlockType.MainChapter, chapter);
             _boosterPackRewards = packs.CollectChapterRewards(chapter, out _boosterPackDefinitionID);
-        }
-
-        var hardWonCard = chapters.GetLoseStreak(daily: false) > 0 ? TryUnlock(cards, CardUnlockType.MainChapterIfAttemptOverOne, chapter) : null;
-        _cardToUnlock ??= hardWonCard;
-        if (isNewTop)
-        {
             chapters.SetTopCompletedChapter(chapter);
             // The best wave is that of the first chapter not yet won, so a replay leaves it alone.
             chapters.SetTopCompletedWave(0);
