@@ -37,7 +37,7 @@ public sealed class CardsInBattleTests
             Pick(game, string.Join(' ', game.Get<DefinitionLibrary>().All<AttributeSkillCard>().Select(card => card.Id).Except(["ya_fifth"])));
             Pick(game, "cm_edge cm_blood ya_mercy");
 
-            // Wounded and between two groups of one wave, he also carries the passing bonuses of Cornered and Momentum.
+            // Wounded and in the middle of a wave, he also carries the passing bonuses of Cornered and Momentum.
             var battle = game.Get<IMainChaptersBattleService>();
             player.PlayUntil<FightState>(wave: 3);
             Hero(game).GetAttackable().AdjustCurrentHealthSilently(Hero(game).GetCurrentHealth() * -0.9f);
