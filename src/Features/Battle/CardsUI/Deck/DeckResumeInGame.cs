@@ -18,6 +18,7 @@ public sealed class DeckResumeInGame : Component
 
     CanvasGroup _canvasGroup;
     DeckResumeGrid _grid;
+    CanvasGroup _title;
 
     /// <summary>Says where cards come from, as long as there are none.</summary>
     SceneObject _emptyHint;
@@ -50,6 +51,7 @@ public sealed class DeckResumeInGame : Component
         _events.OnTransitionToBallsLevel += Sink;
         _events.OnStartWaveBattle += OnStartWaveBattle;
         _panels.OnPanelOpen += OnPanelOpen;
+        _battle.OnIsCollectingBallsChanged += MakeRoomForHand;
     }
 
     // The battle may have begun before the interface opened.
@@ -63,6 +65,7 @@ public sealed class DeckResumeInGame : Component
         _events.OnTransitionToBallsLevel -= Sink;
         _events.OnStartWaveBattle -= OnStartWaveBattle;
         _panels.OnPanelOpen -= OnPanelOpen;
+        _battle.OnIsCollectingBallsChanged -= MakeRoomForHand;
     }
 
     protected override void OnUpdate()
@@ -109,6 +112,9 @@ public sealed class DeckResumeInGame : Component
         Slide(isVisible: true);
         if (IsActiveAndEnabled) StartRoutine(RevealPending());
     }
+
+    // The hand that gathers the dropped balls stands where the heading is.
+    void MakeRoomForHand(bool isCollecting) => _title.FadeTo(isCollecting ? 0 : 1, SinkSeconds);
 
     void Sink()
     {
