@@ -184,6 +184,7 @@ public sealed class Arena : IDisposable
     static UnitBehaviour Arrive(UnitBehaviour unit, Vector2? at)
     {
         unit.Transform.Position = unit.SpawnPointPosition = at ?? unit.SpawnPointPosition;
+        if (at is { } place) unit.Footing.StandFor(place, place);
         return unit;
     }
 

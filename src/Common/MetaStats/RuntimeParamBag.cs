@@ -18,6 +18,8 @@ public sealed class RuntimeParamBag
         }
     }
 
+    public IReadOnlyList<SerializableMetaStatModifier> InOrder => _orderedMods;
+
     public int Count => _orderedMods.Count;
 
     public bool TryGetModifier(StatAttribute key, [NotNullWhen(true)] out SerializableMetaStatModifier? modifier) =>

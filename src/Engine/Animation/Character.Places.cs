@@ -29,8 +29,21 @@ public sealed partial class Character
         get
         {
             var halfWidth = Math.Max(Looks?.Shadow ?? 0, Height / 4);
-            var box = new Rect(-halfWidth, -Lift - Height, 2 * halfWidth, Height);
-            return box.Transformed(Matrix3x2.CreateScale(PixelSize) * Transform.Matrix);
+            return ToWorld(new Rect(-halfWidth, -Lift - Height, 2 * halfWidth, Height));
+        }
+    }
+
+    /// <summary>Like <see cref="Bounds"/>, but as wide as the drawing, taken to reach as far behind the feet as before them.</summary>
+    public Rect DrawnBounds => Looks == null ? default : ToWorld(new Rect(-Looks.Root.X, -Lift - Height, 2 * Looks.Root.X, Height));
+
+    /// <summary>The box around eyes and mouth at rest; a guess for a character whose eyes are not listed.</summary>
+    public Rect FaceBounds
+    {
+        get
+        {
+            var eyes = Looks?.Eyes == null ? new Vector2(0, -0.58f * Height) : Looks.Eyes.Middle - Looks.Root;
+            var middle = new Vector2(eyes.X * Facing * (Looks?.Faces ?? 1), eyes.Y - Lift + 0.04f * Height);
+            return ToWorld(Rect.Around(middle, new Vector2(0.5f, 0.32f) * Height));
         }
     }
 
@@ -50,6 +63,8 @@ public sealed partial class Character
         var up = (anchor == EffectAnchor.Head ? Height + HeadRoom : Height / 2) * Math.Min(1, root.Scale.Y);
         return ToWorld(new Vector2(moved.X * Facing, anchor == EffectAnchor.Feet ? 0 : moved.Y - Lift - up));
     }
+
+    Rect ToWorld(Rect pixels) => pixels.Transformed(Matrix3x2.CreateScale(PixelSize) * Transform.Matrix);
 
     Vector2 ToWorld(Vector2 pixels) => Transform.ToWorld(pixels * PixelSize);
 }

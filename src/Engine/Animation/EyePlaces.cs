@@ -26,4 +26,5 @@ sealed class EyePlaces
     public string Part { get; }
     public Color Lid { get; }
     public (Vector2 Centre, Vector2 HalfSize)[] Eyes { get; }
+    public Vector2 Middle => Eyes.Aggregate(Vector2.Zero, (sum, eye) => sum + eye.Centre) / Eyes.Length;
 }

@@ -15,7 +15,7 @@ public sealed class MeleeTests : IDisposable
     [InlineData(240, 1)]
     [InlineData(170, 2)]
     [InlineData(110, 3)]
-    [InlineData(30, 7)]
+    [InlineData(30, 8)]
     public void AnEnemyWalksAStepATurnAndStrikesWhereTheBodiesMeet(int speed, int turns)
     {
         var hero = _arena.Hero();

@@ -25,5 +25,6 @@ public sealed class BattleUnitsInstaller : ComponentInstaller
         Container.Bind<BattleTranslationsContainer>();
         Container.Bind<DamageInstance.Factory>();
         Container.Bind<UnitRuntimeSkillsApplier>();
+        Container.Bind<EnemySkills.UnitActionAlliesFilter>();
     }
 }

@@ -1,31 +1,67 @@
 namespace Brimvale.Features.Battle.Units;
 
-/// <summary>Keeps the units of one side from standing in each other.</summary>
+/// <summary>What a standing unit takes up of the picture.</summary>
+/// <param name="Bar">Its health bar with the badges at its ends, which is drawn over all units.</param>
+readonly record struct Silhouette(Vector2 Feet, Rect Body, Rect Face, Rect Bar)
+{
+    public Silhouette At(Vector2 feet) => new(feet, Moved(Body, feet), Moved(Face, feet), Moved(Bar, feet));
+
+    Rect Moved(Rect part, Vector2 feet) => new(part.Min + feet - Feet, part.Size);
+}
+
+/// <summary>Finds places at which units hide nobody's face and have their own seen.</summary>
 static class Crowd
 {
-    /// <summary>What a unit needs around its feet for its face to be seen, in units.</summary>
-    static readonly Vector2 Room = new(1, 0.75f);
+    /// <summary>An overlap that nobody notices.</summary>
+    public const float Harmless = 0.06f;
 
-    public static bool IsGiant(float bodyRadius) => bodyRadius >= Room.X;
+    // What counts beside a wholly hidden face, which is 1.
+    const float BarWeight = 0.5f;
+    const float BodyWeight = 0.15f;
+    const float DetourWeight = 0.04f;
 
-    /// <summary>Adds the places that a unit fills: a giant also hides whoever stands beside or behind it.</summary>
-    public static void Occupy(List<Vector2> taken, Vector2 point, float bodyRadius)
-    {
-        taken.Add(point);
-        if (!IsGiant(bodyRadius)) return;
+    /// <summary>Of two units whose feet are this level, either may end up in front.</summary>
+    const float SameRow = 0.05f;
 
-        var side = bodyRadius - Room.X / 2;
-        taken.AddRange([point + new Vector2(-side, Room.Y), point + new Vector2(side, Room.Y), point + new Vector2(0, 2 * Room.Y)]);
-    }
+    static readonly Vector2 SearchStep = new(0.2f, 0.2f);
 
-    /// <summary>How much a unit at that point would overlap those at the others: zero when it has room.</summary>
-    public static float Overlap(Vector2 point, List<Vector2> others)
+    /// <summary>How badly the unit and the others are in each other's way: zero when it stands free.</summary>
+    public static float Overlap(in Silhouette unit, List<Silhouette> others)
     {
         var overlap = 0f;
-        foreach (var other in others) overlap += MathF.Max(0, 1 - ((point - other) / Room).Length());
+        foreach (var other in others)
+        {
+            overlap += HiddenFace(unit, other) + HiddenFace(other, unit) + BarWeight * Covered(unit.Bar, other.Bar);
+            overlap += BodyWeight * MathF.Min(Covered(unit.Body, other.Body), Covered(other.Body, unit.Body));
+        }
+
         return overlap;
     }
 
-    /// <summary>The first of the points that has room, or else the least crowded one.</summary>
-    public static Vector2 FindRoom(IEnumerable<Vector2> points, List<Vector2> others) => points.MinBy(point => Overlap(point, others));
+    /// <summary>The share of the unit's face that the other one hides with its body or its bar.</summary>
+    public static float HiddenFace(in Silhouette unit, in Silhouette other) =>
+        MathF.Max(Covered(unit.Face, other.Bar), other.Feet.Y < unit.Feet.Y + SameRow ? Covered(unit.Face, other.Body) : 0);
+
+    /// <summary>The unit's own place if it has room there, else the place in the area that is best for the least detour.</summary>
+    public static Vector2 FindRoom(in Silhouette unit, List<Silhouette> others, Rect area)
+    {
+        var (best, least) = (unit.Feet, Overlap(unit, others));
+        if (least <= Harmless) return best;
+
+        for (var x = area.Min.X; x <= area.Max.X; x += SearchStep.X)
+        {
+            for (var y = area.Min.Y; y <= area.Max.Y; y += SearchStep.Y)
+            {
+                var point = new Vector2(x, y);
+                var cost = DetourWeight * Vector2.Distance(point, unit.Feet);
+                if (cost < least) cost += Overlap(unit.At(point), others);
+                if (cost < least) (best, least) = (point, cost);
+            }
+        }
+
+        return best;
+    }
+
+    static float Covered(Rect part, Rect by) =>
+        part.Overlaps(by) && part.Intersect(by) is var common ? common.Width * common.Height / (part.Width * part.Height) : 0;
 }

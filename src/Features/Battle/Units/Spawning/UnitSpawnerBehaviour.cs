@@ -1,4 +1,5 @@
 using Brimvale.Common.Pets;
+using Brimvale.Common.Utilities;
 
 namespace Brimvale.Features.Battle.Units;
 
@@ -6,6 +7,9 @@ namespace Brimvale.Features.Battle.Units;
 public sealed class UnitSpawnerBehaviour : Component, IUnitSpawner
 {
     const float SpawnDistance = 10;
+
+    /// <summary>No enemy that looks for room starts nearer to the hero.</summary>
+    const float NoMansLand = 2;
 
     public HexagonGridPointsProvider GridPointsProvider = new();
 
@@ -23,6 +27,9 @@ public sealed class UnitSpawnerBehaviour : Component, IUnitSpawner
 
     /// <summary>The places of those who enter after a boss, before it and clear of its weapon.</summary>
     public List<Vector2> BossGuardSpawnPoints = [];
+
+    /// <summary>Wherever an enemy has found room, its walk to the hero counts as at least and at most this long.</summary>
+    public RangeFloat ApproachDistance = new(0, float.MaxValue);
 
     IInstantiator _instantiator;
     UnitRuntimeSkillsApplier _skillsApplier;
@@ -79,6 +86,8 @@ public sealed class UnitSpawnerBehaviour : Component, IUnitSpawner
     {
         var unit = _instantiator.Instantiate<UnitBehaviour>(template, Object);
         unit.UnitSpawner = this;
+        unit.Template = template;
+        unit.Definition = unitDefinition;
         _skillsApplier.ApplyRuntimeSkills(unit, unitDefinition?.RuntimeSkills);
         unit.Initialize(unitWithStats, unitType, unitAttackType, destroyedOnDeath);
         if (setInAttackablesContainer) _attackables.RegisterAliveUnit(unit.GetAttackable());
@@ -149,9 +158,17 @@ public sealed class UnitSpawnerBehaviour : Component, IUnitSpawner
         var points = isGuard ? BossGuardSpawnPoints : (unit.IsAir ? AirEnemySpawnPoints : EnemySpawnPoints)[1..];
         var first = isGuard ? 0 : Math.Max(GetCurrentUnitsCount(UnitType.Enemy, unit.IsAir) - 1, 0);
 
+        var silhouette = unit.Footing.Silhouette;
+        var taken = others.ConvertAll(other => other.Footing.Silhouette.At(other.SpawnPointPosition));
+
         // Flyers and walkers have lists of their own but one field, so a place may be taken already; then the next one serves.
         var inTurn = Enumerable.Range(first, points.Count).Select(index => Transform.ToWorld(points[index % points.Count]));
-        return Crowd.FindRoom(inTurn, others.ConvertAll(other => other.SpawnPointPosition));
+        var wanted = inTurn.MinBy(point => MathF.Max(Crowd.Overlap(silhouette.At(point), taken), Crowd.Harmless));
+
+        // Places are those of a camera at the origin, while the field goes with the camera.
+        var field = unit.Footing.Field;
+        var nearest = field.Min with { X = GetPlayerSpawnPoint(0).X + NoMansLand };
+        return Crowd.FindRoom(silhouette.At(wanted), taken, Rect.FromCorners(nearest, field.Max - World.Camera.Position with { Y = 0 }));
     }
 
     public int GetCurrentUnitsCount(UnitType unitType, bool isAir) =>
@@ -163,6 +180,9 @@ public sealed class UnitSpawnerBehaviour : Component, IUnitSpawner
     UnitBehaviour PlaceEnemy(UnitBehaviour unit)
     {
         unit.SpawnPointPosition = GetSpawnPointForEnemy(unit);
+        var (hero, place) = (GetPlayerSpawnPoint(0), unit.SpawnPointPosition);
+        var approach = ApproachDistance.Clamp(Vector2.Distance(hero, place));
+        unit.Footing.StandFor(place, MeleeGeometry.PointBefore(hero, place, approach));
         unit.Transform.Position = unit.SpawnPointPosition + new Vector2(World.Camera.Position.X + GetEnemyOffset(), 0);
         return unit;
     }

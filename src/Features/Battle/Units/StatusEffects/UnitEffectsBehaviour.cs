@@ -11,7 +11,7 @@ public sealed class UnitEffectsBehaviour : Component
     readonly List<StatusEffectBehaviour> _effects = [];
     readonly List<StatusEffectBehaviour> _selfAppliedThisTurn = [];
     readonly Dictionary<string, BigFloat> _resistances = [];
-    readonly Dictionary<Template, string> _kinds = [];
+    readonly Dictionary<Template, StatusEffectBehaviour> _samples = [];
     IInstantiator _instantiator;
     InGameEventsContainer _events;
 
@@ -65,16 +65,14 @@ public sealed class UnitEffectsBehaviour : Component
     }
 
     /// <summary>The kind of the effects that a template makes.</summary>
-    public string GetEffectType(Template effectPrefab)
-    {
-        if (_kinds.TryGetValue(effectPrefab, out var kind)) return kind;
+    public string GetEffectType(Template effectPrefab) => GetSample(effectPrefab).EffectType;
 
-        var sample = _instantiator.Instantiate(effectPrefab, Object, activate: false);
-        var effect = sample.GetComponent<StatusEffectBehaviour>();
-        sample.DestroyNow();
-        return _kinds[effectPrefab] = effect?.EffectType
-            ?? throw new InvalidOperationException($"[AddStatusEffect] The template {effectPrefab} has no StatusEffectBehaviour.");
-    }
+    public bool Makes<T>(Template effectPrefab) where T : StatusEffectBehaviour => GetSample(effectPrefab) is T;
+
+    /// <summary>The parameters for plain stacks of an effect; one that changes a stat changes it by 1.</summary>
+    public StatusEffectParameters CreateParameters(Template effectPrefab, int stacks) => Makes<StatChangeEffectBehaviour>(effectPrefab)
+        ? new StatChangeEffectParameters(stacks, new StatModifier(1, StatModType.Flat))
+        : new StatusEffectParameters(stacks);
 
     public void RemoveEffect(StatusEffectBehaviour effect) => effect.StopEffect();
 
@@ -126,6 +124,18 @@ public sealed class UnitEffectsBehaviour : Component
         effect.OnApplied();
         if (effect is { effectPolarity: EffectPolarity.Positive, HUD: { } item }) item.Object.SiblingIndex = 0;
         return effect;
+    }
+
+    // An effect that was never applied, only to read what its template says.
+    StatusEffectBehaviour GetSample(Template effectPrefab)
+    {
+        if (_samples.TryGetValue(effectPrefab, out var effect)) return effect;
+
+        var sample = _instantiator.Instantiate(effectPrefab, Object, activate: false);
+        effect = sample.GetComponent<StatusEffectBehaviour>();
+        sample.DestroyNow();
+        return _samples[effectPrefab] = effect
+            ?? throw new InvalidOperationException($"[AddStatusEffect] The template {effectPrefab} has no StatusEffectBehaviour.");
     }
 
     void OnWaveEnd()

@@ -63,6 +63,8 @@ public sealed partial class UnitBehaviour : Component, IUnitWithBody
 
     public UnitBodyFacingAndScaleBehaviour BodyFacingAndScaleBehaviour { get; private set; }
 
+    public UnitFooting Footing => field ??= Require<UnitFooting>();
+
     public UnitCanvasOffsetBehaviour? CanvasOffsetBehaviour => field ??= GetComponentInChildren<UnitCanvasOffsetBehaviour>(true);
 
     public UnitPassiveSkillIconSpawner? PassiveSkillIconSpawner => field ??= GetComponentInChildren<UnitPassiveSkillIconSpawner>();
@@ -73,6 +75,12 @@ public sealed partial class UnitBehaviour : Component, IUnitWithBody
 
     /// <summary>The spawner that made the unit, through which it summons others.</summary>
     public IUnitSpawner UnitSpawner { get; set; }
+
+    /// <summary>What the unit was made from, for skills that copy it.</summary>
+    public Template Template { get; set; }
+
+    /// <summary>The definition whose skills it was given, if any.</summary>
+    public UnitDefinition? Definition { get; set; }
 
     public ITargetsProvider? HealTargetsProvider { get; set; }
 

@@ -7,29 +7,24 @@ public sealed class UnitMeleeMovement : MeleeAttackMovement
 {
     const float DefaultKnockback = 0.5f;
     const float Tolerance = 1e-4f;
-    const float RowGap = 0.9f;
 
     static readonly Vector2 ReturnMargin = new(1, 0.5f);
 
-    /// <summary>The degrees by which a unit steps around its target to find room, the smaller ones first.</summary>
-    static readonly float[] Sidesteps = [0, 10, -10, 20, -20, 30, -30, 40, -40];
+    /// <summary>The degrees by which a unit steps around its target to strike from a free side, the smaller ones first.</summary>
+    static readonly float[] Sidesteps = [0, -15, 15, -30, 30];
 
     /// <summary>A unit that already stands nearer than its return distance does not step back after striking.</summary>
     bool _clampReturnPosition;
 
     LevelBounds _levelBounds;
-    AttackablesContainer _attackables;
-    Vector2 _targetPosition;
-    Vector2? _destination;
+    Vector2 _ruleReturnPosition;
     Tween? _knockback;
     bool _isTargetReached;
     bool _tookDamage;
 
-    void Construct(LevelBounds levelBounds, AttackablesContainer attackables)
-    {
-        _levelBounds = levelBounds;
-        _attackables = attackables;
-    }
+    UnitFooting Footing => Unit.Footing;
+
+    void Construct(LevelBounds levelBounds) => _levelBounds = levelBounds;
 
     public override void Initialize(UnitBehaviour unit)
     {
@@ -44,79 +39,65 @@ public sealed class UnitMeleeMovement : MeleeAttackMovement
 
     public override void CalculateReturnPosition(AttackableBehaviour target)
     {
-        var position = Unit.Transform.Position;
-        var distance = MathF.Max((float)Unit.GetStat(SA.MeleeAttackReturnDistance), GetContactDistance(target));
-        if (_clampReturnPosition && Vector2.Distance(position, target.Transform.Position) < distance)
-        {
-            base.CalculateReturnPosition(target);
-            return;
-        }
+        var (goal, from) = (target.Transform.Position, Footing.RulePosition);
+        var distance = (float)Unit.GetStat(SA.MeleeAttackReturnDistance);
+        var staysNear = _clampReturnPosition && Vector2.Distance(from, goal) < distance;
+        _ruleReturnPosition = staysNear ? from : _levelBounds.Clamp(MeleeGeometry.PointBefore(goal, from, distance), ReturnMargin);
 
-        var point = MeleeGeometry.PointBefore(target.Transform.Position, position, distance);
+        var point = MeleeGeometry.PointBefore(goal, Unit.Transform.Position, MathF.Max(distance, GetContactDistance(target)));
         ReturnLocalPosition = Unit.Transform.ToParentSpace(_levelBounds.Clamp(point, ReturnMargin));
     }
 
     public override IEnumerator MoveToTarget(AttackableBehaviour target)
     {
-        var position = Unit.Transform.Position;
-        var distance = Vector2.Distance(position, target.Transform.Position);
+        var (goal, from, position) = (target.Transform.Position, Footing.RulePosition, Unit.Transform.Position);
+        var way = Vector2.Distance(from, goal) - AttackDistance;
         var contact = GetContactDistance(target);
 
-        // Arrival is judged by the attack distance alone, so that the size of a drawing does not change how many turns a walk takes.
-        _isTargetReached = MathF.Abs(distance - AttackDistance) <= Step + Tolerance
-            || (distance >= AttackDistance && distance <= contact + Tolerance);
-        var gap = _isTargetReached ? contact : MathF.Max(distance - Step, MathF.Min(contact, distance));
-        _targetPosition = target.Transform.Position;
-        return WalkTo(FindRoom(MeleeGeometry.PointBefore(_targetPosition, position, gap), [gap]));
-    }
-
-    public override IEnumerator MoveToReturnPosition()
-    {
-        var point = Unit.Transform.Parent?.ToWorld(ReturnLocalPosition) ?? ReturnLocalPosition;
-        var gap = Vector2.Distance(point, _targetPosition);
-
-        // No row is so far back that the next attack would fall short.
-        var farthest = MathF.Max(gap, GetEffectiveAttackRange());
-        return WalkTo(FindRoom(point, [gap, MathF.Min(gap + RowGap, farthest), MathF.Min(gap + 2 * RowGap, farthest)]));
-    }
-
-    /// <summary>The point itself if no ally stands there, else the freest one at these distances around the target.</summary>
-    Vector2 FindRoom(Vector2 point, float[] gaps)
-    {
-        // A giant keeps its line; the small ones make way.
-        if (Crowd.IsGiant(Unit.GetAttackable().BodyRadius)) return point;
-
-        var taken = new List<Vector2>();
-        foreach (var ally in _attackables.GetAttackablesByType(Unit.UnitType))
+        // Judged by the rules' place and the attack distance, so that neither crowds nor drawings change how many turns a walk takes.
+        _isTargetReached = MathF.Abs(way) <= Step + Tolerance;
+        if (_isTargetReached)
         {
-            if (ally == Unit.GetAttackable()) continue;
-
-            Crowd.Occupy(taken, ally.GetComponent<UnitMeleeMovement>()?._destination ?? ally.Transform.Position, ally.BodyRadius);
+            var spot = FindStrikingSpot(goal, MeleeGeometry.PointBefore(goal, position, contact));
+            Footing.ReservedPlace ??= position;
+            return WalkTo(spot, MeleeGeometry.PointBefore(goal, from, AttackDistance));
         }
 
-        if (Crowd.Overlap(point, taken) == 0) return point;
-
-        var away = (point - _targetPosition).Normalized();
-        var around = gaps.SelectMany(gap => Sidesteps.Select(degrees => _targetPosition + away.Rotated(degrees) * gap));
-
-        // Pulled back onto the field, a place may have come too near or too far.
-        var onField = around.Select(each => _levelBounds.Clamp(each, ReturnMargin))
-            .Where(each => Vector2.Distance(each, _targetPosition) is var gap && gap >= gaps[0] - Tolerance && gap <= gaps[^1] + Tolerance);
-        return Crowd.FindRoom(onField.Prepend(point), taken);
+        // The picture goes the same share of its way as the rules do of theirs.
+        var gap = float.Lerp(Vector2.Distance(position, goal), AttackDistance, Step / MathF.Abs(way));
+        var wanted = MeleeGeometry.PointBefore(goal, position, MathF.Max(gap, contact));
+        return SettleNear(wanted, Maths.MoveTowards(from, goal, Step));
     }
 
-    IEnumerator WalkTo(Vector2 point)
+    public override IEnumerator MoveToReturnPosition() =>
+        SettleNear(Unit.Transform.Parent?.ToWorld(ReturnLocalPosition) ?? ReturnLocalPosition, _ruleReturnPosition);
+
+    Vector2 FindStrikingSpot(Vector2 goal, Vector2 straight) => KeepsItsLine
+        ? straight
+        : Footing.ChooseAmong(Sidesteps.Select(degrees => _levelBounds.Clamp(goal + (straight - goal).Rotated(degrees))));
+
+    /// <summary>A boss walks straight on, and the small ones make way.</summary>
+    bool KeepsItsLine => Unit.GetAttackable().IsBoss;
+
+    IEnumerator SettleNear(Vector2 wanted, Vector2 rulePosition)
     {
-        _destination = point;
+        var place = KeepsItsLine ? wanted : Footing.FindRoom(wanted);
+        Footing.ReservedPlace = place;
+        Footing.ShooAllies();
         try
         {
-            yield return MoveUnit(Unit.Transform.ToParentSpace(point), MovementDuration);
+            yield return WalkTo(place, rulePosition);
         }
         finally
         {
-            _destination = null;
+            Footing.ReservedPlace = null;
         }
+    }
 
+    IEnumerator WalkTo(Vector2 point, Vector2 rulePosition)
+    {
+        Footing.StandFor(point, rulePosition);
+        yield return MoveUnit(Unit.Transform.ToParentSpace(point), MovementDuration);
         Unit.Animation.Idle();
     }
 

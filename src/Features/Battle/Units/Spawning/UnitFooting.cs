@@ -1,0 +1,135 @@
+namespace Brimvale.Features.Battle.Units;
+
+/// <summary>
+/// Where a unit stands in a crowd. It may step aside so that all faces are seen, but its walks are reckoned from the place that the
+/// rules gave it: making room never changes the turn in which it strikes.
+/// </summary>
+public sealed class UnitFooting : Component
+{
+    const float RunSeconds = 0.3f;
+    const float HiddenShare = 0.15f;
+    const float BarHeight = 0.28f;
+    const float BadgeRoom = 0.2f;
+    const float FlyingRoom = 0.7f;
+
+    /// <summary>The share of the drawing's width that is solid; the rest is weapons, tails and air.</summary>
+    const float SolidWidth = 0.72f;
+
+    static readonly Vector2 FieldMargin = new(0.55f, 0.2f);
+
+    LevelBounds _bounds;
+    AttackablesContainer _attackables;
+    UnitBehaviour _unit;
+    Silhouette? _silhouette;
+    Vector2 _sidestep;
+    Tween? _run;
+
+    /// <summary>Where the rules take the unit to be.</summary>
+    public Vector2 RulePosition => Transform.Position - _sidestep;
+
+    /// <summary>The place that is kept free for the unit while it is on the move.</summary>
+    public Vector2? ReservedPlace { get; set; }
+
+    internal Silhouette Silhouette => (_silhouette ??= Measure()).At(ReservedPlace ?? Transform.Position);
+
+    /// <summary>The part of the field in which the unit may stand.</summary>
+    internal Rect Field
+    {
+        get
+        {
+            var (x, y) = (_bounds.LevelBoundsX, _bounds.LevelBoundsY);
+            var top = y.Max + (_unit.IsAir ? FlyingRoom : 0);
+            return Rect.FromCorners(new Vector2(x.Min, y.Min) + FieldMargin, new Vector2(x.Max, top) - FieldMargin);
+        }
+    }
+
+    void Construct(LevelBounds bounds, AttackablesContainer attackables)
+    {
+        _bounds = bounds;
+        _attackables = attackables;
+    }
+
+    protected override void OnCreated()
+    {
+        _unit = UnitBehaviour.Of(this);
+        _unit.OnTurnStarted += () => _run?.Complete();
+    }
+
+    /// <summary>Says that standing at the one place counts as standing at the other.</summary>
+    public void StandFor(Vector2 place, Vector2 rulePosition) => _sidestep = place - rulePosition;
+
+    /// <summary>The wanted place, or one near it where the unit is in nobody's way.</summary>
+    public Vector2 FindRoom(Vector2 wanted) => Crowd.FindRoom(Silhouette.At(wanted), GetOthers(), GetOwnSide());
+
+    /// <summary>The one of the places at which the unit is least in the way, the first of equals.</summary>
+    public Vector2 ChooseAmong(IEnumerable<Vector2> places)
+    {
+        var others = GetOthers();
+        return places.MinBy(place => MathF.Max(Crowd.Overlap(Silhouette.At(place), others), Crowd.Harmless));
+    }
+
+    /// <summary>Runs there outside of its turn; nothing waits for it.</summary>
+    public void RunTo(Vector2 place, Vector2 rulePosition)
+    {
+        StandFor(place, rulePosition);
+        ReservedPlace = place;
+        _unit.Animation.Run();
+        _run?.Kill();
+        _run = Transform.MoveTo(place, RunSeconds).Eased(Ease.EaseOutQuad).OnComplete(Arrive);
+    }
+
+    /// <summary>Sends aside the resting allies whom this unit hides, or who stand before its face.</summary>
+    public void ShooAllies()
+    {
+        foreach (var ally in _attackables.GetAttackablesByType(_unit.UnitType))
+        {
+            if (!ally.TryGetUnitBehaviour(out var other) || other == _unit || other.TurnInProgress) continue;
+
+            var (mine, theirs) = (Silhouette, other.Footing.Silhouette);
+            if (Crowd.HiddenFace(theirs, mine) + Crowd.HiddenFace(mine, theirs) < HiddenShare) continue;
+
+            var place = other.Footing.FindRoom(theirs.Feet);
+            if (place != theirs.Feet) other.Footing.RunTo(place, theirs.Feet - other.Footing._sidestep);
+        }
+    }
+
+    void Arrive()
+    {
+        ReservedPlace = null;
+        if (_unit.Animation.isRunning) _unit.Animation.Idle();
+    }
+
+    List<Silhouette> GetOthers()
+    {
+        var others = new List<Silhouette>();
+        foreach (var each in _attackables.AliveAttackables)
+        {
+            if (each.TryGetUnitBehaviour(out var other) && other != _unit) others.Add(other.Footing.Silhouette);
+        }
+
+        return others;
+    }
+
+    // Nobody looks for room behind the last opponent's back.
+    Rect GetOwnSide()
+    {
+        var (area, isEnemy) = (Field, _unit.UnitType == UnitType.Enemy);
+        var opponents = _attackables.GetOpposingAttackablesByType(_unit.UnitType);
+        if (opponents.MinBy(each => isEnemy ? each.Transform.Position.X : -each.Transform.Position.X) is not { } last) return area;
+
+        var gap = last.BodyRadius + _unit.GetAttackable().BodyRadius;
+        return isEnemy
+            ? Rect.FromCorners(area.Min with { X = last.Transform.Position.X + gap }, area.Max)
+            : Rect.FromCorners(area.Min, area.Max with { X = last.Transform.Position.X - gap });
+    }
+
+    Silhouette Measure()
+    {
+        var character = _unit.Animation.Character;
+        var drawn = character.DrawnBounds;
+        var body = Rect.Around(drawn.Center, drawn.Size with { X = drawn.Width * SolidWidth });
+        var overhead = _unit.CanvasOffsetBehaviour;
+        var bar = overhead == null ? default : Rect.Around(overhead.BarPoint, new Vector2(overhead.BarWidth + 2 * BadgeRoom, BarHeight));
+        return new Silhouette(Transform.Position, body, character.FaceBounds, bar);
+    }
+}

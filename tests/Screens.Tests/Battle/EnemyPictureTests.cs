@@ -1,0 +1,66 @@
+using System.Numerics;
+using Brimvale.Battle.Tests;
+using Brimvale.Common.MetaStats;
+using Brimvale.Common.Units;
+using Brimvale.Engine.Definitions;
+using Brimvale.Engine.Drawing;
+using Brimvale.Features.Battle.Units;
+
+namespace Brimvale.Screens.Tests.Battle;
+
+/// <summary>Draws every enemy at work and the fullest fields into generated/screens.</summary>
+public sealed class EnemyPictureTests : IDisposable
+{
+    readonly Arena _arena = new();
+
+    public EnemyPictureTests()
+    {
+        _arena.World.CreateObject().AddComponent(new Scenery { Drawing = "01-mill-road" });
+        _arena.World.Camera.Position = new Vector2(0, -1.26f);
+        _arena.Hero("Health 5000, Defense 2", basedOn: "hero");
+    }
+
+    public void Dispose() => _arena.Dispose();
+
+    public static TheoryData<string> Enemies()
+    {
+        using var arena = new Arena();
+        return [.. arena.Get<DefinitionLibrary>().All<UnitDefinition>().Select(each => each.GetDefinitionId())];
+    }
+
+    [Theory]
+    [MemberData(nameof(Enemies))]
+    public void AnEnemyCanBeDrawnAsItStrikes(string id)
+    {
+        var enemy = _arena.Spawn(id, at: new Vector2(1, 0));
+        enemy.SetStat(StatVocabulary.SA.MovementSpeed, 300);
+        _arena.Units.StartRoutine(enemy.MakeTurnCoroutine());
+
+        _arena.World.RunUntil(() => enemy.Animation.IsPlaying("attack"));
+        _arena.World.Run(0.33f);
+
+        _arena.World.Snap($"enemy-{id}");
+    }
+
+    [Theory]
+    [InlineData("hounds", "en_gnawer en_packhound en_packhound en_packhound en_packhound en_packhound en_lampling")]
+    [InlineData("orchard", "en_belcrow en_belcrow en_belcrow en_doorman en_reedspear en_mound en_lampling")]
+    [InlineData("abbey", "en_goat en_goat en_reedspear en_husk en_mourner en_newt en_frostmoth")]
+    [InlineData("quarry", "en_soreboar en_cinder en_rustimp en_rustimp en_saltcrab en_hivekeeper")]
+    [InlineData("miller", "bo_miller en_gnawer en_gnawer en_packhound")]
+    [InlineData("toadking", "bo_toadking en_gnawer en_gnawer en_slinger")]
+    [InlineData("stag", "bo_stag en_belcrow en_belcrow en_reedspear")]
+    [InlineData("abbess", "bo_abbess en_reedspear en_reedspear en_newt")]
+    [InlineData("forgemaster", "bo_forgemaster en_cinder en_cinder en_husk")]
+    [InlineData("thornlord", "bo_thornlord en_reedspear en_reedspear en_frostmoth")]
+    public void AFullFieldCanBeDrawnBeforeAndAfterItHasClosedIn(string name, string ids)
+    {
+        foreach (var id in ids.Split(' ')) _arena.Spawn(id);
+        _arena.World.Run(1);
+        _arena.World.Snap($"crowd-{name}-0");
+
+        for (var round = 0; round < 5; round++) _arena.Round();
+        _arena.World.Run(1.5f);
+        _arena.World.Snap($"crowd-{name}-1");
+    }
+}
