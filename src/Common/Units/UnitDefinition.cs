@@ -22,6 +22,8 @@ public class UnitDefinition : ScriptableObjectWithId, IUnitDefinition
 
     public IReadOnlyList<UnitRuntimeSkillEntry> RuntimeSkills => _runtimeSkills;
 
+    public void AddRuntimeSkill(UnitRuntimeSkillEntry skill) => _runtimeSkills.Add(skill);
+
     public BaseStats GetBaseStats(bool deckbuilding) => BaseStats;
     public bool TryGetUnitPrefab([NotNullWhen(true)] out Template? template) => (template = UnitPrefab) != null;
 }

@@ -99,7 +99,7 @@ public sealed class MeleeTests : IDisposable
     [Fact]
     public void AThiefTakesNoMoreBallsThanThePurseHolds()
     {
-        var purse = DispatchProxy.Create<IBattleWithSkillCards, Purse>();
+        var purse = DispatchProxy.Create<IBattleWithSkillCards, BallCount>();
         using var arena = new Arena(install: scene => scene.BindInstance(purse));
         var hero = arena.Hero();
         var thief = arena.Enemy("EffectsStats.CurrencyStats.StealCurrencyAmount 3", "<StealCurrencyAttackEffect />");
@@ -154,13 +154,5 @@ public sealed class MeleeTests : IDisposable
             Assert.True(arena.Fight());
             return story;
         }
-    }
-
-    /// <summary>A battle of which only the ball count works.</summary>
-    class Purse : DispatchProxy
-    {
-        object? _balls = 0;
-
-        protected override object? Invoke(MethodInfo? method, object?[]? arguments) => arguments is [int balls] ? _balls = balls : _balls;
     }
 }

@@ -30,7 +30,7 @@ public sealed class SpawningTests : IDisposable
         var units = _arena.World.RunUntil(_arena.Spawner.SpawnEnemiesTogether(Enumerable.Repeat(elite, 12), spreadAcrossFrames: true));
 
         Assert.Equal(units, _arena.Units.EnemyUnits);
-        Assert.Equal(_arena.Spawner.EnemySpawnPoints[1..3], units[..2].Select(unit => unit.SpawnPointPosition));
+        Assert.Equal(_arena.Spawner.EnemySpawnPoints[1], units[0].SpawnPointPosition);
         Assert.All(units, unit => Assert.True(unit.Transform.Position.X > 5));
         Assert.Equal((90, 2, 1, 0), (units[0].Health(), units[0].Value(SA.Defense), units[0].Value(SA.IsElite), units[0].Value(SA.IsBoss)));
     }

@@ -1,7 +1,9 @@
+using System.Collections;
 using System.Numerics;
 using Brimvale.Battle.Tests;
 using Brimvale.Common.MetaStats;
 using Brimvale.Common.Units;
+using Brimvale.Engine;
 using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Drawing;
 using Brimvale.Features.Battle.Units;
@@ -40,6 +42,44 @@ public sealed class EnemyPictureTests : IDisposable
         _arena.World.Run(0.33f);
 
         _arena.World.Snap($"enemy-{id}");
+    }
+
+    [Theory]
+    [InlineData("en_lampling", "mend")]
+    [InlineData("en_doorman", "covered")]
+    [InlineData("en_mound", "split")]
+    [InlineData("en_goat", "not-yet")]
+    [InlineData("en_mourner", "vengeance")]
+    [InlineData("en_hivekeeper", "summon")]
+    [InlineData("en_soreboar", "enraged")]
+    [InlineData("en_broodox", "stronger")]
+    [InlineData("en_thornknight", "thorns")]
+    [InlineData("en_frostmoth", "dazzled")]
+    [InlineData("en_rustimp", "rust")]
+    [InlineData("en_newt", "poisoned")]
+    public void ATrickShowsItselfInAFight(string id, string word)
+    {
+        var hero = _arena.Units.PlayerUnits[0];
+        UnitBehaviour[] enemies = [_arena.Spawn("en_husk", at: new Vector2(0.6f, -0.3f)), _arena.Spawn(id, at: new Vector2(2.1f, 0))];
+        _arena.Units.StartRoutine(Skirmish());
+
+        _arena.World.RunUntil(() => _arena.Services.Texts.Contains($"enemy-skill.{word}"));
+
+        for (var frame = 0; frame < 2; frame++)
+        {
+            _arena.World.Run(0.16f);
+            _arena.World.Snap($"trick-{word}-{frame}");
+        }
+
+        IEnumerator Skirmish()
+        {
+            for (var round = 0; ; round++)
+            {
+                yield return Wait.Seconds(1);
+                foreach (var enemy in enemies) _arena.Hit(hero, enemy, round < 8 ? 1 : 15);
+                yield return _arena.RoundRoutine();
+            }
+        }
     }
 
     [Theory]

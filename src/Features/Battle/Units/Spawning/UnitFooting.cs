@@ -11,11 +11,10 @@ public sealed class UnitFooting : Component
     const float BarHeight = 0.28f;
     const float BadgeRoom = 0.2f;
     const float FlyingRoom = 0.7f;
+    const float VergeWidth = 0.2f;
 
-    /// <summary>The share of the drawing's width that is solid; the rest is weapons, tails and air.</summary>
-    const float SolidWidth = 0.72f;
-
-    static readonly Vector2 FieldMargin = new(0.55f, 0.2f);
+    /// <summary>The share of the drawing's width that hides what is behind it; the rest is tails and air.</summary>
+    float _solidWidth = 0.72f;
 
     LevelBounds _bounds;
     AttackablesContainer _attackables;
@@ -32,14 +31,15 @@ public sealed class UnitFooting : Component
 
     internal Silhouette Silhouette => (_silhouette ??= Measure()).At(ReservedPlace ?? Transform.Position);
 
-    /// <summary>The part of the field in which the unit may stand.</summary>
+    /// <summary>The part of the field in which the unit is in the picture with its whole bar.</summary>
     internal Rect Field
     {
         get
         {
             var (x, y) = (_bounds.LevelBoundsX, _bounds.LevelBoundsY);
             var top = y.Max + (_unit.IsAir ? FlyingRoom : 0);
-            return Rect.FromCorners(new Vector2(x.Min, y.Min) + FieldMargin, new Vector2(x.Max, top) - FieldMargin);
+            var margin = new Vector2(Silhouette.Bar.Width / 2 + BadgeRoom, VergeWidth);
+            return Rect.FromCorners(new Vector2(x.Min, y.Min) + margin, new Vector2(x.Max, top) - margin);
         }
     }
 
@@ -127,7 +127,7 @@ public sealed class UnitFooting : Component
     {
         var character = _unit.Animation.Character;
         var drawn = character.DrawnBounds;
-        var body = Rect.Around(drawn.Center, drawn.Size with { X = drawn.Width * SolidWidth });
+        var body = Rect.Around(drawn.Center, drawn.Size with { X = drawn.Width * _solidWidth });
         var overhead = _unit.CanvasOffsetBehaviour;
         var bar = overhead == null ? default : Rect.Around(overhead.BarPoint, new Vector2(overhead.BarWidth + 2 * BadgeRoom, BarHeight));
         return new Silhouette(Transform.Position, body, character.FaceBounds, bar);

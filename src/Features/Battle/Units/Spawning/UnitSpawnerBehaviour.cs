@@ -161,14 +161,16 @@ public sealed class UnitSpawnerBehaviour : Component, IUnitSpawner
         var silhouette = unit.Footing.Silhouette;
         var taken = others.ConvertAll(other => other.Footing.Silhouette.At(other.SpawnPointPosition));
 
-        // Flyers and walkers have lists of their own but one field, so a place may be taken already; then the next one serves.
-        var inTurn = Enumerable.Range(first, points.Count).Select(index => Transform.ToWorld(points[index % points.Count]));
-        var wanted = inTurn.MinBy(point => MathF.Max(Crowd.Overlap(silhouette.At(point), taken), Crowd.Harmless));
-
         // Places are those of a camera at the origin, while the field goes with the camera.
         var field = unit.Footing.Field;
         var nearest = field.Min with { X = GetPlayerSpawnPoint(0).X + NoMansLand };
-        return Crowd.FindRoom(silhouette.At(wanted), taken, Rect.FromCorners(nearest, field.Max - World.Camera.Position with { Y = 0 }));
+        var area = Rect.FromCorners(nearest, field.Max - World.Camera.Position with { Y = 0 });
+
+        // Flyers and walkers have lists of their own but one field, so a place may be taken already; then the next one serves.
+        var wanted = Enumerable.Range(first, points.Count)
+            .Select(index => Vector2.Min(Transform.ToWorld(points[index % points.Count]), area.Max))
+            .MinBy(point => MathF.Max(Crowd.Overlap(silhouette.At(point), taken), Crowd.Harmless));
+        return Crowd.FindRoom(silhouette.At(wanted), taken, area);
     }
 
     public int GetCurrentUnitsCount(UnitType unitType, bool isAir) =>
