@@ -13,12 +13,14 @@ public sealed class YasuhiroAttackTests : IDisposable
     [InlineData("", null, new float[] { 10 })]
     [InlineData("SamuraiBlinkAmount 3", null, new float[] { 10, 10, 10 })]
     [InlineData("SamuraiBlinkAmount 2, SamuraiChanceToPerformDoubleAttack 100", "battle.strikes-2", new float[] { 10, 11, 10, 11 })]
-    [InlineData("SamuraiChanceToPerformTripleAttack 100, SamuraiChanceToPerformDoubleAttack 100", "battle.strikes-3", new float[] { 10, 11, 12 })]
+    [InlineData("SamuraiChanceToPerformTripleAttack 100, SamuraiChanceToPerformDoubleAttack 100", "battle.strikes-3",
+        new float[] { 10, 11, 12 })]
     [InlineData("SamuraiChanceToPerformQuadAttack 100", "battle.strikes-4", new float[] { 10, 11, 12, 13 })]
     [InlineData("SamuraiChanceToPerformPentAttack 100", "battle.strikes-5", new float[] { 10, 11, 12, 13, 28 })]
     public void StrikesGrowWithinOneVisitAndHeEndsWhereHeBegan(string stats, string? word, float[] damages)
     {
-        var hero = Hero($"SamuraiSuccessiveAttackDamageIncrease 10, SamuraiPentaAttackCritChance 100, SamuraiPentaAttackCritDamage 50, {stats}");
+        var hero = Hero("SamuraiSuccessiveAttackDamageIncrease 10, "
+            + $"SamuraiPentaAttackCritChance 100, SamuraiPentaAttackCritDamage 50, {stats}");
         _arena.Enemy();
 
         _arena.Turn(hero);

@@ -10,8 +10,8 @@ public sealed class YasuhiroDefenceTests : IDisposable
 
     const string WholeKit = "Health 400, CritChance 20, SamuraiBlinkAmount 2, SamuraiChanceToPerformDoubleAttack 50, SamuraiDeathMark 1, "
         + "SamuraiChanceToPerformPentAttack 10, SamuraiChanceToBlockAttack 30, SamuraiChanceToCounterAttack 50, SamuraiSpirit 30, "
-        + "SamuraiCounterAttackProjectileAmount 3, SamuraiExplosiveKunaiDamage 60, SamuraiSpiritJumpAmount 3, SamuraiDefensivePoseChance 30, "
-        + "SamuraiReflectProjectileOnParryAttackDamageMultiplier 100, SamuraiChargeAttackPerHit 6";
+        + "SamuraiCounterAttackProjectileAmount 3, SamuraiExplosiveKunaiDamage 60, SamuraiSpiritJumpAmount 3, "
+        + "SamuraiDefensivePoseChance 30, SamuraiReflectProjectileOnParryAttackDamageMultiplier 100, SamuraiChargeAttackPerHit 6";
 
     readonly Arena _arena = new();
 
@@ -106,7 +106,8 @@ public sealed class YasuhiroDefenceTests : IDisposable
             using var arena = new Arena(seed);
             arena.World.Effects.HalfStrength = halfEffects;
             arena.Hero(WholeKit, basedOn: "yasuhiro");
-            foreach (var attack in (string[])[Blade, Blade, Shot, Blade + ", ReturnDamage 40", Shot]) Attacker(arena, $"Health 250, {attack}");
+            foreach (var attack in (string[])[Blade, Blade, Shot, Blade + ", ReturnDamage 40", Shot])
+                Attacker(arena, $"Health 250, {attack}");
             List<(double, float)> hits = [];
             arena.Events.OnAfterDamageInstanceResolved += hit => hits.Add((arena.World.Clock.Time, (float)hit.Damage));
             arena.Fight();
@@ -114,7 +115,8 @@ public sealed class YasuhiroDefenceTests : IDisposable
         }
     }
 
-    static UnitBehaviour Attacker(Arena arena, string stats) => arena.Enemy(stats, basedOn: stats.Contains(Shot) ? "ranged-enemy" : "melee-enemy");
+    static UnitBehaviour Attacker(Arena arena, string stats) =>
+        arena.Enemy(stats, basedOn: stats.Contains(Shot) ? "ranged-enemy" : "melee-enemy");
 
     UnitBehaviour Hero(string stats) => _arena.Hero(stats, basedOn: "yasuhiro");
 }

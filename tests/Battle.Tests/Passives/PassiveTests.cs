@@ -8,22 +8,26 @@ public sealed class PassiveTests
     const string HitCounters = """_rateStat="DodgeEveryXAttacks" _countersStat="CardsStats.SharedCards.LuckyDanceCounters" """;
 
     [Theory]
-    [InlineData("<AttackBoostWhenLowHP />", "LowHPBoostDamage 20, LowHPBoostHPPercent 50, LowHPSecondBoostDamage 70, LowHPSecondBoostHPPercent 25",
+    [InlineData("<AttackBoostWhenLowHP />",
+        "LowHPBoostDamage 20, LowHPBoostHPPercent 50, LowHPSecondBoostDamage 70, LowHPSecondBoostHPPercent 25",
         "hurt:50 hurt:10 hurt:20 heal:20 heal:20", "Attack", "10 12 17 12 10")]
     [InlineData("<DefenseBoostWhenLowHp />", "Defense 0.001, LowHPBoostDefense 100000, LowHPBoostDefenseHPPercent 50",
         "hurt:40 hurt:20 heal:30", "Defense", "0 1 0")]
-    [InlineData("""<EvasionBoostWhenLowHp _lowHpBoostEvasion="LowHPBoostEvasionFromCard" _lowHpBoostEvasionHpPercentage="HealthPercent" />""",
+    [InlineData(
+        """<EvasionBoostWhenLowHp _lowHpBoostEvasion="LowHPBoostEvasionFromCard" _lowHpBoostEvasionHpPercentage="HealthPercent" />""",
         "LowHPBoostEvasionFromCard 30, HealthPercent 50", "hurt:60 hurt heal:30", "Evasion", "30 30 0")]
     [InlineData("""<LowHPEvasionChanger LowHPEvasionChangeAttribute="LowHPEvasionCurrent" ActivationHealthPercent="0.3" />""",
         "LowHPEvasionCurrent 25", "hurt:60 hurt:20 hurt heal:30", "Evasion", "0 25 25 0")]
     [InlineData("<AttackBoostAfterKillPassive />", "AttackBoostAfterKill 10", "kill kill strike end", "Attack", "11 12 12 10")]
     [InlineData("<AttackBoostAfterTurnPassive />", "AttackBoostAfterTurn 10", "turn turn stun turn end", "Attack", "11 12.1 12.1 12.1 10")]
-    [InlineData("<AttackBoostNextRoundPassive />", "AttackBoostInTwoRounds 20", "start end start start end start", "Attack", "10 10 12 12 10 10")]
+    [InlineData("<AttackBoostNextRoundPassive />", "AttackBoostInTwoRounds 20", "start end start start end start", "Attack",
+        "10 10 12 12 10 10")]
     [InlineData("<HealOnWaveStartPassive />", "HealOnWaveStart 5", "hurt:8 start start", "CurrentHealth", "92 97 100")]
     [InlineData("<AttacksReceivedPassives />", "DodgeEveryXAttacks 2", "attacked attacked attacked attacked attacked", "CurrentHealth",
         "99 98 98 97 97")]
     [InlineData("<AttacksReceivedPassives />", "SamuraiParryEveryXAttacks 2", "hurt dodge hurt", "SamuraiChanceToBlockAttack", "0 100 0")]
-    [InlineData($"""<DodgeEveryXAttacksPassive {HitCounters} _triggerBeforeTakeDamage="true" />""", "DodgeEveryXAttacks 3, LuckyDanceCounters 1",
+    [InlineData($"""<DodgeEveryXAttacksPassive {HitCounters} _triggerBeforeTakeDamage="true" />""",
+        "DodgeEveryXAttacks 3, LuckyDanceCounters 1",
         "hurt hurt dodge hurt hurt hurt", "CurrentHealth", "100 99 99 98 98 97")]
     [InlineData($"<MultiAttackChanceOnDamagePassive {HitCounters} />",
         "DodgeEveryXAttacks 2, LuckyDanceCounters 1, ExtraMultiAttackChanceOnReceiveDamage 5",
@@ -36,7 +40,8 @@ public sealed class PassiveTests
     [InlineData("crowd-pleaser", "CrowdPleaserAdditionalCritPerEnemy 2", "hurt spawn kill", "CritChance", "2 4 4")]
     [InlineData("find-weakness", "FindWeaknessMinDistance 2, FindWeaknessMaxDistance 6, FindWeaknessMaxAdditionalCrit 30",
         "hurt strike strike", "CritChance", "0 15 15")]
-    [InlineData("intro-ballet", "IntroBalletAdditionalEvasionChance 40, IntroBalletHitCount 3", "start hurt dodge hurt hurt start hurt hurt",
+    [InlineData("intro-ballet", "IntroBalletAdditionalEvasionChance 40, IntroBalletHitCount 3",
+        "start hurt dodge hurt hurt start hurt hurt",
         "Evasion", "40 40 40 0 0 40 40 40")]
     [InlineData("last-stand", "LastStandHpStep 10, LastStandAdditionalCritPerStep 5", "hurt:30 hurt:5 heal:30", "CritChance", "15 15 0")]
     [InlineData("lucky-dance", "LuckyDanceRate 2, LuckyDanceCounters 1, LuckyDanceHealRatio 5", "hurt:20 hurt:20 hurt:20", "CurrentHealth",
@@ -66,7 +71,8 @@ public sealed class PassiveTests
     [InlineData("""<AdditionalDamageOnProjectile _requiredStat="ExplodeDamage" _damageStat="ExplodeDamage" />""",
         "ProjectileCount 1, ExplodeDamage 50", "turn", "25")]
     [InlineData("crowd-shot", "CrowdShotRate 3, CrowdShotCounters 1, CrowdShotExtraTargetCount 1", "spawn turn turn", "0 20 10")]
-    [InlineData("explosive-arrow", "ExplosiveArrowRate 2, ExplosiveArrowCounters 1, ExplosiveArrowExplodeDamage 80, ExplosiveArrowExplodeRadius 3",
+    [InlineData("explosive-arrow",
+        "ExplosiveArrowRate 2, ExplosiveArrowCounters 1, ExplosiveArrowExplodeDamage 80, ExplosiveArrowExplodeRadius 3",
         "spawn turn turn", "0 16 10")]
     [InlineData("strong-bow", "StrongBowRate 2, StrongBowCounters 1, StrongBowReboundChance 100", "spawn turn turn", "0 30 10")]
     [InlineData("double-strike", "MultiAttackChance 100, DoubleStrikeAdditionalDamage 30", "turn turn", "23 23")]
@@ -129,7 +135,8 @@ public sealed class PassiveTests
     public void BurnsAtTheWavesStartFeedAHealAfterEachAttack()
     {
         using var stage = new PassiveStage("CurrentHealth 50");
-        stage.Pick("""<FelorcBurnStackOnWaveStartPassive _burnEffectPrefab="status-burn" /><BearHealOnDotPassive _bleedingEffect="burn" />""",
+        stage.Pick(
+            """<FelorcBurnStackOnWaveStartPassive _burnEffectPrefab="status-burn" /><BearHealOnDotPassive _bleedingEffect="burn" />""",
             "FelorcBurnStackAmountOnWaveStart 2, RexxBearHealPerBleedStack 1");
 
         Assert.Equal("50 50 50 54", stage.Play("turn spawn start turn", () => stage.Hero.Health()));

@@ -89,7 +89,8 @@ public class AutoAttackProjectileBehaviour : ProjectileBehaviour
 
     IEnumerator DeflectProjectile(Vector2 position)
     {
-        _texts.ShowText(_localization.GetTranslation(_deflectText), position + new Vector2(0, DeflectTextHeight), BattleColors.Notice, "default");
+        _texts.ShowText(_localization.GetTranslation(_deflectText), position + new Vector2(0, DeflectTextHeight), BattleColors.Notice,
+            "default");
         Target = DamageInstance.Source;
         SpawnMuzzleParticles();
         yield return FlyProjectileTowardsTargetAndApplyDamage(Target);
@@ -138,7 +139,8 @@ public class AutoAttackProjectileBehaviour : ProjectileBehaviour
     {
         var copy = _projectiles.Create(Template.As<AutoAttackProjectileBehaviour>(), Transform.Position);
         copy.CopyFrom(this);
-        foreach (var (twin, original) in copy.GetComponentsInChildren<ProjectileComponent>().Zip(GetComponentsInChildren<ProjectileComponent>()))
+        var twins = copy.GetComponentsInChildren<ProjectileComponent>();
+        foreach (var (twin, original) in twins.Zip(GetComponentsInChildren<ProjectileComponent>()))
         {
             twin.InitializeProjectileComponentCopy(original);
         }

@@ -36,7 +36,8 @@ public partial class ProjectileBehaviour
 
     protected void SpawnMuzzleParticles()
     {
-        if (MuzzleParticles != null) World.Effects.Play(MuzzleParticles, Transform.Position, FacingOf(GetTargetPosition() - Transform.Position));
+        if (MuzzleParticles != null)
+            World.Effects.Play(MuzzleParticles, Transform.Position, FacingOf(GetTargetPosition() - Transform.Position));
     }
 
     /// <summary>The hit takes the impact along, so that a shot which is dodged or parried makes no splash on its target.</summary>

@@ -31,7 +31,8 @@ public partial class ProjectileBehaviour
         BasePosition - (BasePosition - _lastBasePosition).Normalized() * (ColliderLag * HitRadius);
 
     public bool DidProjectileCollidedWithTarget(Vector2 projectileColliderPosition, Vector2 targetPosition) =>
-        Vector2.Distance(GetClosestPointOnVector(_lastColliderPosition, projectileColliderPosition, targetPosition), targetPosition) < HitRadius;
+        Vector2.Distance(GetClosestPointOnVector(_lastColliderPosition, projectileColliderPosition, targetPosition), targetPosition)
+            < HitRadius;
 
     protected override void OnPhysicsStep() => FindTargetsToHitAndHitThem();
 
@@ -41,7 +42,8 @@ public partial class ProjectileBehaviour
         _targetsToHit.Clear();
         foreach (var unit in _attackablesContainer.GetAttackablesByType(TargetType))
         {
-            if (_hitTargets.Contains(unit) || !DidProjectileCollidedWithTarget(projectileColliderPosition, unit.Transform.Position)) continue;
+            if (_hitTargets.Contains(unit) || !DidProjectileCollidedWithTarget(projectileColliderPosition, unit.Transform.Position))
+                continue;
 
             _targetsToHit.Add(unit);
             if (_isPenetrating) continue;

@@ -100,7 +100,8 @@ public partial class ProjectileBehaviour : Component
         Data = original.Data.CreateCopy();
         (Speed, ParabolaHeight, HitRadius) = (original.Speed, original.ParabolaHeight, original.HitRadius);
         (IsSplash, SplashRadius, HitCount) = (original.IsSplash, original.SplashRadius, original.HitCount);
-        OverrideParticle(original.ProjectileParticles, original.ImpactParticles, original.MuzzleParticles, original._particleOverridePriority);
+        OverrideParticle(original.ProjectileParticles, original.ImpactParticles, original.MuzzleParticles,
+            original._particleOverridePriority);
     }
 
     protected virtual Vector2 GetOffsetFromUnitBase() => new(0, IsGroundProjectile ? 0 : AimHeight);

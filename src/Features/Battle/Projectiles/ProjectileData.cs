@@ -3,7 +3,8 @@ using Brimvale.Features.Battle.Units;
 namespace Brimvale.Features.Battle.Projectiles;
 
 /// <summary>What a projectile carries: a hit, the side that it is meant for, and status effects for whom the hit does not miss.</summary>
-public class ProjectileData(DamageInstance damageInstance, UnitType targetType, List<StatusEffectPrefabWithParameters>? statusEffects = null)
+public class ProjectileData(DamageInstance damageInstance, UnitType targetType,
+    List<StatusEffectPrefabWithParameters>? statusEffects = null)
 {
     public DamageInstance DamageInstance { get; set; } = damageInstance;
     public UnitType TargetType { get; } = targetType;

@@ -83,7 +83,8 @@ public partial class UnitProjectileAutoAttack
             shot.Add(next);
         }
 
-        int Roll(StatAttribute chance, StatAttribute amount) => World.Random.RollPercent(Unit.GetStat(chance)) ? (int)Unit.GetStat(amount) : 0;
+        int Roll(StatAttribute chance, StatAttribute amount) =>
+            World.Random.RollPercent(Unit.GetStat(chance)) ? (int)Unit.GetStat(amount) : 0;
     }
 
     protected virtual void ProcessDiagonalShot(AttackableBehaviour target)

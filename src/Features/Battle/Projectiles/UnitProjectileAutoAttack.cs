@@ -106,7 +106,8 @@ public partial class UnitProjectileAutoAttack : UnitAttackAction
         {
             var rolled = World.Random.Range(1, most + 1);
             _projectileSources.Clear();
-            _projectileSources.AddRange(Enumerable.Repeat(Unit.GetStatModifiers(SA.RandomProjectileCount).FirstOrDefault()?.SourceID ?? "", rolled));
+            _projectileSources.AddRange(Enumerable.Repeat(Unit.GetStatModifiers(SA.RandomProjectileCount).FirstOrDefault()?.SourceID ?? "",
+                rolled));
             count = rolled;
         }
         return count + GetAdditionalProjectileCount();

@@ -21,6 +21,7 @@ public sealed class SkillStrongBow : EveryXProjectilePassive
         var force = (float)_unit.GetStat(Cards.StrongBowKnockbackForce);
         if (force == 0 || !target.TryGetUnitBehaviour(out var struck)) return;
 
-        (struck.UnitActions.OfType<MeleeUnitAttackAction>().FirstOrDefault()?.GetMeleeAttackMovement() as UnitMeleeMovement)?.DoKnockback(force);
+        var melee = struck.UnitActions.OfType<MeleeUnitAttackAction>().FirstOrDefault();
+        if (melee?.GetMeleeAttackMovement() is UnitMeleeMovement walk) walk.DoKnockback(force);
     }
 }

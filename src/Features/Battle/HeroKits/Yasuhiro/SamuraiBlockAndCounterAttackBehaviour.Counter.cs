@@ -88,7 +88,8 @@ public sealed partial class SamuraiBlockAndCounterAttackBehaviour
         var isExplosive = Unit.GetStat(SA.SamuraiExplosiveKunaiDamage) > 0;
         var hand = Unit.GetPointOnBody(_kunaiSpawnPoint) + new Vector2(0, World.Random.Range(-0.1f, 0.18f));
         var spot = target.Transform.Position;
-        yield return Fire(_projectiles.Create(isExplosive ? _projectileExplosivePrefab : _projectilePrefab, hand), target, Unit.GetAttack());
+        yield return Fire(_projectiles.Create(isExplosive ? _projectileExplosivePrefab : _projectilePrefab, hand), target,
+            Unit.GetAttack());
 
         if (isExplosive) _explosion.ExplodeKunaiAndDealDamage(spot);
     }

@@ -48,7 +48,8 @@ public sealed partial class SamuraiBlockAndCounterAttackBehaviour : UnitAttackAc
 
     void Watch(AttackableBehaviour other)
     {
-        if (other.UnitType != Unit.UnitType && other.TryGetUnitBehaviour(out var enemy)) enemy.OnPerformAttackStart += OnEnemyPerformAttackStart;
+        if (other.UnitType != Unit.UnitType && other.TryGetUnitBehaviour(out var enemy))
+            enemy.OnPerformAttackStart += OnEnemyPerformAttackStart;
     }
 
     void Forget(AttackableBehaviour other)

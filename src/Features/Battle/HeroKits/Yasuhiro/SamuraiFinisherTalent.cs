@@ -45,7 +45,8 @@ public sealed class SamuraiFinisherTalent : UnitPassive
         hit.DamageColor = BattleColors.Critical;
         hit.ImpactEffect = _finisherEffect;
         hit.ImpactSound = _finisherSound;
-        _texts.ShowText(_localization.GetTranslation(_finisherText), target.Above(TextHeight) + TextShift, BattleColors.Critical, "default");
+        _texts.ShowText(_localization.GetTranslation(_finisherText), target.Above(TextHeight) + TextShift, BattleColors.Critical,
+            "default");
         FlashCards(SA.SamuraiFinisherKillEnemyBelowHPPercent);
     }
 }

@@ -25,6 +25,7 @@ public sealed class SamuraiSpiritFadeBehaviour : Component
     {
         World.Effects.Play(effect, _character);
         World.Tweens.Kill(this);
-        return World.Tweens.Between(_character.Alpha, alpha, duration, value => _character.Alpha = value).Eased(Ease.EaseOutQuad).BoundTo(this);
+        return World.Tweens.Between(_character.Alpha, alpha, duration, value => _character.Alpha = value).Eased(Ease.EaseOutQuad)
+            .BoundTo(this);
     }
 }

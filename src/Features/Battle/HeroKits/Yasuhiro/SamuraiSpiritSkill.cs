@@ -70,7 +70,8 @@ public sealed class SamuraiSpiritSkill : UnitActionBehaviour, ISpawnPassiveIconO
         yield return Wait.Seconds(FadeInSeconds + PauseBeforeSweep);
 
         var jumps = (int)Unit.GetStat(SA.SamuraiSpiritJumpAmount);
-        var downwards = first.Sweep([.. Enemies.OrderByDescending(enemy => enemy.Transform.Position.Y)], jumps, onTheirLeft: true, CreateHit);
+        var downwards = first.Sweep([.. Enemies.OrderByDescending(enemy => enemy.Transform.Position.Y)], jumps, onTheirLeft: true,
+            CreateHit);
         var upwards = second.Sweep([.. Enemies.OrderBy(enemy => enemy.Transform.Position.Y)], jumps, onTheirLeft: false, CreateHit);
         yield return downwards;
         yield return upwards;

@@ -8,5 +8,6 @@ public sealed class DefenseBoostWhenLowHp : LowHpBoost
     protected override StatAttribute[] BoostStats => [SA.LowHPBoostDefense, SA.LowHPBoostDefenseHPPercent];
 
     protected override void ProcessLowHpBoost() =>
-        _unit.SetBoost(SA.Defense, SA.LowHPBoostDefense, AmountBelow(SA.LowHPBoostDefense, SA.LowHPBoostDefenseHPPercent), StatModType.PercentAdd);
+        _unit.SetBoost(SA.Defense, SA.LowHPBoostDefense, AmountBelow(SA.LowHPBoostDefense, SA.LowHPBoostDefenseHPPercent),
+            StatModType.PercentAdd);
 }

@@ -2,7 +2,7 @@ using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.Passives;
 
-/// <summary>A boost that holds while the unit's health is low. It is looked at anew whenever health or one of its own stats changes.</summary>
+/// <summary>A boost that holds while the unit's health is low. It is judged anew when health or one of its own stats changes.</summary>
 public abstract class LowHpBoost : EventDrivenUnitPassive
 {
     const float SmallestHealth = 0.01f;
