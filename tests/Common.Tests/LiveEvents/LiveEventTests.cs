@@ -1,5 +1,6 @@
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Data;
+using Brimvale.Common.GameFlow;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;
@@ -106,6 +107,10 @@ public sealed class LiveEventTests
             .First(schedule => schedule.EndTime >= ServerNow);
 
         public int GetPackOpenedForEvents() => 3;
+        public int GetChapterIndexForShop() => 0;
+        public bool GetIsPlayChapterCompleted() => true;
+        public bool IsTabUnlocked(EMainMenuPanels tab) => true;
+        public string GetUnlockTip(EMainMenuPanels tab) => "";
         public int GetTotalDailyPackOpened() => PacksOpened;
         public int GetCollectedPurpleStarsToday() => 0;
         public bool UseLooserBracket() => false;
