@@ -87,7 +87,7 @@ public sealed class StatTests
     public void ListsEveryStatInTheOrderOfItsDeclaration()
     {
         var all = SA.GetAllStatAttributes();
-        Assert.Equal(646, all.Distinct().Count());
+        Assert.Equal(661, all.Distinct().Count());
         Assert.Equal([SA.Attack, SA.Health, SA.CurrentHealth], all[99..102]);
         Assert.Same(SA.PetSkillsStats.Dot.Damage, StatAttribute.Parse("PetSkillsStats.Dot.Damage"));
     }
