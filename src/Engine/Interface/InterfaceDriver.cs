@@ -6,6 +6,9 @@ namespace Brimvale.Engine.Interface;
 /// <summary>Uses the interface of a world as a player would, through real pointer events: for tests and scripted play.</summary>
 public sealed class InterfaceDriver(World world)
 {
+    // What cannot be seen has often failed to open, and only the log knows why.
+    readonly MemoryLog _logged = Overhear(world.Log);
+
     const float FaintestAlpha = 0.05f;
 
     /// <summary>The texts that can be seen, without their tags, in the order of the tree.</summary>
@@ -31,7 +34,8 @@ public sealed class InterfaceDriver(World world)
 
     public void Press(Box box)
     {
-        if (Obstacle(box) is { } obstacle) throw new InvalidOperationException($"'{box.Object.Path}' cannot be pressed: {obstacle}.");
+        if (Obstacle(box) is { } obstacle)
+            throw new InvalidOperationException($"'{box.Object.Path}' cannot be pressed: {obstacle}.{FirstError}");
         Tap(SeenPart(box).Center);
     }
 
@@ -114,5 +118,17 @@ public sealed class InterfaceDriver(World world)
     }
 
     InvalidOperationException Missing(string name) =>
-        new($"Nothing called '{name}' can be seen. The screen says: {string.Join(" | ", VisibleTexts)}");
+        new($"Nothing called '{name}' can be seen. The screen says: {string.Join(" | ", VisibleTexts)}{FirstError}");
+
+    string FirstError => _logged.HasErrors ? $"\nBefore that an error was logged: {_logged.Errors[0]}" : "";
+
+    static MemoryLog Overhear(ILog log)
+    {
+        var errors = new MemoryLog();
+        log.Written += (level, message) =>
+        {
+            if (level == ELogLevel.Error && !errors.HasErrors) errors.Error(message);
+        };
+        return errors;
+    }
 }
