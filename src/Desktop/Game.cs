@@ -1,4 +1,5 @@
 using Brimvale.Core.Constants;
+using Brimvale.Core.SplashScreen;
 using Brimvale.Desktop.Installers;
 using Brimvale.Engine;
 using Brimvale.Engine.Injection;
@@ -28,10 +29,16 @@ public sealed class Game : IDisposable
     public SceneLoader Scenes => Services.Resolve<SceneLoader>();
 
     /// <summary>Shows the splash screen and, once that has been drawn, begins to load.</summary>
-    public void Start()
+    /// <param name="claim">If it has failed, the player is told so first.</param>
+    public void Start(DataFolderClaim? claim = null)
     {
         Services.Start();
-        LoadPreloader().LogFailure();
+        var notice = Services.Resolve<ProblemNotice>();
+        void Load() => notice.Watch(LoadPreloader()).LogFailure();
+
+        if (claim?.Problem is not { } problem) Load();
+        else if (claim.IsTaken) notice.Show("problem.alreadyRunning", claim.Folder.Path);
+        else notice.Show("problem.cannotSave", problem, goOn: Load);
     }
 
     public void Dispose()

@@ -1,3 +1,4 @@
+using System.Runtime;
 using Brimvale.Common.Utilities;
 using Brimvale.Desktop;
 using Brimvale.Engine;
@@ -10,15 +11,25 @@ try
     var options = new HostOptions("Brimvale") { Icon = "app-icon" }.WithArguments(args);
     var dataFolder = DataFolder.Locate();
     var log = new ConsoleLog(args.Contains("--verbose") || options.LogsFrameRate ? ELogLevel.Info : ELogLevel.Warning);
-    using var server = ServerConnection.Open(dataFolder, log);
+    using var claim = new DataFolderClaim(dataFolder);
+    if (claim.Problem is { } refusal) log.Warning(refusal);
+    else RememberStartUp(dataFolder);
+    using var server = claim.IsTaken ? null : ServerConnection.Open(dataFolder, log);
     using var world = new World(log, seed: Random.Shared.Next());
-    using var game = new Game(world, dataFolder);
-    game.Services.BindInstance(server.Settings);
+    using var game = new Game(world, claim.IsTaken ? null : dataFolder);
+    if (server != null) game.Services.BindInstance(server.Settings);
     game.Services.Resolve<TasksUtilities>().RegisterToUnobservedTaskExceptionEvent();
-    return GameHost.Run(world, options, game.Start);
+    return GameHost.Run(world, options, () => game.Start(claim));
 }
 catch (Exception problem) when (problem is FormatException or ContentException)
 {
     Console.Error.WriteLine(problem.Message);
     return 2;
+}
+
+// The runtime notes which methods a start compiles, and at the next one compiles them ahead on another core.
+static void RememberStartUp(DataFolder folder)
+{
+    ProfileOptimization.SetProfileRoot(folder.Path);
+    ProfileOptimization.StartProfile("start.profile");
 }

@@ -17,6 +17,7 @@ public sealed class ProgramInstaller : Installer
         Container.BindAll<GuidService>();
         Container.Bind<FileLogger>();
         Container.Install<TextsInstaller>();
+        Container.Bind<ProblemNotice>();
         Container.Bind<SplashScreenDisplay>().FromMethod(ShowSplashScreen).Eager();
     }
 

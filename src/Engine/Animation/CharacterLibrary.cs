@@ -31,7 +31,8 @@ public sealed class CharacterLibrary
         if (_looks.TryGetValue(name, out var looks)) return looks;
         if (!_entries.TryGetValue(name, out var entry))
         {
-            throw new ContentException("content/animation/families.json", 0, $"there is no character '{name}'");
+            var cause = $"there is no character '{name}'{Templates.Spelling.Hint(name, _entries.Keys)}";
+            throw new ContentException("content/animation/families.json", 0, cause);
         }
         var eyes = _eyes.TryGetValue(name, out var places) ? new EyePlaces(places) : null;
         return _looks[name] = new CharacterLooks(entry, ClipsOf(entry["family"]), eyes);

@@ -63,7 +63,7 @@ public sealed class GameHost
         _world.Device = new DesktopDevice();
         window.Show();
         window.Measure(_world.Screen);
-        start?.Invoke();
+        Start(start, window);
 
         while (IsRunning)
         {
@@ -89,6 +89,20 @@ public sealed class GameHost
         }
 
         _world.Application.Quit();
+    }
+
+    // The game cannot draw a word yet, and a player who started it with a click has no terminal.
+    void Start(Action? start, GameWindow window)
+    {
+        try
+        {
+            start?.Invoke();
+        }
+        catch (Exception failure)
+        {
+            window.ShowError(_options.Title, failure.Message);
+            throw;
+        }
     }
 
     void WriteFrame(string path, Action? start)

@@ -47,6 +47,10 @@ sealed unsafe class GameWindow : IDisposable
 
     public void Show() => SDL_ShowWindow(_window);
 
+    /// <summary>Shows the system's own message box and waits until it is closed.</summary>
+    public void ShowError(string title, string message) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, _window);
+
     public void SetIcon(Sprite icon)
     {
         using var pixels = icon.Picture.Paint(IconSize, IconSize);

@@ -1,13 +1,15 @@
+using Brimvale.Core.SplashScreen;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.Loading;
 
 /// <summary>Runs the start-up's steps one after another and shows their weighted progress, which never goes backwards.</summary>
-public sealed class WarmupPipeline(IReadOnlyList<IWarmupStep> steps, ILoadingScreen loadingScreen, World world) : IInitializable
+public sealed class WarmupPipeline(IReadOnlyList<IWarmupStep> steps, ILoadingScreen loadingScreen, World world, ProblemNotice? notice = null)
+    : IInitializable
 {
     const float DEFAULT_WEIGHT = 1;
 
-    public void Initialize() => Run().LogFailure();
+    public void Initialize() => (notice?.Watch(Run()) ?? Run()).LogFailure();
 
     public async Task Run()
     {

@@ -39,7 +39,9 @@ sealed partial class TemplateExpander(ContentCatalog catalog)
     ObjectDraft ExpandObject(DataNode node, IdScope scope, bool isRoot = false)
     {
         var type = node.Name == ObjectWord ? null : Vocabulary.FindClass(node.Name, typeof(Component), node);
-        var basis = node["basedOn"] ?? (type == null && node.Name != ObjectWord ? TemplateNamedBy(node) : null);
+        var named = type == null && node.Name != ObjectWord ? TemplateNamedBy(node) : null;
+        if (named != null && node["basedOn"] != null) throw UnknownElement(node);
+        var basis = node["basedOn"] ?? named;
         var settings = Attributes(node, scope);
         var draft = basis == null ? new ObjectDraft(node.Name, node) : Include(basis, settings);
 
@@ -198,8 +200,11 @@ sealed partial class TemplateExpander(ContentCatalog catalog)
         string[] addresses = [node.Name, InnerCapital().Replace(node.Name, "-$0").ToLowerInvariant()];
         return Array.Find(addresses, catalog.HasTemplate) is { } address
             ? node.WithText(address)
-            : throw node.Error($"unknown element <{node.Name}>{Spelling.Hint(node.Name, Vocabulary.ClassNames(typeof(Component)))}");
+            : throw UnknownElement(node);
     }
+
+    static ContentException UnknownElement(DataNode node) =>
+        node.Error($"unknown element <{node.Name}>{Spelling.Hint(node.Name, Vocabulary.ClassNames(typeof(Component)))}");
 
     static List<Setting> Attributes(DataNode node, IdScope scope)
     {

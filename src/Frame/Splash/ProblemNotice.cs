@@ -1,0 +1,73 @@
+using Brimvale.Engine.Injection;
+using Brimvale.Engine.Interface;
+
+namespace Brimvale.Core.SplashScreen;
+
+/// <summary>Tells the player, over everything, what keeps the game from going on. It needs no scene and no panel service.</summary>
+public sealed class ProblemNotice(IInstantiator instantiator, ContentCatalog content, ILog log)
+{
+    const int LongestCause = 300;
+
+    ProblemNoticeView? _view;
+
+    public bool IsShown => _view is { Object.IsDoomed: false };
+
+    /// <summary>Awaits a loading whose failure would leave the player waiting for ever.</summary>
+    public async Task Watch(Task loading)
+    {
+        try
+        {
+            await loading;
+        }
+        catch (Exception failure) when (failure is not OperationCanceledException)
+        {
+            ShowFailure(failure);
+        }
+    }
+
+    /// <summary>Logs a failure of the loading and shows its cause; all that the player can do then is to quit.</summary>
+    public void ShowFailure(Exception failure)
+    {
+        var cause = CauseOf(failure);
+        log.Error(cause is ContentException ? cause.Message : failure.ToString());
+        Show("problem.failed", cause.Message.Length > LongestCause ? $"{cause.Message[..LongestCause]}..." : cause.Message);
+    }
+
+    /// <param name="detail">Words for whoever mends it, such as a path; they are not translated.</param>
+    /// <param name="goOn">With it the player may play all the same.</param>
+    public void Show(string textKey, string detail, Action? goOn = null)
+    {
+        if (IsShown) return;
+        _view = instantiator.Instantiate<ProblemNoticeView>(content.Template("problem-notice"));
+        _view.Show(textKey, detail, goOn);
+    }
+
+    static Exception CauseOf(Exception failure) => failure is ContentException || failure.InnerException is null
+        ? failure
+        : CauseOf(failure.InnerException);
+}
+
+public sealed class ProblemNoticeView : Component
+{
+    Text _text;
+    Text _detail;
+    SceneObject _goOnButton;
+    Action? _goOn;
+
+    public void Show(string textKey, string detail, Action? goOn)
+    {
+        _text.Key = textKey;
+        _detail.Value = detail;
+        _goOn = goOn;
+        _goOnButton.SetActive(goOn != null);
+    }
+
+    void BUTTON_Quit() => World.Application.Quit();
+
+    void BUTTON_GoOn()
+    {
+        Object.SetActive(false);
+        Object.Destroy();
+        _goOn?.Invoke();
+    }
+}
