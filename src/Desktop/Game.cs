@@ -34,7 +34,7 @@ public sealed class Game : IDisposable
     {
         Services.Start();
         var notice = Services.Resolve<ProblemNotice>();
-        void Load() => notice.Watch(LoadPreloader()).LogFailure();
+        void Load() => notice.Watch(LoadPreloader());
 
         if (claim?.Problem is not { } problem) Load();
         else if (claim.IsTaken) notice.Show("problem.alreadyRunning", claim.Folder.Path);

@@ -1,12 +1,14 @@
 using Brimvale.Common.MainMenu;
 using Brimvale.Common.PanelService;
+using Brimvale.Core.SplashScreen;
 using Brimvale.Engine.Injection;
 using Brimvale.Launcher.GameFlow.Signals;
 
 namespace Brimvale.Launcher.GameFlow.UI;
 
 /// <summary>Lives in the main menu's scene and opens the hub when the flow says so.</summary>
-public sealed class GameFlowUiSignalHandler(SignalBus signalBus, IPanelService panelService) : IInitializable, IDisposable
+public sealed class GameFlowUiSignalHandler(SignalBus signalBus, IPanelService panelService, ProblemNotice notice)
+    : IInitializable, IDisposable
 {
     public void Initialize()
     {
@@ -20,5 +22,16 @@ public sealed class GameFlowUiSignalHandler(SignalBus signalBus, IPanelService p
         signalBus.Unsubscribe<DisposePanelServiceSignal>(panelService.Dispose);
     }
 
-    void OnOpenMainMenuPanel(OpenMainMenuPanelSignal signal) => panelService.Open<IMainMenuPanel>(new UIMainMenuPanelData(signal.PanelToOpen));
+    void OnOpenMainMenuPanel(OpenMainMenuPanelSignal signal)
+    {
+        try
+        {
+            panelService.Open<IMainMenuPanel>(new UIMainMenuPanelData(signal.PanelToOpen));
+        }
+        catch (Exception failure)
+        {
+            // Without the hub the window would stay empty.
+            notice.ShowFailure(failure);
+        }
+    }
 }

@@ -4,12 +4,12 @@ using Brimvale.Engine.Injection;
 namespace Brimvale.Features.Loading;
 
 /// <summary>Runs the start-up's steps one after another and shows their weighted progress, which never goes backwards.</summary>
-public sealed class WarmupPipeline(IReadOnlyList<IWarmupStep> steps, ILoadingScreen loadingScreen, World world, ProblemNotice? notice = null)
+public sealed class WarmupPipeline(IReadOnlyList<IWarmupStep> steps, ILoadingScreen loadingScreen, World world, ProblemNotice notice)
     : IInitializable
 {
     const float DEFAULT_WEIGHT = 1;
 
-    public void Initialize() => (notice?.Watch(Run()) ?? Run()).LogFailure();
+    public void Initialize() => notice.Watch(Run());
 
     public async Task Run()
     {

@@ -1,5 +1,4 @@
 using Brimvale.Engine.Injection;
-using Brimvale.Engine.Interface;
 
 namespace Brimvale.Core.SplashScreen;
 
@@ -12,24 +11,14 @@ public sealed class ProblemNotice(IInstantiator instantiator, ContentCatalog con
 
     public bool IsShown => _view is { Object.IsDoomed: false };
 
-    /// <summary>Awaits a loading whose failure would leave the player waiting for ever.</summary>
-    public async Task Watch(Task loading)
-    {
-        try
-        {
-            await loading;
-        }
-        catch (Exception failure) when (failure is not OperationCanceledException)
-        {
-            ShowFailure(failure);
-        }
-    }
+    /// <summary>In place of <c>LogFailure</c>, for a loading whose failure would leave the player waiting for ever.</summary>
+    public void Watch(Task loading, string intro = "") => AwaitOrShow(loading, intro).LogFailure();
 
     /// <summary>Logs a failure of the loading and shows its cause; all that the player can do then is to quit.</summary>
-    public void ShowFailure(Exception failure)
+    public void ShowFailure(Exception failure, string intro = "")
     {
         var cause = CauseOf(failure);
-        log.Error(cause is ContentException ? cause.Message : failure.ToString());
+        log.Error(intro + (cause is ContentException ? cause.Message : failure.ToString()));
         Show("problem.failed", cause.Message.Length > LongestCause ? $"{cause.Message[..LongestCause]}..." : cause.Message);
     }
 
@@ -42,32 +31,19 @@ public sealed class ProblemNotice(IInstantiator instantiator, ContentCatalog con
         _view.Show(textKey, detail, goOn);
     }
 
+    async Task AwaitOrShow(Task loading, string intro)
+    {
+        try
+        {
+            await loading;
+        }
+        catch (Exception failure) when (failure is not OperationCanceledException)
+        {
+            ShowFailure(failure, intro);
+        }
+    }
+
     static Exception CauseOf(Exception failure) => failure is ContentException || failure.InnerException is null
         ? failure
         : CauseOf(failure.InnerException);
-}
-
-public sealed class ProblemNoticeView : Component
-{
-    Text _text;
-    Text _detail;
-    SceneObject _goOnButton;
-    Action? _goOn;
-
-    public void Show(string textKey, string detail, Action? goOn)
-    {
-        _text.Key = textKey;
-        _detail.Value = detail;
-        _goOn = goOn;
-        _goOnButton.SetActive(goOn != null);
-    }
-
-    void BUTTON_Quit() => World.Application.Quit();
-
-    void BUTTON_GoOn()
-    {
-        Object.SetActive(false);
-        Object.Destroy();
-        _goOn?.Invoke();
-    }
 }

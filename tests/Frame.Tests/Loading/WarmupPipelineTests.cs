@@ -34,7 +34,7 @@ public sealed class WarmupPipelineTests : ILoadingScreen, IDisposable
     void ILoadingScreen.SetProgress(float progress) => _progress.Add(progress);
     void ILoadingScreen.Complete() => _isComplete = true;
 
-    void Run(params IWarmupStep[] steps) => _world.RunUntil(new WarmupPipeline(steps, this, _world).Run());
+    void Run(params IWarmupStep[] steps) => _world.RunUntil(new WarmupPipeline(steps, this, _world, notice: null!).Run());
 
     sealed class Step(World world, float weight, params float[] reports) : IWarmupStep, IWeightedWarmupStep
     {

@@ -7,8 +7,8 @@ using Brimvale.Engine.Scenes;
 namespace Brimvale.Launcher.GameFlow.States;
 
 /// <summary>Takes every scene down behind the splash screen and starts the game again; this flow ends with it.</summary>
-public sealed class RebootGameTransitionState(ISceneTransitionService transitions, SplashScreenDisplay splashScreen, SceneLoader scenes)
-    : ISceneTransitionState
+public sealed class RebootGameTransitionState(
+    ISceneTransitionService transitions, SplashScreenDisplay splashScreen, SceneLoader scenes, ProblemNotice notice) : ISceneTransitionState
 {
     bool _hasBegun;
 
@@ -16,7 +16,7 @@ public sealed class RebootGameTransitionState(ISceneTransitionService transition
     {
         if (_hasBegun) return;
         _hasBegun = true;
-        Reboot().LogFailure("[RebootGameTransitionState] ");
+        notice.Watch(Reboot(), "[RebootGameTransitionState] ");
     }
 
     public void OnExit() { }

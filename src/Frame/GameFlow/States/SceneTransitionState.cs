@@ -2,6 +2,7 @@ using Brimvale.Common.Data;
 using Brimvale.Common.Features.SceneTransition.Service;
 using Brimvale.Common.FSM;
 using Brimvale.Common.Loading.Preload;
+using Brimvale.Core.SplashScreen;
 using Brimvale.Engine.Scenes;
 using Brimvale.Features.Loading.Preload;
 
@@ -9,8 +10,8 @@ namespace Brimvale.Launcher.GameFlow.States;
 
 /// <summary>Swaps one gameplay scene for another behind an overlay, then lets the flow enter the new mode.</summary>
 public class SceneTransitionState(
-    ISceneTransitionService transitions, SceneAssetsPreloader sceneAssets, IHeroesPreloadService heroes, SceneLoader scenes, World world)
-    : ISceneTransitionState
+    ISceneTransitionService transitions, SceneAssetsPreloader sceneAssets, IHeroesPreloadService heroes, SceneLoader scenes, World world,
+    ProblemNotice notice) : ISceneTransitionState
 {
     string _sceneToLoad = "";
     string _sceneToUnload = "";
@@ -26,7 +27,7 @@ public class SceneTransitionState(
     public void OnEnter()
     {
         // A second press of the button must not load the scene twice.
-        if (!_isSwapping) Run().LogFailure($"An exception occurred while transiting to scene {_sceneToLoad}: ");
+        if (!_isSwapping) notice.Watch(Run(), $"An exception occurred while transiting to scene {_sceneToLoad}: ");
     }
 
     public void OnExit() { }
@@ -92,7 +93,7 @@ public class SceneTransitionState(
 /// <summary>The main menu over itself, with all saved data read anew in between.</summary>
 public sealed class ReloadMainMenuTransitionState(
     ISceneTransitionService transitions, SceneAssetsPreloader sceneAssets, IHeroesPreloadService heroes, SceneLoader scenes, World world,
-    IDataHandler dataHandler) : SceneTransitionState(transitions, sceneAssets, heroes, scenes, world)
+    ProblemNotice notice, IDataHandler dataHandler) : SceneTransitionState(transitions, sceneAssets, heroes, scenes, world, notice)
 {
     protected override Task BetweenScenes() => dataHandler.LoadAllData(forceLoad: true);
 }
