@@ -2,7 +2,7 @@ using Brimvale.Features.Battle.Board;
 
 namespace Brimvale.Battle.Tests;
 
-/// <summary>Every card fights the same long fight twice, with and without it, and must make the difference that its text promises.</summary>
+/// <summary>The same long fight with and without a card must show the difference that its text promises.</summary>
 public sealed class CardEffectTests
 {
     const string Dummy = "Health 900000, Attack 10, MovementSpeed 900";
@@ -29,7 +29,8 @@ public sealed class CardEffectTests
         ["ya_rising"] = new(Dealt, 1.03, 1.15),
         ["ya_parry"] = new(table => Suffered(table).Count(hit => hit.IsParried), 1.5, 3),
         ["ya_riposte"] = new(Said("battle.riposte"), 2, 4.5),
-        ["ya_kunai"] = new(table => Skills(table).Count() / Said("battle.riposte")(table), 2.9, 3.1, After: "ya_riposte", Kind: "ranged-enemy"),
+        ["ya_kunai"] = new(table => Skills(table).Count() / Said("battle.riposte")(table), 2.9, 3.1,
+            After: "ya_riposte", Kind: "ranged-enemy"),
         ["ya_blast"] = new(table => Damage(Skills(table)), 1.5, After: "ya_riposte ya_kunai", Kind: "ranged-enemy"),
         ["ya_mirror"] = new(table => Skills(table).Count() - Said("battle.riposte")(table), 2, After: "ya_parry", Kind: "ranged-enemy"),
         ["ya_stance"] = new(table => Suffered(table).Count(hit => hit.IsParried), 2.5),
@@ -113,5 +114,6 @@ public sealed class CardEffectTests
     static double Dealt(CardTable table) => Damage(table.Arena.HitsBy(table.Hero));
 
     // The first heal is the one with which every wave starts.
-    static double Healed(CardTable table) => table.Arena.Services.Numbers.Where(number => number.IsHeal).Skip(1).Sum(number => number.Value);
+    static double Healed(CardTable table) =>
+        table.Arena.Services.Numbers.Where(number => number.IsHeal).Skip(1).Sum(number => number.Value);
 }

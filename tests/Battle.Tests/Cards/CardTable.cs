@@ -22,7 +22,8 @@ sealed class CardTable : IDisposable
         var own = library.Get<HeroDefinition>("Yasuhiro").GetBaseStats(deckbuilding: false);
         var changes = $"Health {own.Health},Attack {own.Attack},{stats}".Split(',', StringSplitOptions.RemoveEmptyEntries);
         var unit = new UnitWithStats("Yasuhiro", new RuntimeStatsContainer());
-        foreach (var stat in own.Stats.Concat(changes.Select(BaseStatAttributeValue.Parse))) unit.StatsContainer.SetAttribute(stat.Attribute, stat.Value);
+        foreach (var stat in own.Stats.Concat(changes.Select(BaseStatAttributeValue.Parse)))
+            unit.StatsContainer.SetAttribute(stat.Attribute, stat.Value);
         Hero = Arena.Spawner.SpawnPlayerUnit(Arena.Template("yasuhiro"), unit, spawnPointIndex: 0);
         Hero.Transform.Position = Hero.SpawnPointPosition;
 
@@ -67,7 +68,8 @@ sealed class CardTable : IDisposable
         }
     }
 
-    public void WoundTo(float share) => Hero.GetAttackable().AdjustCurrentHealthSilently(Hero.GetMaxHealth() * share - Hero.GetCurrentHealth());
+    public void WoundTo(float share) =>
+        Hero.GetAttackable().AdjustCurrentHealthSilently(Hero.GetMaxHealth() * share - Hero.GetCurrentHealth());
 
     public void Dispose() => Arena.Dispose();
 }

@@ -34,7 +34,8 @@ public sealed class CardsInBattleTests
         {
             using var player = new AutoPlayer(game);
             player.PlayUntil<FightState>();
-            Pick(game, string.Join(' ', game.Get<DefinitionLibrary>().All<AttributeSkillCard>().Select(card => card.Id).Except(["ya_fifth"])));
+            var all = game.Get<DefinitionLibrary>().All<AttributeSkillCard>().Select(card => card.Id);
+            Pick(game, string.Join(' ', all.Except(["ya_fifth"])));
             Pick(game, "cm_edge cm_blood ya_mercy");
 
             // Wounded and in the middle of a wave, he also carries the passing bonuses of Cornered and Momentum.
@@ -68,7 +69,8 @@ public sealed class CardsInBattleTests
 
         var board = game.Get<BallsGameplayBehaviour>();
         game.World.Run(5);
-        return (board.GetBallsSpawner().RemainingBalls, board.Level!.GetComponentsInChildren<BallMultiplier>().Sum(gate => gate.GetValue()));
+        return (board.GetBallsSpawner().RemainingBalls,
+            board.Level!.GetComponentsInChildren<BallMultiplier>().Sum(gate => gate.GetValue()));
     }
 
     static UnitBehaviour Hero(TestGame game) => game.Get<UnitsContainer>().PlayerUnits[0];

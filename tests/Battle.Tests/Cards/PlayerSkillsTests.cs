@@ -86,7 +86,9 @@ public sealed class PlayerSkillsTests
         table.Pick("cm_edge cm_edge ya_mercy ya_mercy cm_change he_rice cm_breather");
         table.Handler.RespawnPassivesFromAcquiredCards(table.Hero);
 
-        Assert.Equal((16, 1, 36), (table.Hero.Value(SA.Attack), table.Hero.Value(SA.SamuraiFinisher), table.Hero.Value(SA.SamuraiFinisherKillEnemyBelowHPPercent)));
+        Assert.Equal((16, 1, 36),
+            (table.Hero.Value(SA.Attack), table.Hero.Value(SA.SamuraiFinisher),
+                table.Hero.Value(SA.SamuraiFinisherKillEnemyBelowHPPercent)));
         Assert.Equal((40, 62), (table.Skills.ExperienceBalls, table.Hero.Health()));
         Assert.Single(table.Hero.GetComponentsInChildren<SkillCardPassiveSourceMarker>());
     }

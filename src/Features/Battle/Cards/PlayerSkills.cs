@@ -6,7 +6,7 @@ using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.Cards;
 
-/// <summary>The player's purse of balls and what it buys: offers, rerolls and cards. What a resumed battle needs is kept by the battle.</summary>
+/// <summary>The player's purse of balls and what it buys: offers, rerolls and cards. The battle keeps the counts.</summary>
 public sealed class PlayerSkills : Component
 {
     const float TakeAllChance = 0.3f;
@@ -132,7 +132,8 @@ public sealed class PlayerSkills : Component
         var cards = generator.GetSelectingSkills(isTakeAll && !ForceRVTakeAll);
         _lastChoiceHistory.Clear();
         _lastChoiceHistory.AddRange(cards);
-        return new SkillSelectionData(cards, isTakeAll, generator.GetAllAvailableSkills(), isTakeAll ? generator.GetTakeAllTypeForRV() : null);
+        return new SkillSelectionData(cards, isTakeAll, generator.GetAllAvailableSkills(),
+            isTakeAll ? generator.GetTakeAllTypeForRV() : null);
     }
 
     public int GetSkillCardPrice(ISkillCardDefinition card) => _skillCardSelectionGenerator.GetSkillCardPrice(card);

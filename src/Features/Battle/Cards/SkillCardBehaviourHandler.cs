@@ -96,8 +96,9 @@ public sealed class SkillCardBehaviourHandler(IBattleWithSkillCards battleServic
 
         log.Error(definition == null
             ? "[SkillCardBehaviourHandler] Skill card definition is null."
-            : $"[SkillCardBehaviourHandler] FATAL: missing skill card service item for '{definition.GetDefinitionId()}'. This usually means "
-              + "the card selection flow resolved a card definition that was not preloaded into the battle service items cache.");
+            : $"[SkillCardBehaviourHandler] FATAL: missing skill card service item for '{definition.GetDefinitionId()}'. "
+              + "This usually means the card selection flow resolved a card definition that was not preloaded into the battle service "
+              + "items cache.");
         return false;
     }
 

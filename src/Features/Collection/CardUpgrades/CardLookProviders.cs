@@ -7,7 +7,8 @@ namespace Brimvale.Features.CardUpgrades;
 
 public sealed class SkillCardRarityDefinitionProvider(DefinitionLibrary library) : ISkillCardRarityDefinitionProvider
 {
-    public ISkillRarityData? GetRarityDefinition(string definitionId) => library.TryGet<SkillRarityData>(definitionId, out var rarity) ? rarity : null;
+    public ISkillRarityData? GetRarityDefinition(string definitionId) =>
+        library.TryGet<SkillRarityData>(definitionId, out var rarity) ? rarity : null;
 
     public ISkillRarityData GetMaxRarityDefinition() => library.All<SkillRarityData>().MaxBy(rarity => rarity.RarityType)!;
 }

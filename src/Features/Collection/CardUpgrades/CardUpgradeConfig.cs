@@ -20,7 +20,8 @@ public sealed class CardUpgradeConfig : Definition, ICardUpgradeConfig
 
     protected override void OnLoaded()
     {
-        if (_rarityCardsConfigs.Count != Enum.GetValues<SkillRarityType>().Length) throw new InvalidDataException("every rarity needs its table");
+        if (_rarityCardsConfigs.Count != Enum.GetValues<SkillRarityType>().Length)
+            throw new InvalidDataException("every rarity needs its table");
     }
 
     public sealed class CardUpgradeConfigData : ICardUpgradeConfigData

@@ -27,7 +27,8 @@ public sealed class CardUpgradeInstaller : Installer
     static CardUpgradeConfig ChooseConfig(Container container)
     {
         var library = container.Resolve<DefinitionLibrary>();
-        return container.Resolve<GameConfig>().NewDecksConfig.IsEnabled && library.TryGet<CardUpgradeConfig>("card-upgrades-new-decks", out var own)
+        return container.Resolve<GameConfig>().NewDecksConfig.IsEnabled
+            && library.TryGet<CardUpgradeConfig>("card-upgrades-new-decks", out var own)
             ? own
             : library.Get<CardUpgradeConfig>("card-upgrades");
     }

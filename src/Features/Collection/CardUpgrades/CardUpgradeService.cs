@@ -47,7 +47,8 @@ public sealed class CardUpgradeService(CardUpgradeService.CardUpgradeMetaFactory
         if (_allServiceItems.TryGetValue(skillCardDefinitionId, out var item)) return item;
         if (library.TryGet<SkillBase>(skillCardDefinitionId, out var card)) return ItemOf(card);
 
-        log.Error($"[CardUpgradeService] GetServiceItem('{skillCardDefinitionId}'): card not found in any deck or meta lookup. Returning null.");
+        log.Error($"[CardUpgradeService] GetServiceItem('{skillCardDefinitionId}'): "
+            + "card not found in any deck or meta lookup. Returning null.");
         return null;
     }
 
@@ -120,7 +121,8 @@ public sealed class CardUpgradeService(CardUpgradeService.CardUpgradeMetaFactory
     // A level and its stars are saved in two files, and only one may have been written.
     void EnsureBlueStarAmount()
     {
-        var expected = _allServiceItems.Values.Sum(item => Enumerable.Range(0, item.Level).Sum(level => (long)item.GetBlueStarRewardAtLevel(level)));
+        var expected = _allServiceItems.Values
+            .Sum(item => Enumerable.Range(0, item.Level).Sum(level => (long)item.GetBlueStarRewardAtLevel(level)));
         var owned = blueStars.Value.GetAmount();
         if (owned >= expected) return;
 

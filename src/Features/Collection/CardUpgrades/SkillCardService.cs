@@ -10,10 +10,10 @@ public sealed class SkillCardService(ICardUpgradeService upgrades, ILocalization
     public ISkillCardServiceItem GetServiceItem(ISkillCardDefinition skillCardDefinition, int level) =>
         new SkillCardServiceItem(skillCardDefinition, level, skillCardDefinition.GetConfigData(upgrades).StarLevels, localization, log);
 
-    public Dictionary<string, ISkillCardServiceItem> GetMainChapterDeckSkillCardItemsDictionary(IEnumerable<ISkillCardDefinition> skillDefinitions)
+    public Dictionary<string, ISkillCardServiceItem> GetMainChapterDeckSkillCardItemsDictionary(IEnumerable<ISkillCardDefinition> deck)
     {
         Dictionary<string, ISkillCardServiceItem> items = [];
-        foreach (var card in skillDefinitions)
+        foreach (var card in deck)
         {
             var id = card.GetDefinitionId();
             if (upgrades.GetServiceItem(id) is { } owned) items[id] = GetServiceItem(card, owned.Level);
@@ -23,6 +23,6 @@ public sealed class SkillCardService(ICardUpgradeService upgrades, ILocalization
         return items;
     }
 
-    public Dictionary<string, ISkillCardServiceItem> GetPantheonDeckSkillCardItemsDictionary(IEnumerable<ISkillCardDefinition> skillDefinitions) =>
-        skillDefinitions.Distinct().ToDictionary(card => card.GetDefinitionId(), card => GetServiceItem(card, 0));
+    public Dictionary<string, ISkillCardServiceItem> GetPantheonDeckSkillCardItemsDictionary(IEnumerable<ISkillCardDefinition> deck) =>
+        deck.Distinct().ToDictionary(card => card.GetDefinitionId(), card => GetServiceItem(card, 0));
 }

@@ -12,12 +12,15 @@ public sealed class SkillCardServiceItem(ISkillCardDefinition card, int level, I
 {
     const int ShownDecimals = 2;
 
+    string Name => card.GetName(localization);
+
     MetaStatsBonus? MainBonus => (card as AttributeSkillCard)?.MetaStatsBonus;
 
     IEnumerable<AdditiveMetaStatsBonus> EarnedStars => card.GetCardUpgrades().GetStarsLevelMetaStats().Take(GetStarLevel());
 
     IEnumerable<AdditiveMetaStatsBonus> StarsWithTexts =>
-        EarnedStars.Where(star => star.DescriptionTemplate.DefaultValue.Length > 0).DistinctBy(star => star.DescriptionTemplate.DefaultValue);
+        EarnedStars.Where(star => star.DescriptionTemplate.DefaultValue.Length > 0)
+            .DistinctBy(star => star.DescriptionTemplate.DefaultValue);
 
     public ISkillCardDefinition GetDefinition() => card;
     public int GetLevel() => level;
@@ -27,7 +30,8 @@ public sealed class SkillCardServiceItem(ISkillCardDefinition card, int level, I
     public int GetMaxActivationsCount() => card.GetMaxActivationsCount() + FromStars(CardModifierType.ActivationAdd);
 
     public int GetPrice(int activationCount) => (int)MathF.Round(
-        (FromStars(CardModifierType.PriceX100PercentAdd) + 100) / 100f * card.GetPrice(activationCount) + FromStars(CardModifierType.PriceFlatAdd));
+        (FromStars(CardModifierType.PriceX100PercentAdd) + 100) / 100f * card.GetPrice(activationCount)
+        + FromStars(CardModifierType.PriceFlatAdd));
 
     /// <summary>Without the main stats, the table holds only what the stars add.</summary>
     public StatTable GetStatsDictionaryForCurrentLevel(bool includeMainStats) => BuildTable(includeMainStats, flatDefenseFactor: 1);
@@ -58,7 +62,8 @@ public sealed class SkillCardServiceItem(ISkillCardDefinition card, int level, I
             var attribute = modifier.StatAttribute;
             var isFlatDefense = attribute == SA.Defense && modifier.Type is not (StatModType.PercentAdd or StatModType.PercentMult);
             table.TryAdd(attribute, new StatInfo(new Stat(attribute.DefaultValue), modifier.ValueFormatType));
-            table[attribute].Stat.AddModifier(new StatModifier(isFlatDefense ? flatDefenseFactor * modifier.Value : modifier.Value, modifier.Type));
+            var value = isFlatDefense ? flatDefenseFactor * modifier.Value : modifier.Value;
+            table[attribute].Stat.AddModifier(new StatModifier(value, modifier.Type));
         }
 
         return table;
@@ -80,9 +85,12 @@ public sealed class SkillCardServiceItem(ISkillCardDefinition card, int level, I
     {
         var table = BuildTable(includeMainStats: false, flatDefenseFactor);
         return Lines(card.GetCardUpgrades().FeaturedStats.Select(featured =>
-            table.GetValueOrDefault(featured.GetStatAttribute()) is { Stat.StatModifiers.Count: > 0 } info
-                ? $"{featured.GetStatType().GetStatName(localization)} {ValueText(info with { ValueFormatType = featured.GetStatType().ValueFormatType })}"
-                : ""));
+        {
+            if (table.GetValueOrDefault(featured.GetStatAttribute()) is not { Stat.StatModifiers.Count: > 0 } info) return "";
+
+            var type = featured.GetStatType();
+            return $"{type.GetStatName(localization)} {ValueText(info with { ValueFormatType = type.ValueFormatType })}";
+        }));
     }
 
     /// <summary>Values that differ from those of the other table are coloured.</summary>
@@ -96,7 +104,7 @@ public sealed class SkillCardServiceItem(ISkillCardDefinition card, int level, I
         }).ToArray();
 
         if (values.Length <= StringFormatUtility.GetMaxPlaceholderIndex(template))
-            log.Error($"Not enough strings ({values.Length}) to fill placeholders in description of {card.GetName(localization)}: {template}");
+            log.Error($"Not enough strings ({values.Length}) to fill placeholders in description of {Name}: {template}");
 
         try
         {
@@ -104,7 +112,7 @@ public sealed class SkillCardServiceItem(ISkillCardDefinition card, int level, I
         }
         catch (FormatException failure)
         {
-            log.Error($"Skill desc Index issue : {card.GetName(localization)} {failure.Message}");
+            log.Error($"Skill desc Index issue : {Name} {failure.Message}");
             return template;
         }
     }

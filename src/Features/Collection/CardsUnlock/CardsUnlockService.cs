@@ -32,7 +32,8 @@ public sealed class CardsUnlockService(CardsUnlockRepository repository, CardUnl
     public ICardsUnlockServiceItem? UnlockableCardForParameters(CardUnlockType unlockType, int parameter) =>
         _items.Find(item => item.FitParameters(unlockType, parameter));
 
-    public void TryUnlockForParameters(CardUnlockType unlockType, int parameter) => Unlock(item => item.FitParameters(unlockType, parameter));
+    public void TryUnlockForParameters(CardUnlockType unlockType, int parameter) =>
+        Unlock(item => item.FitParameters(unlockType, parameter));
 
     void RegisterRules()
     {
@@ -62,7 +63,8 @@ public sealed class CardsUnlockService(CardsUnlockRepository repository, CardUnl
     {
         CardUnlockType.PlayerLevel => playerLevel.Value.GetPlayerLevel() > rule.Parameter,
         CardUnlockType.MainChapter => chapters.Value.GetTopCompletedChapter() >= rule.Parameter,
-        CardUnlockType.MainChapterOnLose or CardUnlockType.MainChapterIfAttemptOverOne => chapters.Value.GetTopCompletedChapter() > rule.Parameter,
+        CardUnlockType.MainChapterOnLose or CardUnlockType.MainChapterIfAttemptOverOne =>
+            chapters.Value.GetTopCompletedChapter() > rule.Parameter,
         _ => false,
     };
 

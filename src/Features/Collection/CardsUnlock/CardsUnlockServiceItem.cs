@@ -14,7 +14,8 @@ sealed class CardsUnlockServiceItem(CardUnlockConfig rule, CardsUnlockRepository
 
     public bool GetUnlocked() => repository.GetUnlocked(rule.Card.Id);
 
-    public bool FitParameters(CardUnlockType unlockType, int unlockParameter) => rule.UnlockType == unlockType && rule.Parameter == unlockParameter;
+    public bool FitParameters(CardUnlockType unlockType, int unlockParameter) =>
+        rule.UnlockType == unlockType && rule.Parameter == unlockParameter;
 
     public void Unlock()
     {

@@ -22,7 +22,8 @@ public sealed class HeroDecksConfig : Definition
     List<SkillBase> _hexSkillCardReferences = [];
     List<SkillBase> _pantheonHealCardReferences = [];
 
-    public GameModeHeroDeckConfig GetMainDeckConfig(bool newDecks) => (newDecks ? _deckbuildingDecksConfig : null) ?? _revampHeroDecksConfig;
+    public GameModeHeroDeckConfig GetMainDeckConfig(bool newDecks) =>
+        (newDecks ? _deckbuildingDecksConfig : null) ?? _revampHeroDecksConfig;
 
     public GameModeHeroDeckConfig GetHeroDeckConfigForPantheon() => _pantheonHeroDecksConfig ?? _revampHeroDecksConfig;
 
@@ -77,6 +78,7 @@ public sealed class HeroDeckConfig : Definition
     {
         if (_heroDefinitionId.Length == 0) throw new InvalidDataException("HeroDefinitionId is null or empty in HeroDeckConfig");
         if (PantheonPreselectableCards.Count == 0)
-            throw new InvalidDataException("HeroSkillCardReferences and PantheonPreselectableSkillCardReferences are both empty in HeroDeckConfig");
+            throw new InvalidDataException(
+                "HeroSkillCardReferences and PantheonPreselectableSkillCardReferences are both empty in HeroDeckConfig");
     }
 }

@@ -17,7 +17,8 @@ public sealed class HeroDecksService(HeroDecksConfig config, IHeroesService hero
     IReadOnlyList<ISkillCardDefinition> CommonCards => config.GetCommonSkillCardReferences(gameConfig.NewDecksConfig.IsEnabled);
 
     public List<ISkillCardDefinition> GetSkillCardsForHeroDefinition(string heroDefinitionId, CardStatus minimumStatus) =>
-        Filter(WithUltimates(heroDefinitionId, MainDecks.GetDeck(heroDefinitionId).Cards.Concat(CommonCards)), minimumStatus == CardStatus.Locked);
+        Filter(WithUltimates(heroDefinitionId, MainDecks.GetDeck(heroDefinitionId).Cards.Concat(CommonCards)),
+            includeLocked: minimumStatus == CardStatus.Locked);
 
     public List<ISkillCardDefinition> GetCommonCards(bool includeLocked) => Filter(CommonCards, includeLocked);
 
@@ -33,7 +34,8 @@ public sealed class HeroDecksService(HeroDecksConfig config, IHeroesService hero
     public List<ISkillCardDefinition> GetPantheonPreselectableSkillCardsForHeroDefinition(string heroDefinitionId) =>
         WithUltimates(heroDefinitionId, PantheonDecks.GetDeck(heroDefinitionId).PantheonPreselectableCards);
 
-    public int GetPantheonPreSelectedCardsCount(string heroDefinitionId) => PantheonDecks.GetDeck(heroDefinitionId).PantheonPreSelectedCardsCount;
+    public int GetPantheonPreSelectedCardsCount(string heroDefinitionId) =>
+        PantheonDecks.GetDeck(heroDefinitionId).PantheonPreSelectedCardsCount;
 
     public List<ISkillCardDefinition> GetPantheonHexCards() => [.. config.GetPantheonHexCardReferences()];
 

@@ -13,12 +13,14 @@ public sealed class SkillCardsPreloadService(IHeroDecksService decks, ArtLibrary
 {
     public Task PreloadCommonCardsAsync() => Read(decks.GetCommonCards(includeLocked: false));
 
-    public Task PreloadHeroCardsAsync(string heroDefinitionId) => Read(decks.GetSkillCardsForHeroDefinition(heroDefinitionId, CardStatus.Equipped));
+    public Task PreloadHeroCardsAsync(string heroDefinitionId) =>
+        Read(decks.GetSkillCardsForHeroDefinition(heroDefinitionId, CardStatus.Equipped));
 
     public Task PreloadPantheonBattleCardsAsync() => Read([.. decks.GetPantheonHexCards(), .. decks.GetPantheonHealCards()]);
 
     public Task PreloadPantheonHeroCardsAsync(string heroDefinitionId) => Read(
-        [.. decks.GetPantheonSkillCardsForHeroDefinition(heroDefinitionId), .. decks.GetPantheonPreselectableSkillCardsForHeroDefinition(heroDefinitionId)]);
+        [.. decks.GetPantheonSkillCardsForHeroDefinition(heroDefinitionId),
+         .. decks.GetPantheonPreselectableSkillCardsForHeroDefinition(heroDefinitionId)]);
 
     Task Read(List<ISkillCardDefinition> cards)
     {

@@ -14,7 +14,8 @@ public sealed class PantheonAttributeSkillCardWithVariablePriceBehaviour(IBattle
         var card = Card(item);
         var price = card.GetPantheonPrice();
         var actions = Read(card.PriceMultiplierStatAttribute, card.CheckPriceMultiplierOnOpponent);
-        if (actions >= 1) actions = Math.Min(actions, price < 1 ? 0 : Read(card.PriceLimiterStatAttribute, card.CheckPriceLimitOnOpponent) / price);
+        var affordable = price < 1 ? 0 : Read(card.PriceLimiterStatAttribute, card.CheckPriceLimitOnOpponent) / price;
+        if (actions >= 1) actions = Math.Min(actions, affordable);
 
         _cachedActionsToApply[card.Id] = actions;
         return actions * price;
@@ -36,5 +37,6 @@ public sealed class PantheonAttributeSkillCardWithVariablePriceBehaviour(IBattle
     static PantheonAttributeSkillCardWithVariablePrice Card(ISkillCardServiceItem item) =>
         (PantheonAttributeSkillCardWithVariablePrice)item.GetDefinition();
 
-    int Read(StatAttribute attribute, bool onOpponent) => (int)(onOpponent ? OpponentUnitBehaviour : PlayerUnitBehaviour).GetStat(attribute);
+    int Read(StatAttribute attribute, bool onOpponent) =>
+        (int)(onOpponent ? OpponentUnitBehaviour : PlayerUnitBehaviour).GetStat(attribute);
 }

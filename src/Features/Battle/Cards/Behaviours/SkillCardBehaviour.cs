@@ -85,5 +85,6 @@ public abstract class SkillCardBehaviour(IBattleWithSkillCards battleService, IL
 
     int GetSkillPickCount(ISkillCardDefinition definition) => Battle.GetSkillActivationCount(definition);
 
-    string SourceOfLatestPick(ISkillCardDefinition definition) => SkillCardSource.Of(definition.GetDefinitionId(), GetSkillPickCount(definition));
+    string SourceOfLatestPick(ISkillCardDefinition definition) =>
+        SkillCardSource.Of(definition.GetDefinitionId(), GetSkillPickCount(definition));
 }

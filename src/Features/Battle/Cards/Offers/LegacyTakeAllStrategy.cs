@@ -6,7 +6,8 @@ namespace Brimvale.Features.Battle.Cards;
 public sealed class LegacyTakeAllStrategy(IRandom random) : ITakeAllStrategy
 {
     static readonly SkillType[] SkillTypes = [SkillType.Active, SkillType.Passive, SkillType.OneTime];
-    static readonly SkillCategory[] SkillCategories = [SkillCategory.Cool, SkillCategory.Attack, SkillCategory.Support, SkillCategory.Defense];
+    static readonly SkillCategory[] SkillCategories =
+        [SkillCategory.Cool, SkillCategory.Attack, SkillCategory.Support, SkillCategory.Defense];
 
     public List<ISkillCardDefinition> GetSkillsForTakeAll(TakeAllContext context, out string? takeAllType)
     {

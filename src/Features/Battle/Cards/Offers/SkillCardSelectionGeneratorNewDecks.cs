@@ -87,7 +87,8 @@ public sealed class SkillCardSelectionGeneratorNewDecks(SkillCardPool pool, IRea
         if (buckets.Pick(random) is { } picked) offer.Add(random.Pick(picked));
     }
 
-    List<ISkillCardDefinition> Fitting(List<ISkillCardDefinition> offer, IEnumerable<ISkillCardDefinition> cards, bool onlyInstant = false) =>
+    List<ISkillCardDefinition> Fitting(List<ISkillCardDefinition> offer, IEnumerable<ISkillCardDefinition> cards,
+        bool onlyInstant = false) =>
     [
         .. cards.Where(card => !offer.Contains(card) && !_pickHistory.Contains(card))
             .Where(card => !onlyInstant || card.IsInstantSkill())
