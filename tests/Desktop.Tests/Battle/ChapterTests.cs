@@ -1,9 +1,11 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.PanelService;
 using Brimvale.Common.PurpleStars;
 using Brimvale.Common.SpeedBoost;
 using Brimvale.Core.Constants;
 using Brimvale.Engine.Audio;
 using Brimvale.Features.Battle;
+using Brimvale.Features.Battle.CardsUI;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.Units;
 using Brimvale.Testing;
@@ -92,6 +94,43 @@ public sealed class ChapterTests
 
         var chapters = game.Get<IMainChapterService>();
         Assert.Equal((1, 1, false), (chapters.GetTopCompletedChapter(), chapters.GetLoseStreak(daily: false), chapters.IsChapterLevelInProgress()));
+    }
+
+    [Fact]
+    public void EscapePausesTheFightUntilItIsPressedAgain()
+    {
+        using var game = new TestGame().InChapter(2);
+        using var player = new AutoPlayer(game);
+        player.PlayUntil<FightState>();
+        game.Player.Back();
+        game.World.Run(0.5f);
+        var pausedAt = game.World.Clock.Time;
+        game.World.Run(5);
+        Assert.Equal(pausedAt, game.World.Clock.Time);
+
+        game.Player.Back();
+        game.World.Run(1);
+        Assert.Equal(1, game.World.Clock.TimeScale);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0)]
+    [InlineData(2, 100, 2)]
+    public void PicksOnStartComeBeforeTheFirstRunAndBringNoExtraChoice(int picks, int extraChance, int choices)
+    {
+        using var game = new TestGame().InChapter(2);
+        using var player = new AutoPlayer(game);
+        var hero = game.Get<UnitsContainer>().PlayerUnits[0];
+        hero.SetStat(SA.SkillPickOnStart, picks);
+        hero.SetStat(SA.ExtraSkillSelectChance, extraChance);
+        var opened = 0;
+        game.Get<IPanelService>().OnPanelOpen += panel => opened += panel == typeof(RevampSelectSkillPanel) ? 1 : 0;
+
+        player.PlayUntil<RunningState>();
+        Assert.Equal(choices, opened);
+
+        player.PlayUntil<FightState>(wave: 1);
+        Assert.Equal(choices + 1 + extraChance / 100, opened);
     }
 
     [Theory]

@@ -1,11 +1,33 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Features.Battle.Flow;
+using Brimvale.Features.Battle.Units;
 using Brimvale.Testing;
 
 namespace Brimvale.Screens.Tests.Battle;
 
 public sealed class ChapterPictureTests
 {
+    [Theory]
+    [InlineData(4)]
+    [InlineData(8)]
+    [InlineData(15)]
+    [InlineData(16)]
+    [InlineData(17)]
+    [InlineData(18)]
+    [InlineData(19)]
+    [InlineData(20)]
+    public void WeatherAndReturnedDamageCanBeDrawn(int chapter)
+    {
+        using var game = new TestGame().InChapter(chapter);
+        using var player = new AutoPlayer(game);
+        player.PlayUntil<FightState>();
+        var units = game.Get<UnitsContainer>();
+        game.World.Find<VisualEffectsHolder>()!.SpawnReturnDamageVFX(units.PlayerUnits[0].Transform, units.EnemyUnits[0].Transform, new(0, 0.5f));
+        game.World.Run(0.15f);
+
+        game.World.Snap($"scenery-{chapter}");
+    }
+
     [Fact]
     public void EveryPhaseOfAChapterCanBeDrawn()
     {

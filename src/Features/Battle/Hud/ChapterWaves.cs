@@ -52,6 +52,7 @@ public sealed class ChapterWaves : Component
     void OnRunningStarted()
     {
         _isRunning = true;
+        if (_units.PlayerUnits is [var hero, ..]) _currentSubwaveIndicator.Sprite = hero.Animation.Character.Drawing;
         if (!_hasArrivedOnce) return;
 
         // At a new wave the index is back at 0, while the old wave's steps still show: the head walks to their end.
@@ -87,7 +88,6 @@ public sealed class ChapterWaves : Component
         _subwavesRoot.SetActive(!isBoss);
         _wavesText.SetKey(_waveKey, wave + 1, waves.Count);
         (_steps.Count, _steps.Walked, _steps.Progress) = (waves[wave].Subwaves.Count, _battle.GetSubwaveIndex(), 0);
-        if (_units.PlayerUnits is [var hero, ..]) _currentSubwaveIndicator.Sprite = hero.Animation.Character.Drawing;
 
         _bossHealthBar.Amount = 1;
         _bossName.Key = _battle.GetStageInfo().FindBoss(wave, _battle.GetSubwaveIndex())?.NameKey ?? _bossWaveKey;
