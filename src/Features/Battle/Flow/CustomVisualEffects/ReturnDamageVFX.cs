@@ -46,7 +46,8 @@ public sealed class ReturnDamageVFX : Component
 
         CatmullRomSpline.Smooth(_controlPoints, _line.Points, Subdivision, loop: false);
         _line.Width = _startWidth * _widthOverLifetime.Evaluate(time);
-        _line.Color = _line.Color.WithAlpha(_alphaCurve.Evaluate(time));
+        var alpha = _alphaCurve.Evaluate(time);
+        (_line.Color, _line.EndColor) = (_line.Color.WithAlpha(alpha), _line.EndColor?.WithAlpha(alpha));
     }
 
     // From -0.5 to 0.5, smooth in time and different for each line, without taking from the rules' source of chance.
