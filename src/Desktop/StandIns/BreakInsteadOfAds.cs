@@ -31,7 +31,9 @@ sealed class BreakInsteadOfAds(
     public void ShowInterstitial(Action<bool>? onComplete, bool ignoreConditions) => onComplete?.Invoke(true);
     public void ShowGDPRSettings(Action? onSettingsClosed) => onSettingsClosed?.Invoke();
     public void OnRewardedVideoButtonShown(ERewardedVideoTag rewardedType) { }
-    public Cost CreateRewardedVideoCost(ERewardedVideoTag rewardedType) => new RewardedVideoCost(rewardedType, this, analytics, localization);
+
+    public Cost CreateRewardedVideoCost(ERewardedVideoTag rewardedType) =>
+        new RewardedVideoCost(rewardedType, this, analytics, localization);
 
     public void ShowRewardedVideo(Action<bool>? onComplete, ERewardedVideoTag rewardedType)
     {

@@ -36,6 +36,7 @@ public sealed class UICardUpgradePackAnimationCardVisualWithProgress : UICardUpg
         }
 
         yield return base.CountToTargetValue();
-        if (_currentItem is { ShardsAmount: var shards }) yield return Count(shards - TargetValue, shards, _visual.SetProgressWithCustomCardsAmount);
+        if (_currentItem is not { ShardsAmount: var shards }) yield break;
+        yield return Count(shards - TargetValue, shards, _visual.SetProgressWithCustomCardsAmount);
     }
 }

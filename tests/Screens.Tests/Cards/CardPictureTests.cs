@@ -4,6 +4,7 @@ using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Localization;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Injection;
+using Brimvale.Engine.Input;
 using Brimvale.Engine.Interface;
 using Brimvale.Engine.Templates;
 using Brimvale.Features.Battle.CardsUI;
@@ -25,6 +26,9 @@ public sealed class CardPictureTests
         scene.Give("ya_twin ya_step");
         scene.Offer("ya_twin ya_spirit ya_step", balls: 148, videos: true, wait: 0);
         Film(scene, "choice-enter", frames: 12, apart: 0.15f);
+        scene.Player.Send(InputEvent.Move(scene.PartOfCard(0, "card").ScreenRect.Center));
+        Film(scene, "choice-hover", frames: 1, apart: 1);
+        Assert.Contains("card-hover", scene.Heard.Names);
         scene.Player.Press(scene.PartOfCard(0, "price"));
         Film(scene, "choice-pick", frames: 6, apart: 0.18f);
     }
@@ -132,7 +136,7 @@ public sealed class CardPictureTests
         using var game = new TestGame().AtHome();
         game.Get<ICardUpgradeService>().GetServiceItem("ya_twin")!.AddShards(5);
         var canvas = game.World.CreateObject("pack").AddComponent<Canvas>();
-        canvas.SortingOrder = 1000;
+        canvas.SortingOrder = 20000;
         var reward = game.Get<IInstantiator>()
             .Instantiate<UICardUpgradePackRewardWithAmount>(game.Get<ContentCatalog>().Template("pack-reward-card"), canvas.Object);
 

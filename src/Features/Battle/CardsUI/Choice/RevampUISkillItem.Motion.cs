@@ -101,9 +101,13 @@ public sealed partial class RevampUISkillItem
     IEnumerator Fly(Transform? deck)
     {
         yield return Wait.RealSeconds(PickSeconds - FlightSeconds);
-        _contentRoot.ScaleTo(deck is null ? 0 : 0.16f, FlightSeconds).Eased(deck is null ? Ease.EaseInBack : Ease.Linear).InRealTime();
-        if (deck is null) yield break;
+        if (deck is null)
+        {
+            _contentRoot.ScaleTo(0, FlightSeconds).Eased(Ease.EaseInBack).InRealTime();
+            yield break;
+        }
 
+        _contentRoot.ScaleTo(0.16f, FlightSeconds).Eased(Ease.Linear).InRealTime();
         _contentRoot.RotateLocalTo(-24, FlightSeconds).InRealTime();
         yield return _contentRoot.MoveTo(deck.Position, FlightSeconds).Eased(Ease.EaseInQuad).InRealTime();
         _group.Alpha = 0;

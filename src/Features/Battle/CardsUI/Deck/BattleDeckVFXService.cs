@@ -1,5 +1,3 @@
-using Brimvale.Common.SkillCards;
-
 namespace Brimvale.Features.Battle.CardsUI;
 
 /// <summary>Finds the small cards behind an effect of the fight. While the deck is out of sight, effects leave no trace on it.</summary>
@@ -16,25 +14,11 @@ public sealed class BattleDeckVFXService : IBattleDeckVFXService
 
     public void RegisterStatAttribute(string id, Stat stat) => _registeredAttributeSources.TryAdd(id, stat);
 
-    public void Trigger(SkillFamily family, SkillEffectType effectType)
-    {
-        if (Displays is not { } displays) return;
-        foreach (var display in displays.Values)
-        {
-            foreach (var type in display.CardDefinition.GetFamilyTypes())
-            {
-                if (type.Family == family && type.EffectType == effectType) display.OnTriggered();
-            }
-        }
-    }
-
     public void Trigger(Stat? stat) => ForCardsOf(stat, static display => display.OnTriggered());
 
     public void Trigger(string source) => ForCardsOf(source, static display => display.OnTriggered());
 
     public void Toggle(Stat? stat, bool value) => ForCardsOf(stat, Toggler(value));
-
-    public void Toggle(string source, bool value) => ForCardsOf(source, Toggler(value));
 
     public void UpdateCounter(string source, int current, int maximum)
     {

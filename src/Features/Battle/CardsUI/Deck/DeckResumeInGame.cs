@@ -8,7 +8,7 @@ using Brimvale.UI.Widgets;
 
 namespace Brimvale.Features.Battle.CardsUI;
 
-/// <summary>The player's cards in the crate under the fight. They sink for the board and the choice, and return with the new picks.</summary>
+/// <summary>The player's cards in the crate under the fight. They sink for board and choice, and return with new picks.</summary>
 public sealed class DeckResumeInGame : Component
 {
     const float SinkSeconds = 0.2f;

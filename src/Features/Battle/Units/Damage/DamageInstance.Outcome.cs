@@ -26,6 +26,7 @@ public sealed partial class DamageInstance
         }
 
         if (IsCrit) FlashCards(DamageSource, SA.CritChance);
+        if (IsCrit) FlashCards(DamageSource, SA.CritDamage);
         Target.TakeDamage(this);
         ShowDamageText();
     }
