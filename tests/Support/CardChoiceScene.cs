@@ -80,7 +80,8 @@ public sealed class CardChoiceScene : IDisposable
 
     /// <summary>A part of the offer's card at that place: "card", "price", "video" or "info".</summary>
     public Box PartOfCard(int index, string part) =>
-        Player.Find("offer").Object.Children[index].GetComponentsInChildren<Box>(includeInactive: true).First(box => box.Object.Name == part);
+        Player.Find("offer").Object.Children[index]
+            .GetComponentsInChildren<Box>(includeInactive: true).First(box => box.Object.Name == part);
 
     public void Run(float seconds)
     {

@@ -10,7 +10,7 @@ using Brimvale.Engine.Templates;
 
 namespace Brimvale.UI.Cards;
 
-/// <summary>A card's frame, picture and name, large or small. It grows richer with the stars that the card has at the shown level.</summary>
+/// <summary>A card's frame, picture and name, large or small. It grows richer with the upgrade stars of the shown level.</summary>
 public sealed class RevampUISkillCardItem : Component
 {
     /// <summary>Its drawing is kept, and painted in the card's colours.</summary>

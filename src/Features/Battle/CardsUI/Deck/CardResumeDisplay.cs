@@ -15,7 +15,7 @@ public sealed class CardResumeDisplay : Component
     RevampUISkillCardItem _card;
     CardTooltip _tooltip;
     Text _counterText;
-    Graphic _sheen;
+    CanvasGroup _sheen;
 
     /// <summary>Darkens the card from the top, down to its fill.</summary>
     Image _unfilled;
@@ -116,8 +116,8 @@ public sealed class CardResumeDisplay : Component
     void Glow()
     {
         World.Effects.Play("card-act", Transform).Scaled(1.35f);
-        _sheen.Color = Palette.Sheen.WithAlpha(0.65f);
-        _sheen.FadeTo(0, 0.4f).Eased(Ease.EaseOutQuad);
+        _sheen.Alpha = 1;
+        _sheen.FadeTo(0, 0.45f).Eased(Ease.EaseInQuad);
     }
 
     void BUTTON_OnDisplayClicked() => _tooltip.Show(CardDefinition);
