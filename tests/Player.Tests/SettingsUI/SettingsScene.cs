@@ -94,6 +94,7 @@ public sealed class SettingsScene : IDisposable
     void BindOtherFeatures()
     {
         Answers["get_Config"] = Fake<IMigrationConfig>();
+        Answers["get_NeedsNoConsent"] = false;
         _container.BindInstance(Fake<IAccountService>());
         _container.BindInstance(Fake<IAdsService>());
         _container.BindInstance(Fake<IIAPRestoreService>());
