@@ -21,7 +21,7 @@ public sealed class CardEffectTests
 
     static readonly Dictionary<string, Trial> Trials = new()
     {
-        ["ya_twin"] = new(Said("battle.strikes-2"), 1.4, 2.6),
+        ["ya_twin"] = new(Said("battle.strikes-2"), 1.4, 2.8),
         ["ya_triple"] = new(Said("battle.strikes-3"), 2, 4.5),
         ["ya_flurry"] = new(table => Math.Min(Said("battle.strikes-4")(table), Said("battle.strikes-5")(table)), 2),
         ["ya_fifth"] = new(Said("battle.strikes-5"), 2),

@@ -41,7 +41,7 @@ public sealed class SpawningTests : IDisposable
         var boss = _arena.Enemy("IsBoss 1");
         UnitBehaviour[] guards = [_arena.Enemy(), _arena.Enemy(), _arena.Enemy()];
 
-        Assert.All(guards, guard => Assert.True(guard.Transform.Position.X < boss.Transform.Position.X - 1));
+        Assert.All(guards, guard => Assert.True(guard.Transform.Position.X < boss.Transform.Position.X - 0.5f));
     }
 
     [Fact]

@@ -15,10 +15,14 @@ static class Crowd
     /// <summary>An overlap that nobody notices.</summary>
     public const float Harmless = 0.06f;
 
-    // What counts beside a wholly hidden face, which is 1.
+    // What else counts, measured in slightly hidden faces.
     const float BarWeight = 0.5f;
     const float BodyWeight = 0.15f;
     const float DetourWeight = 0.04f;
+    const float OffRoadWeight = 0.2f;
+
+    /// <summary>The depth of the area's far strip, which lies beyond the scenery's road and is for full fields only.</summary>
+    const float OffRoadDepth = 0.75f;
 
     /// <summary>Of two units whose feet are this level, either may end up in front.</summary>
     const float SameRow = 0.05f;
@@ -31,7 +35,7 @@ static class Crowd
         var overlap = 0f;
         foreach (var other in others)
         {
-            overlap += HiddenFace(unit, other) + HiddenFace(other, unit) + BarWeight * Covered(unit.Bar, other.Bar);
+            overlap += Harm(HiddenFace(unit, other)) + Harm(HiddenFace(other, unit)) + BarWeight * Covered(unit.Bar, other.Bar);
             overlap += BodyWeight * MathF.Min(Covered(unit.Body, other.Body), Covered(other.Body, unit.Body));
         }
 
@@ -45,7 +49,7 @@ static class Crowd
     /// <summary>The unit's own place if it has room there, else the place in the area that is best for the least detour.</summary>
     public static Vector2 FindRoom(in Silhouette unit, List<Silhouette> others, Rect area)
     {
-        var (best, least) = (unit.Feet, Overlap(unit, others));
+        var (best, least) = (unit.Feet, Overlap(unit, others) + OffRoad(unit.Feet, area));
         if (least <= Harmless) return best;
 
         for (var x = area.Min.X; x <= area.Max.X; x += SearchStep.X)
@@ -53,7 +57,7 @@ static class Crowd
             for (var y = area.Min.Y; y <= area.Max.Y; y += SearchStep.Y)
             {
                 var point = new Vector2(x, y);
-                var cost = DetourWeight * Vector2.Distance(point, unit.Feet);
+                var cost = DetourWeight * Vector2.Distance(point, unit.Feet) + OffRoad(point, area);
                 if (cost < least) cost += Overlap(unit.At(point), others);
                 if (cost < least) (best, least) = (point, cost);
             }
@@ -61,6 +65,11 @@ static class Crowd
 
         return best;
     }
+
+    // One face that is gone is worse than several that are grazed.
+    static float Harm(float hidden) => hidden + 3 * hidden * hidden;
+
+    static float OffRoad(Vector2 point, Rect area) => OffRoadWeight * MathF.Max(point.Y - area.Max.Y + OffRoadDepth, 0);
 
     static float Covered(Rect part, Rect by) =>
         part.Overlaps(by) && part.Intersect(by) is var common ? common.Width * common.Height / (part.Width * part.Height) : 0;
