@@ -1,3 +1,4 @@
+using Brimvale.Features.Battle.EnemySkills;
 using Newtonsoft.Json.Linq;
 
 namespace Brimvale.Battle.Tests.EnemySkills;
@@ -200,6 +201,19 @@ public sealed class EnemyRosterTests : IDisposable
         Assert.Equal(10, hero.Value(SA.Defense));
     }
 
+    [Fact]
+    public void StatsThatWereSavedAmidEnemiesCanBeRidOfThem()
+    {
+        var hero = _arena.Hero("Defense 10");
+        hero.Stats.AddModifier(SA.Defense, 5, StatModType.Flat, "cm_guard");
+        _arena.Spawn("en_frostmoth");
+        _arena.Hit(_arena.Spawn("en_rustimp"), hero, 1);
+
+        EnemyTraces.RemoveFrom(hero.Stats);
+
+        Assert.Equal((15, 100), (hero.Value(SA.Defense), hero.Value(SA.Accuracy)));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(1e9f)]
@@ -246,7 +260,10 @@ public sealed class EnemyRosterTests : IDisposable
     static string ContentFile(string path) => ContentFolder.Locate().PathOf(path);
 
     /// <summary>The largest share of an enemy's face that lies behind another unit's body or under its health bar.</summary>
-    static float MostHiddenFace(Arena arena) => arena.Units.EnemyUnits.Max(unit => arena.Units.Units.Where(each => each != unit).Max(other =>
+    static float MostHiddenFace(Arena arena) =>
+        arena.Units.EnemyUnits.Max(unit => arena.Units.Units.Where(other => other != unit).Max(other => HiddenShare(unit, other)));
+
+    static float HiddenShare(UnitBehaviour unit, UnitBehaviour other)
     {
         var face = unit.Animation.Character.FaceBounds;
         var bar = Rect.Around(other.CanvasOffsetBehaviour!.BarPoint, new Vector2(other.CanvasOffsetBehaviour.BarWidth, 0.22f));
@@ -254,7 +271,7 @@ public sealed class EnemyRosterTests : IDisposable
         var drawn = other.Animation.Character.DrawnBounds;
         var trunk = Rect.Around(drawn.Center, drawn.Size * new Vector2(0.7f, 1));
         return MathF.Max(Covered(face, bar), isInFront ? Covered(face, trunk) : 0);
-    }));
+    }
 
     static float Covered(Rect face, Rect by) =>
         face.Overlaps(by) ? face.Intersect(by).Width * face.Intersect(by).Height / (face.Width * face.Height) : 0;

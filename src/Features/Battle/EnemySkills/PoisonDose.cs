@@ -6,7 +6,7 @@ namespace Brimvale.Features.Battle.EnemySkills;
 /// <param name="parameter">Gives the skill's parameter for a stat, or zero.</param>
 sealed class PoisonDose(Func<StatAttribute, float> parameter)
 {
-    /// <summary>Poisons the target by a share of the poisoner's attack; false when the dose is empty or the target does not take it.</summary>
+    /// <summary>Poisons the target by a share of the poisoner's attack; false for an empty dose or one that is resisted.</summary>
     public bool Apply(Template poison, AttackableBehaviour poisoner, AttackableBehaviour target, DamageTagDefinition tag)
     {
         var stacks = SkillRules.Count(parameter(SA.GenericPoisonStackCount));

@@ -1,5 +1,6 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Features.Battle.Board;
+using Brimvale.Features.Battle.EnemySkills;
 
 namespace Brimvale.Features.Battle.Flow;
 
@@ -14,6 +15,10 @@ public sealed class BattleCheckpoints(IMainChaptersBattleService battle, BallsGa
         battle.Save();
     }
 
-    /// <summary>Fills the hand again; the stars see to themselves when the battle is announced as resumed.</summary>
-    public void Restore() => board.GetBallsSpawner().RemainingBalls = battle.GetResumePoint().BallsInHand;
+    /// <summary>Fills the hand and lifts old debuffs; the stars see to themselves when the battle is announced as resumed.</summary>
+    public void Restore()
+    {
+        board.GetBallsSpawner().RemainingBalls = battle.GetResumePoint().BallsInHand;
+        EnemyTraces.RemoveFrom(battle.GetPlayerUnitWithStats().StatsContainer);
+    }
 }

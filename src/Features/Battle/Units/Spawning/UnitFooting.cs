@@ -59,12 +59,13 @@ public sealed class UnitFooting : Component
     public void StandFor(Vector2 place, Vector2 rulePosition) => _sidestep = place - rulePosition;
 
     /// <summary>The wanted place, or one near it where the unit is in nobody's way.</summary>
-    public Vector2 FindRoom(Vector2 wanted) => Crowd.FindRoom(Silhouette.At(wanted), GetOthers(), GetOwnSide());
+    public Vector2 FindRoom(Vector2 wanted) =>
+        Crowd.FindRoom(Silhouette.At(wanted), GetOthers(_attackables.AliveAttackables), GetOwnSide());
 
-    /// <summary>The one of the places at which the unit is least in the way, the first of equals.</summary>
+    /// <summary>The one of the places at which the unit is least in its allies' way, the first of equals.</summary>
     public Vector2 ChooseAmong(IEnumerable<Vector2> places)
     {
-        var others = GetOthers();
+        var others = GetOthers(_attackables.GetAttackablesByType(_unit.UnitType));
         return places.MinBy(place => MathF.Max(Crowd.Overlap(Silhouette.At(place), others), Crowd.Harmless));
     }
 
@@ -99,10 +100,10 @@ public sealed class UnitFooting : Component
         if (_unit.Animation.isRunning) _unit.Animation.Idle();
     }
 
-    List<Silhouette> GetOthers()
+    List<Silhouette> GetOthers(List<AttackableBehaviour> among)
     {
         var others = new List<Silhouette>();
-        foreach (var each in _attackables.AliveAttackables)
+        foreach (var each in among)
         {
             if (each.TryGetUnitBehaviour(out var other) && other != _unit) others.Add(other.Footing.Silhouette);
         }
