@@ -31,14 +31,17 @@ public sealed class StartProblemTests
         Assert.True(game.World.Application.HasQuit);
     }
 
-    [Fact]
-    public void ASceneThatFailsLaterDoesNotLeaveThePlayerBehindItsOverlay()
+    [Theory]
+    [InlineData("scenes/Battle.xml", "play", false)]
+    [InlineData("templates/main-menu/chapters-select-panel.xml", "sign", true)]
+    public void AFileThatFailsLaterIsNamedToo(string file, string button, bool mayGoOn)
     {
-        using var game = new TestGame(content: ContentCatalog.Of(ContentFolder.Locate()).With("scenes/Battle.xml", "<Scene>")).AtHome();
-        game.Player.PressWhenReady("play");
-        game.Player.PressWhenReady("quit");
+        using var game = new TestGame(content: ContentCatalog.Of(ContentFolder.Locate()).With(file, "<Unfinished>")).AtHome();
+        game.Player.PressWhenReady(button);
+        game.World.Run(3);
 
-        Assert.True(game.World.Application.HasQuit);
+        Assert.Contains(game.Player.VisibleTexts, words => words.Contains($"content/{file}(1)"));
+        Assert.Equal(mayGoOn, game.Player.CanPress("goOn"));
     }
 
     [Fact]

@@ -7,4 +7,8 @@ public sealed class ContentException(string file, int line, string cause, Except
     public string File => file;
     public int Line => line;
     public string Cause => cause;
+
+    /// <summary>The message of such an exception in a logged failure, or null.</summary>
+    public static string? FindIn(string logged) =>
+        logged.Split($"{nameof(ContentException)}: ", 2) is [_, var rest] ? rest.Split('\n')[0].TrimEnd() : null;
 }

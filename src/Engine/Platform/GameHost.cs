@@ -59,7 +59,7 @@ public sealed class GameHost
         var events = new EventPump(window, painter, _world);
         var pacer = new FramePacer();
         var meter = _options.LogsFrameRate ? new FrameMeter(_world.Log) : null;
-        if (_options.Icon is { } icon) window.SetIcon(_world.Art.Get(icon));
+        if (_options.Icon is { } icon) _world.Log.Guard(() => window.SetIcon(_world.Art.Get(icon)));
         _world.Device = new DesktopDevice();
         window.Show();
         window.Measure(_world.Screen);

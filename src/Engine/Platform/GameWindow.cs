@@ -93,7 +93,9 @@ sealed unsafe class GameWindow : IDisposable
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
 
         // Left to itself SDL falls back on its offscreen driver, and the game would run where nobody can see it.
-        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, offscreen && OperatingSystem.IsLinux() ? "offscreen"u8 : "windows,cocoa,x11,wayland"u8);
+        // Wayland's library complains aloud when it is tried outside a desktop session.
+        var drivers = Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is null ? "windows,cocoa,x11"u8 : "windows,cocoa,x11,wayland"u8;
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, offscreen && OperatingSystem.IsLinux() ? "offscreen"u8 : drivers);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new PlatformException("The game needs a display to open its window on, and none was found.");
     }

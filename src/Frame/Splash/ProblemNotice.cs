@@ -3,13 +3,27 @@ using Brimvale.Engine.Injection;
 namespace Brimvale.Core.SplashScreen;
 
 /// <summary>Tells the player, over everything, what keeps the game from going on. It needs no scene and no panel service.</summary>
-public sealed class ProblemNotice(IInstantiator instantiator, ContentCatalog content, ILog log)
+public sealed class ProblemNotice(IInstantiator instantiator, ContentCatalog content, ILog log) : IInitializable, ITickable, IDisposable
 {
     const int LongestCause = 300;
 
     ProblemNoticeView? _view;
+    volatile string? _firstBrokenFile;
+    bool _hasToldOfBrokenFile;
 
     public bool IsShown => _view is { Object.IsDoomed: false };
+
+    public void Initialize() => log.Written += OnLogged;
+
+    public void Dispose() => log.Written -= OnLogged;
+
+    // Elsewhere a broken file is only logged, and leaves a hole of any size in the screen. The player hears of the first one.
+    public void Tick()
+    {
+        if (_firstBrokenFile is not { } cause || _hasToldOfBrokenFile || IsShown) return;
+        _hasToldOfBrokenFile = true;
+        Show("problem.brokenFile", cause, goOn: () => { });
+    }
 
     /// <summary>In place of <c>LogFailure</c>, for a loading whose failure would leave the player waiting for ever.</summary>
     public void Watch(Task loading, string intro = "") => AwaitOrShow(loading, intro).LogFailure();
@@ -19,16 +33,20 @@ public sealed class ProblemNotice(IInstantiator instantiator, ContentCatalog con
     {
         var cause = CauseOf(failure);
         log.Error(intro + (cause is ContentException ? cause.Message : failure.ToString()));
-        Show("problem.failed", cause.Message.Length > LongestCause ? $"{cause.Message[..LongestCause]}..." : cause.Message);
+        Show("problem.failed", cause.Message);
     }
 
     /// <param name="detail">Words for whoever mends it, such as a path; they are not translated.</param>
     /// <param name="goOn">With it the player may play all the same.</param>
     public void Show(string textKey, string detail, Action? goOn = null)
     {
-        if (IsShown) return;
-        _view = instantiator.Instantiate<ProblemNoticeView>(content.Template("problem-notice"));
-        _view.Show(textKey, detail, goOn);
+        if (!IsShown) _view = instantiator.Instantiate<ProblemNoticeView>(content.Template("problem-notice"));
+        _view!.Show(textKey, detail.Length > LongestCause ? $"{detail[..LongestCause]}..." : detail, goOn);
+    }
+
+    void OnLogged(ELogLevel level, string message)
+    {
+        if (level == ELogLevel.Error) _firstBrokenFile ??= ContentException.FindIn(message);
     }
 
     async Task AwaitOrShow(Task loading, string intro)
