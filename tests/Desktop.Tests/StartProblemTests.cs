@@ -33,6 +33,7 @@ public sealed class StartProblemTests
 
     [Theory]
     [InlineData("scenes/Battle.xml", "play", false)]
+    [InlineData("data/enemies/enemies.json", "play", true)]
     [InlineData("templates/main-menu/chapters-select-panel.xml", "sign", true)]
     public void AFileThatFailsLaterIsNamedToo(string file, string button, bool mayGoOn)
     {

@@ -10,7 +10,7 @@ public sealed class DefinitionLibrary(ContentCatalog catalog, Container containe
     readonly Dictionary<DefinitionEntry, object> _loaded = [];
 
     public T Get<T>(string id) where T : class =>
-        TryGet<T>(id, out var definition) ? definition : throw new KeyNotFoundException(catalog.Definitions.DescribeMissing(id, typeof(T)));
+        Find<T>(id) ?? throw new KeyNotFoundException(catalog.Definitions.DescribeMissing(id, typeof(T)));
 
     /// <summary>The only definition of a class, which is how most configurations are found.</summary>
     public T Get<T>() where T : class
@@ -24,7 +24,10 @@ public sealed class DefinitionLibrary(ContentCatalog catalog, Container containe
 
     public bool TryGet<T>(string id, [NotNullWhen(true)] out T? definition) where T : class
     {
-        definition = catalog.Definitions.Find(id, typeof(T)) is { } entry ? (T)InstanceOf(entry) : null;
+        definition = Find<T>(id);
+
+        // It may well stand in the file that could not be read, and the caller would blame the one that names it.
+        if (definition == null && catalog.Definitions.Problems is [var problem, ..]) throw problem;
         return definition != null;
     }
 
@@ -58,6 +61,8 @@ public sealed class DefinitionLibrary(ContentCatalog catalog, Container containe
         container.InjectWhenReady(instance);
         return instance;
     }
+
+    T? Find<T>(string id) where T : class => catalog.Definitions.Find(id, typeof(T)) is { } entry ? (T)InstanceOf(entry) : null;
 
     IEnumerable<DefinitionEntry> EntriesOf<T>() => catalog.Definitions.Entries.Where(entry => entry.Type.IsAssignableTo(typeof(T)));
 }

@@ -51,6 +51,8 @@ public sealed class GameHost
 
     bool IsRunning => !_signalled && !_world.Application.HasQuit;
 
+    static double SecondsSinceStart => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
+
     void RunInWindow(Action? start)
     {
         using var window = GameWindow.Open(_options.Title, _options.Size);
@@ -65,6 +67,7 @@ public sealed class GameHost
         window.Measure(_world.Screen);
         Start(start, window);
 
+        var hasDrawn = false;
         while (IsRunning)
         {
             var seconds = pacer.WaitForNextFrame();
@@ -85,6 +88,8 @@ public sealed class GameHost
             painter.DrawFrame(_world);
             var drawn = Stopwatch.GetTimestamp();
             window.Graphics.Present();
+            if (!hasDrawn) _world.Log.Info($"First frame after {SecondsSinceStart:0.00} s.");
+            hasDrawn = true;
             meter?.Add(began, stepped, drawn, painter.Statistics);
         }
 
@@ -100,8 +105,9 @@ public sealed class GameHost
         }
         catch (Exception failure)
         {
+            _world.Log.Error(failure is ContentException ? failure.Message : failure.ToString());
             window.ShowError(_options.Title, failure.Message);
-            throw;
+            throw new PlatformException("The game could not start.");
         }
     }
 
