@@ -28,6 +28,6 @@ public class ChapterBenchmarks
     public void Judge()
     {
         Console.WriteLine($"A chapter runs {_bestTimesFaster:F0} times faster than played.");
-        if (_bestTimesFaster < LeastTimesFaster) throw new InvalidOperationException($"It must be at least {LeastTimesFaster} times faster.");
+        if (_bestTimesFaster < LeastTimesFaster) throw new InvalidOperationException($"The least is {LeastTimesFaster}.");
     }
 }

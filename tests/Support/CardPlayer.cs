@@ -6,7 +6,7 @@ using Brimvale.Features.Battle.CardsUI;
 
 namespace Brimvale.Testing;
 
-/// <summary>Chooses cards with a little sense: heals when hurt, and otherwise takes the rarest card that it can pay, attacks first.</summary>
+/// <summary>Chooses cards with a little sense: heals when hurt, else takes the rarest card that it can pay, attacks first.</summary>
 sealed class CardPlayer(TestGame game, int seed)
 {
     const float HealsBelow = 0.45f;
@@ -21,8 +21,8 @@ sealed class CardPlayer(TestGame game, int seed)
     /// <returns>Whether the offer was ready and something was pressed.</returns>
     public bool TryChoose(float health)
     {
-        if (game.World.Find<RevampSelectSkillPanel>() is not { } panel || !panel.Items.All(item => CanvasGroup.AllowsInput(PriceOf(item).Object))
-            || !game.Player.CanPress("reroll")) return false;
+        if (game.World.Find<RevampSelectSkillPanel>() is not { } panel) return false;
+        if (!panel.Items.All(item => CanvasGroup.AllowsInput(PriceOf(item).Object)) || !game.Player.CanPress("reroll")) return false;
 
         var purse = game.Get<PlayerSkills>();
         var choice = panel.Items.Where(item => purse.IsSkillCardAffordable(item.Skill))

@@ -7,8 +7,8 @@ namespace Brimvale.Common.Battle;
 
 public interface IWinPanel : IUIPanel;
 
-public sealed class WinPanelData(List<IRewardInfo> rewards, Func<List<IRewardInfo>> getDoubleRewards, Action onPanelClose, int tolvatRaceBalls,
-    string? rewardPackDefinitionID) : UIPanelData
+public sealed class WinPanelData(List<IRewardInfo> rewards, Func<List<IRewardInfo>> getDoubleRewards, Action onPanelClose,
+    int tolvatRaceBalls, string? rewardPackDefinitionID) : UIPanelData
 {
     /// <summary>Already claimed.</summary>
     public List<IRewardInfo> Rewards { get; } = rewards;

@@ -20,4 +20,5 @@ public enum EBattlePhase
 /// <param name="BallsInHand">Balls that wait for the next board.</param>
 /// <param name="PurpleStars">Stars that have dropped in this battle.</param>
 /// <param name="PurpleStarsToDrop">Stars that the enemies of the wave still carry.</param>
-public sealed record BattleResumePoint(EBattlePhase Phase = EBattlePhase.Start, int BallsInHand = 0, int PurpleStars = 0, int PurpleStarsToDrop = 0);
+public sealed record BattleResumePoint(
+    EBattlePhase Phase = EBattlePhase.Start, int BallsInHand = 0, int PurpleStars = 0, int PurpleStarsToDrop = 0);

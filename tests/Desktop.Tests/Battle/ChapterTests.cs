@@ -29,8 +29,8 @@ public sealed class ChapterTests
         {
             var letter = player.State switch
             {
-                RunningState => "r", ThrowBallsState => "B", SelectSkillState => "C", BossIntroState => "!", FightState => "f", WinState => "W",
-                _ => "",
+                RunningState => "r", ThrowBallsState => "B", SelectSkillState => "C", BossIntroState => "!",
+                FightState => "f", WinState => "W", _ => "",
             };
             if (!phases.EndsWith(letter)) phases += letter;
         });
@@ -40,7 +40,8 @@ public sealed class ChapterTests
         Assert.Matches("^(rf)+(rBCf(rf)*){5}rBC!fW$", phases);
         Assert.Equal((3, 1), (stars, clears));
         var chapters = game.Get<IMainChapterService>();
-        Assert.Equal((1, 2, false), (chapters.GetTopCompletedChapter(), chapters.GetSelectedChapterLevel(), chapters.IsChapterLevelInProgress()));
+        Assert.Equal((1, 2), (chapters.GetTopCompletedChapter(), chapters.GetSelectedChapterLevel()));
+        Assert.False(chapters.IsChapterLevelInProgress());
         string[] moments = ["battle-light", "board", "boss-arrives", "boss", "victory"];
         Assert.Equal(moments, heard.Names.Intersect(moments));
     }
@@ -93,7 +94,8 @@ public sealed class ChapterTests
         game.ArriveAt(ScenesNames.MAIN_MENU);
 
         var chapters = game.Get<IMainChapterService>();
-        Assert.Equal((1, 1, false), (chapters.GetTopCompletedChapter(), chapters.GetLoseStreak(daily: false), chapters.IsChapterLevelInProgress()));
+        Assert.Equal((1, 1), (chapters.GetTopCompletedChapter(), chapters.GetLoseStreak(daily: false)));
+        Assert.False(chapters.IsChapterLevelInProgress());
     }
 
     [Fact]

@@ -91,8 +91,9 @@ public sealed class ResumeTests : IDisposable
     }
 
     string Belongings() => $"wave {Battle.GetWaveIndex()}, {Battle.GetExperienceBalls()} balls, "
-        + $"{_game.Get<BallsGameplayBehaviour>().GetBallsSpawner().RemainingBalls} in the hand, {_game.Get<PurpleStarDropBehaviour>().StarsDropped} stars, "
-        + $"{string.Join(' ', Battle.GetAcquiredSkillCardIds())}, {Hero.GetCurrentHealth()}/{Hero.GetMaxHealth()}, {Hero.GetStat(SA.Attack)}";
+        + $"{_game.Get<BallsGameplayBehaviour>().GetBallsSpawner().RemainingBalls} in the hand, "
+        + $"{_game.Get<PurpleStarDropBehaviour>().StarsDropped} stars, {string.Join(' ', Battle.GetAcquiredSkillCardIds())}, "
+        + $"{Hero.GetCurrentHealth()}/{Hero.GetMaxHealth()}, {Hero.GetStat(SA.Attack)}";
 
     void Close()
     {

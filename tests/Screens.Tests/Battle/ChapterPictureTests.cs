@@ -21,8 +21,8 @@ public sealed class ChapterPictureTests
         using var game = new TestGame().InChapter(chapter);
         using var player = new AutoPlayer(game);
         player.PlayUntil<FightState>();
-        var units = game.Get<UnitsContainer>();
-        game.World.Find<VisualEffectsHolder>()!.SpawnReturnDamageVFX(units.PlayerUnits[0].Transform, units.EnemyUnits[0].Transform, new(0, 0.5f));
+        var (hero, enemy) = (game.Get<UnitsContainer>().PlayerUnits[0], game.Get<UnitsContainer>().EnemyUnits[0]);
+        game.World.Find<VisualEffectsHolder>()!.SpawnReturnDamageVFX(hero.Transform, enemy.Transform, new(0, 0.5f));
         game.World.Run(0.15f);
 
         game.World.Snap($"scenery-{chapter}");
@@ -50,7 +50,7 @@ public sealed class ChapterPictureTests
         Assert.True(game.Player.Sees("The Mill Ogre"));
         game.World.Snap("chapter-wide", 1280, 720);
         player.PlayUntil<CollectPurpleStarsState>();
-        Film("won", frames: 4, gap: 0.55f);
+        Film("won", frames: 4, gap: 1.1f);
 
         void Film(string name, int frames, float gap)
         {

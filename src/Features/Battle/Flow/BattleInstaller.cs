@@ -20,8 +20,8 @@ public sealed class BattleInstaller : ComponentInstaller
         Container.BindInstance(_camera);
         Container.BindInstance(_purpleStars);
         Container.BindInstance(_playerSkills);
-        Container.Bind<SkillCardBehaviourHandler>()
-            .FromMethod(services => new SkillCardBehaviourHandler(services.Resolve<IMainChaptersBattleService>(), services.Resolve<ILog>()));
+        Container.Bind<SkillCardBehaviourHandler>().FromMethod(services =>
+            new SkillCardBehaviourHandler(services.Resolve<IMainChaptersBattleService>(), services.Resolve<ILog>()));
         Container.Bind<IUnitScaler>().To<MainChaptersUnitScaler>();
         Container.Bind<BattleMusic>();
         Container.Bind<BattleCheckpoints>();

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brimvale.Features.Battle.Flow;
 
-/// <summary>The root of a battle's scene, in any mode: it hosts the routines of its states and offers short cuts to tools and tests.</summary>
+/// <summary>The root of a battle's scene, in any mode: it hosts its states' routines and offers short cuts to tools and tests.</summary>
 public interface ILevelBehaviour
 {
     Routine StartRoutine(IEnumerator steps);

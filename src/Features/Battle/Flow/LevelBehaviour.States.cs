@@ -37,7 +37,8 @@ public sealed partial class LevelBehaviour
         _collectPurpleStarsState = _services.Create<CollectPurpleStarsState>();
 
         _pickSkillsOnStartState = _services.Create<PickSkillsOnStartState>();
-        _pickSkillsOnStartState.SetPickSkillTransition(() => GotoSelectSkillState(_pickSkillsOnStartState.IsExtraPick(), GotoPickSkillsOnStartState));
+        _pickSkillsOnStartState.SetPickSkillTransition(() =>
+            GotoSelectSkillState(_pickSkillsOnStartState.IsExtraPick(), GotoPickSkillsOnStartState));
         _pickSkillsOnStartState.SetExitTransition(() => SaveThen(EBattlePhase.Fight, GotoRunningState));
 
         _runningState = _services.Create<RunningState>();
@@ -77,9 +78,11 @@ public sealed partial class LevelBehaviour
     // A player who reaches the third boss without any growth is meant to learn that he needs some.
     void AddTutorialStats()
     {
-        if (_battle.GetChapterIndex() != 2 || _chapters.GetTopCompletedChapter() > 2 || _services.Resolve<IBlueStarsService>().GetAmount() > 0) return;
+        var hasGrown = _services.Resolve<IBlueStarsService>().GetAmount() > 0;
+        if (hasGrown || _battle.GetChapterIndex() != 2 || _chapters.GetTopCompletedChapter() > 2) return;
 
-        _runningState.AddModifiersToEnemies([new TutorialStatsModifier(Level: 14, SA.Defense, new StatModifier(100, StatModType.PercentAdd))]);
+        var doubled = new StatModifier(100, StatModType.PercentAdd);
+        _runningState.AddModifiersToEnemies([new TutorialStatsModifier(Level: 14, SA.Defense, doubled)]);
     }
 
     // Nothing follows a result, so a battle reports it once, whatever still calls back.

@@ -91,7 +91,7 @@ public sealed class ChapterWaves : Component
 
         _bossHealthBar.Amount = 1;
         _bossName.Key = _battle.GetStageInfo().FindBoss(wave, _battle.GetSubwaveIndex())?.NameKey ?? _bossWaveKey;
-        if (isBoss) _bossWaveRoot.JShowFadeIn();
+        if (isBoss && _battle.GetResumePoint().Phase != EBattlePhase.Won) _bossWaveRoot.JShowFadeIn();
         else _bossWaveRoot.SetActive(false);
     }
 }

@@ -4,7 +4,7 @@ using Brimvale.UI.Widgets;
 
 namespace Brimvale.Features.Battle.Hud;
 
-/// <summary>A dot for each subwave and a ball for the board that follows them, joined by a bar that fills as far as the hero has come.</summary>
+/// <summary>A dot for each subwave and a ball for the board that follows them, on a bar that fills as the hero walks.</summary>
 [Element]
 public sealed class SubwaveSteps : Graphic
 {
@@ -35,7 +35,11 @@ public sealed class SubwaveSteps : Graphic
         painter.Fill(inside with { Width = inside.Width * Walked / Count }, Green);
 
         for (var step = 0; step < Count; step++)
-            painter.Draw(World.Art.Get(step < Walked ? "dot-done" : "dot-empty"), Rect.Around(PlaceOf(step), new Vector2(DotSize)), Color.White);
+        {
+            var dot = World.Art.Get(step < Walked ? "dot-done" : "dot-empty");
+            painter.Draw(dot, Rect.Around(PlaceOf(step), new Vector2(DotSize)), Color.White);
+        }
+
         painter.Draw(World.Art.Get("board-ball"), Rect.Around(PlaceOf(Count), new Vector2(BallSize)), Color.White);
 
         // The hero's head covers his dot, so its progress is a ring around it.

@@ -23,8 +23,8 @@ public sealed class UIBattleSpeedBoostButtonRevamp : Component
     ISpeedBoostService _speedBoost;
     GameConfig _config;
 
-    void Construct(IPopupTextMessageService messages, ILocalizationService localization, ISpeedBoostService speedBoost, GameConfig config) =>
-        (_messages, _localization, _speedBoost, _config) = (messages, localization, speedBoost, config);
+    void Construct(IPopupTextMessageService messages, ILocalizationService localization, ISpeedBoostService speedBoost,
+        GameConfig config) => (_messages, _localization, _speedBoost, _config) = (messages, localization, speedBoost, config);
 
     protected override void OnEnabled()
     {

@@ -10,7 +10,8 @@ public sealed class SpeedBoostService : ISpeedBoostService, IDisposable
     readonly ISpeedBoostConfig _config;
     readonly Lazy<IMainChapterInfoProvider> _chapters;
 
-    public SpeedBoostService(SpeedBoostRepository repository, SpeedBoostConfig config, Lazy<IMainChapterInfoProvider> chapters, IDataHandler saves)
+    public SpeedBoostService(SpeedBoostRepository repository, SpeedBoostConfig config, Lazy<IMainChapterInfoProvider> chapters,
+        IDataHandler saves)
     {
         _repository = repository;
         _config = config;

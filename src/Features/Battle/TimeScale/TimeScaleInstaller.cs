@@ -5,6 +5,6 @@ namespace Brimvale.Features.TimeScale;
 
 public sealed class TimeScaleInstaller : Installer
 {
-    public override void InstallBindings() =>
-        Container.Bind<ITimeScaleService>().To<TimeScaleService>().Eager().FromSubContainer(sub => sub.Bind<TimeScaleConfig>().FromDefinition());
+    public override void InstallBindings() => Container.Bind<ITimeScaleService>().To<TimeScaleService>().Eager()
+        .FromSubContainer(sub => sub.Bind<TimeScaleConfig>().FromDefinition());
 }

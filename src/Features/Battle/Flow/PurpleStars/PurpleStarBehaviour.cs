@@ -20,7 +20,8 @@ public sealed class PurpleStarBehaviour : Component
     IHapticService _haptics;
     LevelCameraEffects _camera;
 
-    void Construct(IAudioService audio, IHapticService haptics, LevelCameraEffects camera) => (_audio, _haptics, _camera) = (audio, haptics, camera);
+    void Construct(IAudioService audio, IHapticService haptics, LevelCameraEffects camera) =>
+        (_audio, _haptics, _camera) = (audio, haptics, camera);
 
     public void Initialize(Vector2 spawnPosition, Vector2 landingPosition)
     {

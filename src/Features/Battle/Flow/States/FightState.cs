@@ -61,9 +61,10 @@ public sealed class FightState(
         yield return MakeTurnForSelectedUnits(Living(units.PlayerUnits));
 
         var speedUp = config.GameSpeedUpConfig;
+        var delays = FastUnitTurnUtility.CreateWaitForSecondsDelays(speedUp);
         var enemies = Living(units.EnemyUnits);
         yield return speedUp.EnemiesSpeedUpEnabled && speedUp.BattleModesWhereSpeedUpIsEnabled.Contains(SpeedUpMode)
-            ? FastUnitTurnUtility.MakeFastTurnForEnemyUnits(units, enemies, FastUnitTurnUtility.CreateWaitForSecondsDelays(speedUp), AreAllHeroesDead)
+            ? FastUnitTurnUtility.MakeFastTurnForEnemyUnits(units, enemies, delays, AreAllHeroesDead)
             : MakeTurnForSelectedUnits(enemies);
     }
 

@@ -6,6 +6,7 @@ using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.SpeedBoost;
+using Brimvale.Features.Battle.Units;
 using Brimvale.Launcher.GameFlow.Signals;
 
 namespace Brimvale.Features.Battle.Flow;
@@ -13,27 +14,30 @@ namespace Brimvale.Features.Battle.Flow;
 public sealed class LoseState(
     ILevelBehaviour level, IPanelService panels, IGameSpeedHandler speed, BattleMusic music, IMainChaptersBattleService battle,
     IMainChapterService chapters, IMainChapterRewardsService chapterRewards, IRewardsService rewards, ICardsUnlockService cards,
-    ISpeedBoostService speedBoost, BattleInterstitials interstitials, GameConfig config, SignalBus signals)
-    : ResultState(level, panels, EAnalyticsPlacementType.main_chapter_lose)
+    ISpeedBoostService speedBoost, BattleInterstitials interstitials, GameConfig config, SignalBus signals, UnitsContainer units)
+    : ResultState(level, panels, units, EAnalyticsPlacementType.main_chapter_lose)
 {
     protected override IEnumerator Play()
     {
-        var wave = battle.GetWaveIndex();
+        var (chapter, wave, waves) = (battle.GetChapterIndex() + 1, battle.GetWaveIndex(), battle.GetStageInfo().Waves.Count);
         speed.SetSpeedMode(SpeedMode.Other);
         chapters.IncrementLoseStreak();
         chapters.SetIsChapterLevelInProgress(false);
-        var unlocked = UnlockedBy(cards, () => cards.TryUnlockForParameters(CardUnlockType.MainChapterOnLose, battle.GetChapterIndex() + 1));
+        var unlocked = UnlockedBy(cards, () => cards.TryUnlockForParameters(CardUnlockType.MainChapterOnLose, chapter));
         var claimed = ClaimAllRewards(chapterRewards.GetLoseRewards(wave));
         var earnsSpeedBoost = config.EarlySpeedBoostConfig.ShouldShowSpeedBoostAfterFirstLoss && !speedBoost.IsUnlocked();
         var boost = earnsSpeedBoost ? Claim(rewards.CreateSpeedBoostReward()) : [];
         signals.Fire<ChapterLoseSignal>();
 
         music.EndInDefeat();
+        yield return FadeFightersOut();
+
         interstitials.TriggerBeforeResultAd(isWin: false);
         yield return Show<ILosePanel>(onClose =>
-            new LosePanelData(wave + 1, battle.GetStageInfo().Waves.Count, battle.GetTolvatRaceBalls(), claimed, ClaimDoubleRewards, onClose));
+            new LosePanelData(wave + 1, waves, battle.GetTolvatRaceBalls(), claimed, ClaimDoubleRewards, onClose));
         yield return ShowUnlocked(unlocked);
-        if (boost is [var info, ..]) yield return Show<IRewardPanel>(onClose => new UIRewardPanelData(info, onClose, showSummaryContainer: true));
+        if (boost is [var info, ..])
+            yield return Show<IRewardPanel>(onClose => new UIRewardPanelData(info, onClose, showSummaryContainer: true));
 
         interstitials.TriggerAfterResultAd(isWin: false);
         Exit();

@@ -4,15 +4,33 @@ using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Rewards;
 using Brimvale.Core.PanelService;
+using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.Flow;
 
 /// <summary>The end of a battle. All is granted in the frame in which it is entered; the panels that follow only show it.</summary>
-public abstract class ResultState(ILevelBehaviour level, IPanelService panels, EAnalyticsPlacementType placement) : RoutineState(level)
+public abstract class ResultState(ILevelBehaviour level, IPanelService panels, UnitsContainer units, EAnalyticsPlacementType placement)
+    : RoutineState(level)
 {
+    const float FadeSeconds = 0.2f;
+
     List<IReward> _rewards = [];
 
     protected IPanelService Panels => panels;
+
+    protected UnitsContainer Units => units;
+
+    /// <summary>The result's panel shows the hero large; he must not stand behind himself.</summary>
+    protected IEnumerator FadeFightersOut()
+    {
+        foreach (var unit in units.Units)
+        {
+            unit.GetComponentInChildren<GroupAlphaSpriteRenderer>()?.TweenAlpha(0, FadeSeconds);
+            unit.CanvasOffsetBehaviour?.Content.SetActive(false);
+        }
+
+        yield return Wait.Seconds(FadeSeconds);
+    }
 
     protected List<IRewardInfo> ClaimAllRewards(List<IReward> rewards)
     {

@@ -50,7 +50,8 @@ public sealed class ReviveState(
         if (!IsReviveOnOffer) yield break;
 
         var isClosed = false;
-        panels.Open<IRevivePanel>(new RevivePanelData(battle, IsReviveForDiamondsAvailableInGameMode, ReviveWithMaxHealth, () => isClosed = true));
+        panels.Open<IRevivePanel>(
+            new RevivePanelData(battle, IsReviveForDiamondsAvailableInGameMode, ReviveWithMaxHealth, () => isClosed = true));
         while (!isClosed) yield return null;
     }
 

@@ -13,8 +13,8 @@ namespace Brimvale.Features.Battle.Flow;
 /// <summary>The choice of a card and, with luck, of one more.</summary>
 public sealed class SelectSkillState(
     ILevelBehaviour level, IPanelService panels, IGameSpeedHandler speed, BattleMusic music, IMainChaptersBattleService battle,
-    IMainChapterService chapters, IHeroDecksService decks, PlayerSkills skills, BattleInterstitials interstitials, GameConfig config, World world)
-    : RoutineState(level)
+    IMainChapterService chapters, IHeroDecksService decks, PlayerSkills skills, BattleInterstitials interstitials, GameConfig config,
+    World world) : RoutineState(level)
 {
     const float SecondsBeforeInterstitial = 0.3f;
 
@@ -31,9 +31,10 @@ public sealed class SelectSkillState(
         battle.TriggerBattleUIVisibilityChange(true);
         music.PlayBoardAndCards();
 
+        var heroId = battle.GetPlayerUnitWithStats().UnitDefinitionId;
         var onStart = config.PickSkillOnStartConfig;
         skills.NumberOfRerollsMade = 0;
-        skills.InitializeSkillCardPicker(decks.GetSkillCardsForHeroDefinition(battle.GetPlayerUnitWithStats().UnitDefinitionId, CardStatus.Equipped));
+        skills.InitializeSkillCardPicker(decks.GetSkillCardsForHeroDefinition(heroId, CardStatus.Equipped));
         skills.ForceRVTakeAll = onStart.ForceRVAvailability && onStart.MaxWave >= battle.GetWaveIndex();
 
         yield return Select(_isExtraSkillSelection);

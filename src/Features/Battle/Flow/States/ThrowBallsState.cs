@@ -7,8 +7,8 @@ namespace Brimvale.Features.Battle.Flow;
 
 /// <summary>The board at the start of a wave, with the hero's bonuses for it.</summary>
 public sealed class ThrowBallsState(
-    ILevelBehaviour level, IGameSpeedHandler speed, BattleMusic music, IMainChaptersBattleService battle, BallsGameplayBehaviour board, IRandom random)
-    : RoutineState(level)
+    ILevelBehaviour level, IGameSpeedHandler speed, BattleMusic music, IMainChaptersBattleService battle, BallsGameplayBehaviour board,
+    IRandom random) : RoutineState(level)
 {
     bool _highscorePlaying;
 

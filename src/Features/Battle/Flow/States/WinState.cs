@@ -14,10 +14,10 @@ public sealed class WinState(
     ILevelBehaviour level, IPanelService panels, IGameSpeedHandler speed, BattleMusic music, IMainChaptersBattleService battle,
     IMainChapterService chapters, IMainChapterRewardsService rewards, ICardsUnlockService cards,
     BattleInterstitials interstitials, UnitsContainer units, SignalBus signals, IChapterRewardsService packs)
-    : ResultState(level, panels, EAnalyticsPlacementType.main_chapter_win)
+    : ResultState(level, panels, units, EAnalyticsPlacementType.main_chapter_win)
 {
     /// <summary>As long as the hero cheers.</summary>
-    const float SecondsBeforePanel = 1.2f;
+    const float SecondsBeforePanel = 1;
 
     bool _skipDelay;
     List<IRewardInfo> _boosterPackRewards = [];
@@ -33,8 +33,9 @@ public sealed class WinState(
         signals.Fire<ChapterClearedSignal>();
 
         music.EndInVictory();
-        foreach (var hero in units.PlayerUnits) hero.StartRoutine(hero.Animation.PlayToIdle(ClipNames.Victory));
+        foreach (var hero in Units.PlayerUnits) hero.StartRoutine(hero.Animation.PlayToIdle(ClipNames.Victory));
         if (!_skipDelay) yield return Wait.Seconds(SecondsBeforePanel);
+        yield return FadeFightersOut();
 
         interstitials.TriggerBeforeResultAd(isWin: true);
         yield return Show<IWinPanel>(onClose =>

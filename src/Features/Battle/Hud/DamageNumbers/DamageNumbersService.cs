@@ -35,7 +35,8 @@ public sealed class DamageNumbersService : Drawable, IDamageNumbersService
 
     public IReadOnlyList<DamageNumber> Shown => _numbers;
 
-    public void ShowDamageNumber(BigFloat damage, Color color, Vector2 worldPosition, bool isCrit, bool showPlusSign, bool isEnemy, int groupID)
+    public void ShowDamageNumber(BigFloat damage, Color color, Vector2 worldPosition, bool isCrit, bool showPlusSign, bool isEnemy,
+        int groupID)
     {
         var lane = 0;
         foreach (var other in _numbers)
