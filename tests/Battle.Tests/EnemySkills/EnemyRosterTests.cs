@@ -29,6 +29,7 @@ public sealed class EnemyRosterTests : IDisposable
         _arena.World.Run(3);
 
         Assert.Empty(_arena.Units.EnemyUnits);
+        Assert.Equal(id.StartsWith("bo_", StringComparison.Ordinal), _arena.Services.Sounds.Contains("explosion"));
         Assert.Equal((2, 100), (hero.Value(SA.Defense), hero.Value(SA.Accuracy)));
         Assert.Empty(hero.GetComponentsInChildren<HUDStatusEffectBehaviour>());
         Assert.Contains($"\n{enemies[0].Definition!.NameKey}\t", File.ReadAllText(ContentFile("texts/enemies.tsv")));

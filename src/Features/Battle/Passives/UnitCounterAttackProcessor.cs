@@ -65,6 +65,9 @@ public sealed class UnitCounterAttackProcessor : EventDrivenUnitPassive
         // The hit's death check is still to come.
         yield return null;
 
+        // Thorns prick in the middle of the unit's own attack, and it can't make two at once.
+        while (_unit.TurnInProgress) yield return null;
+
         while (_counterAttacksToPerform.TryPeek(out var attacker) && AttackableBehaviour.IsAlive(attacker))
         {
             _unit.ShowUnitEventText(_counterAttackText);

@@ -62,7 +62,7 @@ public partial class ProjectileBehaviour
         SpawnMuzzleParticles();
     }
 
-    void SpawnProjectileParticles()
+    protected virtual void SpawnProjectileParticles()
     {
         DespawnProjectileParticles();
         if (ProjectileParticles == null) return;
@@ -73,13 +73,13 @@ public partial class ProjectileBehaviour
         PointAlong(Direction);
     }
 
-    void DespawnProjectileParticles()
+    protected void DespawnProjectileParticles()
     {
         _look?.Object.Destroy();
         _look = null;
     }
 
-    void PointAlong(Vector2 motion)
+    protected void PointAlong(Vector2 motion)
     {
         if (_look != null && motion != Vector2.Zero) _look.LocalRotation = (motion * MathF.Sign(_look.LocalScale.X)).Degrees();
     }

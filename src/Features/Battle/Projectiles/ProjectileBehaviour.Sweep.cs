@@ -70,7 +70,8 @@ public partial class ProjectileBehaviour
         _lastColliderPosition = _lastBasePosition = BasePosition;
     }
 
-    void FindTargetsToHitAndHitThem()
+    /// <summary>Catches up on the path flown so far; call it before ending a flight early.</summary>
+    public void FindTargetsToHitAndHitThem()
     {
         // Several physics steps may pass between two moves.
         if (!_isSweeping || BasePosition == _lastBasePosition) return;

@@ -104,7 +104,7 @@ public partial class ProjectileBehaviour : Component
             original._particleOverridePriority);
     }
 
-    protected virtual Vector2 GetOffsetFromUnitBase() => new(0, IsGroundProjectile ? 0 : AimHeight);
+    public virtual Vector2 GetOffsetFromUnitBase() => new(0, IsGroundProjectile ? 0 : AimHeight);
 
     protected virtual Vector2 GetExtraTargetOffset() => Vector2.Zero;
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.Projectiles;
@@ -20,7 +21,7 @@ public partial class UnitProjectileAutoAttack
 
     public Template<AutoAttackProjectileBehaviour> ProjectilePrefab { get; set; }
 
-    bool IsPenetrating => Unit.GetStat(SA.PenetratingProjectile) > 0;
+    protected bool IsPenetrating => Unit.GetStat(SA.PenetratingProjectile) > 0;
 
     void Construct(ProjectilesContainer projectiles, DamageInstance.Factory damage)
     {
@@ -28,7 +29,7 @@ public partial class UnitProjectileAutoAttack
         _damageInstanceFactory = damage;
     }
 
-    protected Vector2 GetSpawnPosition() => Unit.GetPointOnBody(ProjectileSpawnerPosition);
+    protected virtual Vector2 GetSpawnPosition() => Unit.GetPointOnBody(ProjectileSpawnerPosition);
 
     /// <summary>How far towards the target a projectile starts.</summary>
     protected virtual float GetProjectileSpawnOffsetToTarget(Vector2 targetPosition) => 0;
@@ -50,16 +51,19 @@ public partial class UnitProjectileAutoAttack
     {
         if (!World.Random.RollPercent(Unit.GetStat(SA.DoubleShotChance)))
         {
-            CreateProjectileAndFire(target, Vector2.Zero);
+            StartRoutine(CreateProjectileAndFire(target, Vector2.Zero));
             return;
         }
 
-        CreateProjectileAndFire(target, DoubleShotOffset);
-        CreateProjectileAndFire(target, -DoubleShotOffset);
+        StartRoutine(CreateProjectileAndFire(target, DoubleShotOffset));
+        StartRoutine(CreateProjectileAndFire(target, -DoubleShotOffset));
     }
 
-    protected virtual void CreateProjectileAndFire(AttackableBehaviour target, Vector2 offsetFromUnit)
+    /// <summary>One projectile, from its launch until it is gone; the shot does not wait for it.</summary>
+    protected virtual IEnumerator CreateProjectileAndFire(AttackableBehaviour target, Vector2 offsetFromUnit)
     {
+        if (target.IsDestroyed) yield break;
+
         var aim = target.GetUnitBodyPosition() + target.GetOffsetFromUnitBase();
         var direction = (aim - GetSpawnPosition()).Normalized();
         var start = GetSpawnPosition() + direction * GetProjectileSpawnOffsetToTarget(aim) + offsetFromUnit;
@@ -68,7 +72,7 @@ public partial class UnitProjectileAutoAttack
         InitializeProjectile(projectile, CreateDamageInstance(target), offsetFromUnit, isDiagonalProjectile: false);
         projectile.RegisterProjectile();
         Unit.OnProjectileCreated(projectile, CurrentSource);
-        projectile.StartRoutine(IsPenetrating
+        yield return projectile.StartRoutine(IsPenetrating
             ? projectile.FireAtPosition(start + offsetFromUnit + direction * GetProjectileFlyDistance(), isPenetratingProjectile: true)
             : projectile.FireAtTarget(target));
     }

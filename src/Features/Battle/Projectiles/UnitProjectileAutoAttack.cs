@@ -20,11 +20,14 @@ public partial class UnitProjectileAutoAttack : UnitAttackAction
 
     // One entry a shot: the source of the modifier that granted it.
     readonly List<string> _projectileSources = [];
-    int _projectileFiredCount;
     int _currentProjectilesCount;
 
-    string CurrentSource =>
-        _projectileSources.Count == 0 ? "" : _projectileSources[Math.Clamp(_projectileFiredCount - 1, 0, _projectileSources.Count - 1)];
+    /// <summary>The shots fired so far at this target; a double shot with its extra targets is one.</summary>
+    protected int ProjectileFiredCount { get; private set; }
+
+    /// <summary>The source of the modifier that granted the shot which is being fired.</summary>
+    protected string CurrentSource =>
+        _projectileSources.Count == 0 ? "" : _projectileSources[Math.Clamp(ProjectileFiredCount - 1, 0, _projectileSources.Count - 1)];
 
     public override int GetSortOrder() => SortOrder;
 
@@ -57,6 +60,7 @@ public partial class UnitProjectileAutoAttack : UnitAttackAction
     protected override IEnumerator PerformAttack()
     {
         yield return base.PerformAttack();
+        ProjectileFiredCount = 0;
         yield return Shoot();
         while (_currentProjectilesCount > 0) yield return null;
     }
@@ -72,7 +76,7 @@ public partial class UnitProjectileAutoAttack : UnitAttackAction
     protected virtual IEnumerator PlayAnimationAndFireProjectileOnCallback(bool isBonusAction)
     {
         yield return Unit.Animation.PlayUntilAction(GetAttackAnimation(), isBonusAction);
-        _projectileFiredCount++;
+        ProjectileFiredCount++;
         PerformAttackInstance();
     }
 
@@ -98,16 +102,16 @@ public partial class UnitProjectileAutoAttack : UnitAttackAction
     BigFloat RollShots()
     {
         _projectileSources.Clear();
-        _projectileFiredCount = 0;
+        ProjectileFiredCount = 0;
         var count = CanMultipleAttack ? Unit.GetStat(SA.ProjectileCount) : 1;
         if (CanMultipleAttack) RegisterSources(SA.ProjectileCount, includeBaseValue: true);
 
-        if (Unit.GetRoundedStat(SA.RandomProjectileCount) is var most and not 0)
+        if (Unit.GetRoundedStat(SA.RandomProjectileCount) is var most and > 0)
         {
             var rolled = World.Random.Range(1, most + 1);
+            var source = Unit.GetStatModifiers(SA.RandomProjectileCount).FirstOrDefault()?.SourceID ?? "";
             _projectileSources.Clear();
-            _projectileSources.AddRange(Enumerable.Repeat(Unit.GetStatModifiers(SA.RandomProjectileCount).FirstOrDefault()?.SourceID ?? "",
-                rolled));
+            _projectileSources.AddRange(Enumerable.Repeat(source, rolled));
             count = rolled;
         }
         return count + GetAdditionalProjectileCount();

@@ -51,6 +51,9 @@ public sealed partial class SamuraiAutoAttack : UnitAttackAction
         while (counter is { IsHeroCounterAttacking: true }) yield return null;
 
         ResetCombo();
+
+        // After an attack that was cut short he may still be on his way back.
+        Unit.Transform.KillTweens(complete: true);
         _startPosition = Unit.Transform.Position;
 
         yield return JumpToEnemyAndDealDamage(PickTarget(exclude: null), firstJump: true);

@@ -131,6 +131,10 @@ public sealed class UnitAnimationBehaviour : Component, IUnitAnimationBehaviour
     /// <summary>Plays a clip and waits until it is over or another has taken its place.</summary>
     public IEnumerator PlayToIdle(UnitClip clip) => PlayAndWait(clip, IdleAnimation);
 
+    /// <summary>The same from so many seconds into the clip.</summary>
+    public IEnumerator PlayToIdleWithStartTime(UnitClip clip, float animationStartTime) =>
+        PlayAndWait(clip, IdleAnimation, animationStartTime);
+
     public IEnumerator PlayToRun(UnitClip clip) => PlayAndWait(clip, RunAnimation);
 
     /// <summary>Plays a clip, then switches the unit's object off.</summary>
@@ -152,9 +156,9 @@ public sealed class UnitAnimationBehaviour : Component, IUnitAnimationBehaviour
 
     public bool IsDeathAnimationPlaying() => IsPlaying(DieAnimation);
 
-    IEnumerator PlayAndWait(UnitClip clip, string? next)
+    IEnumerator PlayAndWait(UnitClip clip, string? next, float start = 0)
     {
-        PlayOnce(clip, next);
+        PlayOnce(clip, next, start);
         while (_length != null && IsPlaying(clip.Name) && IsActiveAndEnabled) yield return null;
     }
 

@@ -6,13 +6,14 @@ public sealed partial class DamageInstance
     const float InstaKillShareOfHeroHealth = 0.25f;
     const float HighestCritRoll = 99.95f;
     const int MaxEvasion = 90;
+    const float HeadshotTextHeight = 1.5f;
 
     public void ResolveInstaKill()
     {
         if (!CanInstantKill || Target.IsBoss || TargetStat(SA.BossStats.HighDamageReduction) > 0) return;
         if (!_factory.Random.RollPercent(SourceStat(SA.InstaKillChance))) return;
 
-        ShowText(_factory.Translations.HeadshotTemplate, 1.5f, BattleColors.Critical);
+        ShowText(_factory.Translations.HeadshotTemplate, HeadshotTextHeight, BattleColors.Critical);
         ShouldShowDamageText = false;
         IsInstaKill = true;
         if (TargetStat(SA.IsHero) <= 0)
@@ -72,7 +73,7 @@ public sealed partial class DamageInstance
 
     void ProcessMiss()
     {
-        ShowText(_factory.Translations.MissTemplate, 2, BattleColors.Notice);
+        ShowText(_factory.Translations.MissTemplate, TextHeight, BattleColors.Notice);
         IsMissed = true;
         Target.OnEvade(this);
     }

@@ -41,7 +41,7 @@ public sealed partial class DamageInstance
         }
         else if (Damage <= SmallestShownDamage)
         {
-            if (CanBeBlocked) ShowText(_factory.Translations.BlockedTemplate, 2, BattleColors.Plain);
+            if (CanBeBlocked) ShowText(_factory.Translations.BlockedTemplate, TextHeight, BattleColors.Plain);
         }
         else if (ShouldShowDamageText)
         {

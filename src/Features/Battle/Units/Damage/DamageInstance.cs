@@ -8,6 +8,8 @@ namespace Brimvale.Features.Battle.Units;
 /// </summary>
 public sealed partial class DamageInstance : IDamageInstanceStrategyOperations
 {
+    const float TextHeight = 2;
+
     readonly Factory _factory;
 
     DamageInstance(Factory factory) => _factory = factory;

@@ -10,13 +10,14 @@ public sealed class UnitDeathFeedback : UnitFeedback
 
     /// <summary>An effect from the moment of death on, for one that builds up to the puff.</summary>
     string? _fallEffect;
+    string? _fallSound = "explosion";
 
     bool _wasShown;
 
     protected override void Listen()
     {
         Character.ClipEventReached += OnClipEvent;
-        Attackable.OnDeath += _ => Show(_fallEffect, _fallEffect == null ? null : "explosion");
+        if (!string.IsNullOrEmpty(_fallEffect)) Attackable.OnDeath += _ => Show(_fallEffect, _fallSound);
         Attackable.OnDeathShown += ShowDeath;
         Attackable.OnRevive += _ => _wasShown = false;
     }

@@ -51,7 +51,8 @@ public sealed partial class UnitBehaviour : Component, IUnitWithBody
     /// <summary>The unit is told to run to a place: carries the seconds, and whether it had to move at all.</summary>
     public event Action<float, bool> OnPlayRunAnimation = delegate { };
 
-    public UnitType UnitType { get; private set; }
+    /// <summary>Set by hand only on a helper that is never initialised, such as a wisp that just shoots.</summary>
+    public UnitType UnitType { get; set; }
 
     public UnitAttackType UnitAttackType { get; private set; }
 

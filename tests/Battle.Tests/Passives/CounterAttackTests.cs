@@ -1,0 +1,46 @@
+namespace Brimvale.Battle.Tests.Passives;
+
+public sealed class CounterAttackTests : IDisposable
+{
+    const string Answers = "CounterAttackChance 100, SamuraiBlinkAmount 2";
+
+    readonly Arena _arena = new();
+
+    public void Dispose() => _arena.Dispose();
+
+    [Theory]
+    [InlineData("melee-hero")]
+    [InlineData("yasuhiro")]
+    public void AHeroWhoseAnswerIsCutShortByHisOwnTurnStillEndsAtHisPlace(string template)
+    {
+        var hero = _arena.Hero(Answers, basedOn: template);
+        var home = hero.Transform.Position;
+        var shooter = _arena.Enemy("Health 5", basedOn: "ranged-enemy");
+
+        // The answer kills the one whose turn was waiting for it.
+        _arena.Turn(shooter);
+        Assert.NotEqual(home, hero.Transform.Position);
+        _arena.Enemy();
+        _arena.Turn(hero);
+
+        Assert.InRange(Vector2.Distance(home, hero.Transform.Position), 0, 0.001f);
+    }
+
+    [Theory]
+    [InlineData("melee-hero")]
+    [InlineData("yasuhiro")]
+    public void ThornsAreAnsweredAfterHisTurnAndNotInTheMiddleOfIt(string template)
+    {
+        var hero = _arena.Hero(Answers, basedOn: template);
+        var home = hero.Transform.Position;
+        var thorny = _arena.Enemy("Health 1000, ReturnDamage 10");
+
+        _arena.Turn(hero);
+        var strikes = _arena.HitsBy(hero).Count;
+        _arena.World.Run(5);
+
+        Assert.Equal(2 * strikes, _arena.HitsBy(hero).Count);
+        Assert.InRange(Vector2.Distance(home, hero.Transform.Position), 0, 0.001f);
+        Assert.False(thorny.GetAttackable().isBeingCounterAttacked);
+    }
+}
