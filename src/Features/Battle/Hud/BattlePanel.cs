@@ -2,6 +2,7 @@ using Brimvale.Common.Campaign;
 using Brimvale.Common.PanelService;
 using Brimvale.Engine.Interface;
 using Brimvale.Features.Battle.CardsUI;
+using Brimvale.Features.Battle.GameMovies;
 using Brimvale.UI.Panels;
 using Brimvale.UI.Widgets;
 
@@ -11,6 +12,7 @@ namespace Brimvale.Features.Battle.Hud;
 public sealed class BattlePanel : UIPanel
 {
     const float FadeSeconds = 0.5f;
+    const float MovieFadeSeconds = 0.15f;
 
     CanvasGroup _chapterWavesCanvasGroup;
 
@@ -24,15 +26,25 @@ public sealed class BattlePanel : UIPanel
         _chapterWavesCanvasGroup.Alpha = 0;
         ShowWaves(true);
         _battle.OnBattleUIVisibilityChangeTriggered += ShowWaves;
+        _panels.OnTopPanelChanged += GiveWayToMovies;
     }
 
-    protected override void OnHideStart() => _battle.OnBattleUIVisibilityChangeTriggered -= ShowWaves;
+    protected override void OnHideStart() => StopListening();
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        _battle.OnBattleUIVisibilityChangeTriggered -= ShowWaves;
+        StopListening();
     }
+
+    void StopListening()
+    {
+        _battle.OnBattleUIVisibilityChangeTriggered -= ShowWaves;
+        _panels.OnTopPanelChanged -= GiveWayToMovies;
+    }
+
+    void GiveWayToMovies(int topPanelId) =>
+        Object.EnsureCanvasGroup().FadeTo(_panels.IsTopPanelOfType(typeof(AdvancedDialogueContainer)) ? 0 : 1, MovieFadeSeconds);
 
     void ShowWaves(bool show) => _chapterWavesCanvasGroup.FadeTo(show ? 1 : 0, FadeSeconds);
 

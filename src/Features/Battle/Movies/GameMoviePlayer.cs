@@ -1,0 +1,103 @@
+using System.Collections;
+using Brimvale.Common.Audio;
+using Brimvale.Common.GameConfigs.Configs;
+using Brimvale.Common.PanelService;
+using Brimvale.Features.Battle.Flow;
+
+namespace Brimvale.Features.Battle.GameMovies;
+
+/// <summary>Plays a movie act by act. A tap ends the act, the skip button the movie.</summary>
+public sealed class GameMoviePlayer : Component, IChapterMovies
+{
+    MainChapterMoviesConfig _mainChapterMoviesConfig;
+
+    /// <summary>The share of its volume that the music keeps.</summary>
+    float _musicVolume = 0.5f;
+
+    IInstantiator _instantiator;
+    IPanelService _panels;
+    IMusicService _music;
+    GameConfig _config;
+    ActInProgress? _currentAct;
+    Routine? _actRoutine;
+    bool _isSkipped;
+
+    public bool IsPlaying { get; private set; }
+
+    public MovieStage Stage { get; private set; }
+
+    /// <summary>The overlay of the movie that is playing.</summary>
+    public AdvancedDialogueContainer Overlay { get; private set; }
+
+    void Construct(IInstantiator instantiator, IPanelService panels, IMusicService music, GameConfig config) =>
+        (_instantiator, _panels, _music, _config) = (instantiator, panels, music, config);
+
+    public bool HasMovie(EChapterMovie moment, int chapterIndex) => GetMovie(moment, chapterIndex) != null;
+
+    public IEnumerator PlayMovie(EChapterMovie moment, int chapterIndex)
+    {
+        if (GetMovie(moment, chapterIndex) is { } movie) yield return PlayMovie(movie);
+    }
+
+    public IEnumerator PlayMovie(GameMovieScenario movie)
+    {
+        (IsPlaying, _isSkipped) = (true, false);
+        var quiet = _music.AddMusicVolumeMultiplier(_musicVolume);
+        try
+        {
+            _panels.Open<AdvancedDialogueContainer>(new MovieOverlayData(this, overlay => Overlay = overlay));
+            Stage.SpawnActors(movie);
+            yield return PlayActs(movie);
+
+            Overlay.FadeOut();
+            Stage.DespawnActorsAndProps();
+            if (movie.IsEndReset || _isSkipped) yield return Stage.ResetScene(atOnce: _isSkipped);
+            yield return Wait.Until(() => Overlay.HasFadedOut);
+        }
+        finally
+        {
+            // Also when the scene is left in the middle of a movie: the music outlives it.
+            IsPlaying = false;
+            _music.RemoveMusicVolumeMultiplier(quiet);
+            _actRoutine?.Stop();
+            Stage.Clear();
+            if (Overlay is { Object.IsDoomed: false }) Overlay.Close();
+        }
+    }
+
+    /// <summary>Brings the act to its end at once; a line that is still being typed is only completed.</summary>
+    public void TapThroughAct() => SkipAct(forceFullSkip: false);
+
+    public void SkipEntireMovie()
+    {
+        _isSkipped = true;
+        SkipAct(forceFullSkip: true);
+    }
+
+    public ActInProgress CreateActInProgress(BaseScenarioActData act) => act.CreateActInProgress(_instantiator);
+
+    protected override void OnCreated() => Stage = GetComponent<MovieStage>()!;
+
+    GameMovieScenario? GetMovie(EChapterMovie moment, int chapterIndex) =>
+        _mainChapterMoviesConfig.GetMovie(moment, chapterIndex, _config.NarrationConfig.UseNewScenario);
+
+    IEnumerator PlayActs(GameMovieScenario movie)
+    {
+        var acts = Stage.IsHeroSubstituted
+            ? [_mainChapterMoviesConfig.SubstituteBeginningAct, .. movie.ScenarioActList, _mainChapterMoviesConfig.SubstituteEndAct]
+            : movie.ScenarioActList;
+        for (var index = 0; index < acts.Count && !_isSkipped; index++)
+        {
+            if (index >= movie.SkipAppearActIndex) Overlay.ShowSkipButton();
+            _currentAct = CreateActInProgress(acts[index]);
+
+            // In a routine of its own, an act can be abandoned, and one that fails does not hold up the battle.
+            yield return _actRoutine = StartRoutine(_currentAct.Play(this));
+        }
+    }
+
+    void SkipAct(bool forceFullSkip)
+    {
+        if (_actRoutine is { IsDone: false } && _currentAct!.Skip(this, forceFullSkip)) _actRoutine.Stop();
+    }
+}
