@@ -4,8 +4,8 @@ using Brimvale.Common.Localization;
 using Brimvale.Common.TimeScale;
 using Brimvale.Core.Constants;
 using Brimvale.Engine.Audio;
+using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Drawing;
-using Brimvale.Engine.Templates;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.GameMovies;
 using Brimvale.Features.Battle.Units;
@@ -115,7 +115,7 @@ public sealed class MovieTests
                 viewer.Watch(line =>
                 {
                     Assert.DoesNotMatch(@"^movie\.|[<>~*]", line.PlainText);
-                    Assert.False(line.Overflows, line.PlainText);
+                    Assert.Empty(game.Player.OverflowingTexts);
                 });
             }
         }
@@ -129,10 +129,10 @@ public sealed class MovieTests
         using var game = new TestGame().SavesLoaded();
         var (config, chapters) = (game.Get<DefinitionLibrary>().Get<MainChapterMoviesConfig>(), game.Get<IMainChapterService>());
 
-        Assert.All(config.NewChapterMovies, chapter =>
+        Assert.All(config.OldChapterMovies, chapter =>
         {
             chapters.SetSelectedChapterLevel(chapter.ChapterIndex + 1);
-            var boss = chapters.GetStageInfoForSelectedChapter().Waves[^1].Subwaves[0].GetUnits().First();
+            var boss = chapters.GetStageInfoForSelectedChapter()!.Waves[^1].Subwaves[0].GetUnits().First();
             Assert.Contains(chapter.PreBossMovie!.ActorList, actor => actor.UnitCard == boss);
         });
     }
@@ -191,6 +191,25 @@ public sealed class MovieTests
         viewer.Watch();
         Assert.Equal((home, Vector2.One, camera), (fighter.Position, fighter.LocalScale, stage.CameraTransform.Position));
         Assert.Empty(stage.Object.Children);
+    }
+
+    [Fact]
+    public void AnotherHeroStepsAsideForTheOneWhoseLinesTheyAre()
+    {
+        using var game = AtRest();
+        var (stage, viewer) = (game.Get<GameMoviePlayer>().Stage, new MovieViewer(game));
+        var fighter = game.Get<UnitsContainer>().PlayerUnits[0];
+        var home = fighter.Transform.Position;
+        fighter.SetUnitWIthStats(new("somebody-else", fighter.Stats));
+
+        Play(game, game.Get<DefinitionLibrary>().Get<GameMovieScenario>("boss-4"));
+        game.RunUntil(() => viewer.Line != null);
+        var guest = stage.GetActor(MovieStage.Hero)!;
+        Assert.True(guest.Transform.Position.X > fighter.Transform.Position.X);
+
+        viewer.Watch();
+        Assert.True(guest.IsDestroyed);
+        Assert.Equal(home, fighter.Transform.Position);
     }
 
     [Theory]

@@ -1,3 +1,5 @@
+using Brimvale.Engine.Definitions;
+
 namespace Brimvale.Features.Battle.GameMovies;
 
 /// <summary>A scripted scene: who takes part, and what happens.</summary>

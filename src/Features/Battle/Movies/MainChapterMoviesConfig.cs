@@ -1,3 +1,4 @@
+using Brimvale.Engine.Definitions;
 using Brimvale.Features.Battle.Flow;
 
 namespace Brimvale.Features.Battle.GameMovies;
@@ -16,10 +17,10 @@ public sealed class ChapterMovieData
 /// <summary>Which chapter shows which movies.</summary>
 public sealed class MainChapterMoviesConfig : Definition
 {
-    public List<ChapterMovieData> NewChapterMovies = [];
-
-    /// <summary>Shown instead while <c>NarrationConfig.UseNewScenario</c> is off.</summary>
     public List<ChapterMovieData> OldChapterMovies = [];
+
+    /// <summary>Shown instead while <c>NarrationConfig.UseNewScenario</c> is on.</summary>
+    public List<ChapterMovieData> NewChapterMovies = [];
 
     /// <summary>Before a movie whose hero is not the player's: the two change places.</summary>
     public GroupActData SubstituteBeginningAct = new();
