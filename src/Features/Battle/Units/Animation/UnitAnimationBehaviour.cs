@@ -60,7 +60,7 @@ public sealed class UnitAnimationBehaviour : Component, IUnitAnimationBehaviour
         }
     }
 
-    /// <summary>A loop that a skill shows in place of the idle one, unless there is a <see cref="RestingPose"/>; only for the eye.</summary>
+    /// <summary>A skill's loop in place of the idle one, unless there is a <see cref="RestingPose"/>; only for the eye.</summary>
     public string? Stance
     {
         get;
