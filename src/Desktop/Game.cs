@@ -28,6 +28,9 @@ public sealed class Game : IDisposable
 
     public SceneLoader Scenes => Services.Resolve<SceneLoader>();
 
+    /// <summary>Reads the splash screen's template on another thread while the window opens; a mistake in it shows at the start.</summary>
+    public void ReadAhead() => Task.Run(Services.Resolve<ContentCatalog>().Template("splash-screen").Load).ContinueWith(read => read.Exception);
+
     /// <summary>Shows the splash screen and, once that has been drawn, begins to load.</summary>
     /// <param name="claim">If it has failed, the player is told so first.</param>
     public void Start(DataFolderClaim? claim = null)

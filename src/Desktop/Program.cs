@@ -8,7 +8,8 @@ using Brimvale.Engine.Storage;
 
 try
 {
-    var options = new HostOptions("Brimvale") { Icon = "app-icon" }.WithArguments(args);
+    string[] splash = ["app-icon", "01-mill-road", "splash-logo", "hald", "nova", "woodie", "suna", "yasuhiro"];
+    var options = new HostOptions("Brimvale") { Icon = "app-icon", FirstDrawings = splash }.WithArguments(args);
     var dataFolder = DataFolder.Locate();
     var log = new ConsoleLog(args.Contains("--verbose") || options.LogsFrameRate ? ELogLevel.Info : ELogLevel.Warning);
     using var claim = new DataFolderClaim(dataFolder);
@@ -19,6 +20,7 @@ try
     using var game = new Game(world, claim.IsTaken ? null : dataFolder);
     if (server != null) game.Services.BindInstance(server.Settings);
     game.Services.Resolve<TasksUtilities>().RegisterToUnobservedTaskExceptionEvent();
+    game.ReadAhead();
     return GameHost.Run(world, options, () => game.Start(claim));
 }
 catch (Exception problem) when (problem is FormatException or ContentException)

@@ -24,7 +24,7 @@ public sealed class GameHost
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, host.OnSignal);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, host.OnSignal);
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, host.OnSignal);
-        world.Art.ParseInBackground();
+        world.Art.ParseInBackground(options.FirstDrawings);
         try
         {
             if (options.FramePath is { } path) host.WriteFrame(path, start);

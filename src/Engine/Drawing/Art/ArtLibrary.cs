@@ -37,14 +37,15 @@ public sealed class ArtLibrary(ContentFolder content)
     public bool Contains(string? address) => TryGet(address, out _);
 
     /// <summary>Parses every drawing on another thread, so that a screen seldom has to wait for one.</summary>
-    public void ParseInBackground() =>
-        new Thread(ParseAll) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Art" }.Start();
+    /// <param name="first">Those that are needed soonest.</param>
+    public void ParseInBackground(IReadOnlyList<string> first) =>
+        new Thread(() => ParseAll(first)) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Art" }.Start();
 
-    void ParseAll()
+    void ParseAll(IReadOnlyList<string> first)
     {
         try
         {
-            foreach (var sprite in Names.Select(Get))
+            foreach (var sprite in first.Intersect(Names).Union(Names).Select(Get))
             {
                 _ = sprite.Picture;
                 foreach (var part in sprite.Parts)

@@ -8,6 +8,9 @@ namespace Brimvale.Features.Saves;
 /// <summary>Keeps each save-data class as a document in a file and on the game server, and merges what two devices wrote.</summary>
 public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
 {
+    // Often enough for the loading bar to move; a frame for each would add half a second to every start.
+    const int DocumentsPerFrame = 8;
+
     const string LogsPrefix = "[<color=orange>BackendDataHandler</color>]";
 
     readonly StorageLocationConfig _locations;
@@ -66,7 +69,7 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
             Fill(repositories[i], answers[i].Json, _world.Log);
             if (onProgress == null) continue;
             onProgress((i + 1f) / repositories.Count);
-            await _world.Scheduler.NextFrame();
+            if ((i + 1) % DocumentsPerFrame == 0) await _world.Scheduler.NextFrame();
         }
         NotifyAllDataLoaded();
         onComplete?.Invoke();
