@@ -61,7 +61,8 @@ static class Program
     {
         PrivateFolder.Create(folder);
         var file = Path.Combine(folder, "server.key");
-        if (!File.Exists(file)) File.WriteAllText(file, GameServerSettings.NewKey());
+        PrivateFolder.CreateFileIfMissing(file);
+        if (new FileInfo(file).Length == 0) File.WriteAllText(file, GameServerSettings.NewKey());
         Console.WriteLine($"Games need the key in {file} as BRIMVALE_SERVER_KEY.");
         return File.ReadAllText(file).Trim();
     }

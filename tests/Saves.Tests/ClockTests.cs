@@ -24,6 +24,20 @@ public sealed class ClockTests(ServerFixture server) : IClassFixture<ServerFixtu
     }
 
     [Fact]
+    public void TheServersTimeRunsOnWhileTheWindowIsMinimised()
+    {
+        using var device = new Device().Start();
+        var clock = device.Get<IDateTimeService>();
+        device.Until(() => clock.ServerTimeAvailable);
+        var before = clock.ServerNow;
+
+        ((SteppedTimeProvider)device.Get<TimeProvider>()).Skip(TimeSpan.FromHours(5));
+        device.World.Step(0);
+
+        Assert.Equal(before.AddHours(5), clock.ServerNow);
+    }
+
+    [Fact]
     public void SecondsTickInRealTimeWithoutCatchingUp()
     {
         using var device = new Device().Start();

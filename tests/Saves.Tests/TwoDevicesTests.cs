@@ -96,6 +96,25 @@ public sealed class TwoDevicesTests : IClassFixture<ServerFixture>, IDisposable
     }
 
     [Fact]
+    public void ComingBackFromAnotherServerKeepsWhatWasFoundThere()
+    {
+        var (home, elsewhere) = (_desk.Server, new ServerFixture());
+        _desk.Await(elsewhere.InitializeAsync().AsTask());
+        _desk.Sync();
+        _desk.Server = elsewhere.Host;
+        _desk.Start().Find("shell");
+        _desk.Sync();
+        var finds = _desk.Treasure.Finds;
+
+        _desk.Server = home;
+        _desk.Session.DEBUG_ClearTokenKey();
+        _desk.Start();
+
+        Assert.Equal(finds, _desk.Treasure.Finds);
+        _desk.Await(elsewhere.DisposeAsync().AsTask());
+    }
+
+    [Fact]
     public void ALocalOnlyDocumentStaysOnItsDevice()
     {
         _laptop.Locations.StorageLocationOverrides.Add(new() { Key = "TreasureData", Value = EDataStorageLocation.LocalOnly });

@@ -21,6 +21,8 @@ public interface IMainChapterService : IMainChapterInfoProvider, IRepositoryCont
 {
     event Action? OnEquippedHeroChanged;
     event Action? OnLeaveMainChapter;
+    /// <summary>The battle in progress was won, lost or given up on this device.</summary>
+    event Action? OnChapterLevelEnded;
 
     /// <summary>Whether the one-time first burst of purple stars has been granted.</summary>
     bool FirstVSBurstHappened { get; set; }

@@ -14,5 +14,12 @@ public sealed record DataFolder(string Path)
         return new DataFolder(System.IO.Path.Combine(userData, "Brimvale"));
     }
 
+    /// <summary>Makes the folder, closed to the machine's other users: the device id and the token in it sign the player in.</summary>
+    public void Create()
+    {
+        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(Path);
+        else Directory.CreateDirectory(Path, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+    }
+
     public string PathOf(string name) => System.IO.Path.Combine(Path, name);
 }

@@ -13,7 +13,7 @@ public sealed class DataFolderClaim : IDisposable
         Folder = folder;
         try
         {
-            Directory.CreateDirectory(folder.Path);
+            folder.Create();
             _lock = new FileStream(folder.PathOf("running.lock"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
 
             // The lock may be an old file in a folder that takes no new ones, or on a disk that is full.

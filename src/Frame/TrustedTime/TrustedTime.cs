@@ -10,14 +10,14 @@ public sealed class TrustedTime(ServerTimeEndpoint endpoint, GameClock clock, Ti
     public const float ServerRefreshInSec = 14400;
 
     long _epochSecs = device.GetUtcNow().ToUnixTimeSeconds();
-    double _epochRealTime = clock.RealTime;
+    long _epochSetAt = device.GetTimestamp();
     double _nextRequestTime;
 
     /// <summary>The server has answered; until then the time is the device's.</summary>
     public bool Trusted { get; private set; }
 
     public bool DebugUsed { get; private set; }
-    public long Timestamp => _epochSecs + (long)(clock.RealTime - _epochRealTime);
+    public long Timestamp => _epochSecs + (long)device.GetElapsedTime(_epochSetAt).TotalSeconds;
     public DateTime ServerNow => DateTime.UnixEpoch.AddSeconds(Timestamp);
 
     public static string ToString(long timestamp, string format) =>
@@ -61,7 +61,7 @@ public sealed class TrustedTime(ServerTimeEndpoint endpoint, GameClock clock, Ti
     void Set(long seconds, bool trusted)
     {
         _epochSecs = seconds;
-        _epochRealTime = clock.RealTime;
+        _epochSetAt = device.GetTimestamp();
         Trusted = trusted;
     }
 }

@@ -29,6 +29,7 @@ static class SqliteStore
 
     static SqlStore OpenFile(string file)
     {
+        PrivateFolder.CreateFileIfMissing(file);
         var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
         try
         {

@@ -19,6 +19,7 @@ sealed class Device(GameServerHost? server = null) : IDisposable
     readonly TemporaryFolder _folder = new();
     Container? _container;
 
+    public GameServerHost? Server { get; set; } = server;
     public Line Line { get; } = new();
     public StorageLocationConfig Locations { get; } = new();
     public DateTimeOffset StartsAt { get; set; } = DateTimeOffset.UtcNow;
@@ -39,7 +40,7 @@ sealed class Device(GameServerHost? server = null) : IDisposable
         Close();
         World = new World();
         _container = ProgramContainer.Create(World, dataFolder: new DataFolder(Folder));
-        var settings = server == null ? BackendServerSettings.None : BackendServerSettings.For(server.Address, server.ServerKey);
+        var settings = Server == null ? BackendServerSettings.None : BackendServerSettings.For(Server.Address, Server.ServerKey);
         _container.BindInstance(settings with { NewAdapter = Line.NewAdapter, LogLevel = BackendLog.LogLevel.Info });
         _container.BindInstance<TimeProvider>(new SteppedTimeProvider(World.Clock, StartsAt, Zone));
         _container.BindInstance(Locations);
@@ -94,7 +95,7 @@ sealed class Device(GameServerHost? server = null) : IDisposable
     /// <summary>A further machine, not yet started, that signs in to this one's account.</summary>
     public Device Sibling()
     {
-        var sibling = new Device(server);
+        var sibling = new Device(Server);
         var id = Guid.NewGuid().ToString();
         using (var settings = new StoredSettings(Log, new DataFolder(sibling.Folder)))
             settings.SetString("backend.login_state", $$"""{"_deviceID":"{{id}}"}""");

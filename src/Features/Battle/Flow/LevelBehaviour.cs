@@ -67,8 +67,8 @@ public sealed partial class LevelBehaviour : Component, ILevelBehaviour
     {
         if (_stateMachine != null) return;
 
-        var isResumed = _chapters.IsChapterLevelInProgress() && _battle.GetResumePoint().Phase != EBattlePhase.Start;
-        _battle.InitializeBattle(isResumed);
+        _battle.InitializeBattle(_chapters.IsChapterLevelInProgress() && SavedPhase != EBattlePhase.Start);
+        var isResumed = SavedPhase != EBattlePhase.Start;
         _chapters.SetIsChapterLevelInProgress(true);
 
         var chapter = _chapters.GetChapterDefinition(_battle.GetChapterIndex() + 1);

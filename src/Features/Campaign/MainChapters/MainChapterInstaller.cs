@@ -19,7 +19,7 @@ public sealed class MainChapterInstaller : Installer
             sub.Bind<MainChapterData>();
             sub.Bind<MainChapterRepository>();
         });
-        Container.Bind<IMainChaptersBattleService>().To<MainChaptersBattleService>().Eager().FromSubContainer(sub =>
+        Container.BindAll<MainChaptersBattleService>().Eager().FromSubContainer(sub =>
         {
             sub.Bind<ChapterLevelData>();
             sub.Bind<MainChapterLevelRepository>();

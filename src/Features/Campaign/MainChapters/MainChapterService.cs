@@ -34,6 +34,7 @@ public sealed class MainChapterService : IMainChapterService, IDisposable
     public event Action? OnTopCompletedChapterChanged;
     public event Action? OnEquippedHeroChanged;
     public event Action? OnLeaveMainChapter;
+    public event Action? OnChapterLevelEnded;
 
     public bool Loaded => _repository.IsLoaded();
     public bool ShouldEnterBattleAtStart => GetTopCompletedChapter() == 0 && GetTopCompletedWave() == 0;
@@ -58,8 +59,11 @@ public sealed class MainChapterService : IMainChapterService, IDisposable
     public void SetAttemptedChaptersToday(int count) => _repository.Change(data => data.AttemptedChaptersToday = count);
     public void LeaveMainChapter() => OnLeaveMainChapter?.Invoke();
 
-    public void SetIsChapterLevelInProgress(bool isChapterLevelInProgress) =>
+    public void SetIsChapterLevelInProgress(bool isChapterLevelInProgress)
+    {
         _repository.Change(data => data.IsChapterLevelInProgress = isChapterLevelInProgress);
+        if (!isChapterLevelInProgress) OnChapterLevelEnded?.Invoke();
+    }
 
     public void SetTopCompletedChapter(int chapter)
     {

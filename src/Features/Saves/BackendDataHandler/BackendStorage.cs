@@ -15,6 +15,7 @@ sealed class BackendStorage(BackendServer backend, GameClock clock, BackendLog l
     double _nextUnforcedRead;
 
     public bool IsOnline => backend.IsOnline;
+    public string UserId => backend.UserId;
 
     public bool CanReadFromCloud(bool forceRead) => IsOnline && (forceRead || clock.RealTime >= _nextUnforcedRead);
 
@@ -22,13 +23,13 @@ sealed class BackendStorage(BackendServer backend, GameClock clock, BackendLog l
     public async Task<Dictionary<string, JsonWithVersion>?> ReadFromCloud(IEnumerable<string> keys)
     {
         if (backend.Client is not { } client) return null;
-        var ids = keys.Select(key => new ReadStorageObjectId { Collection = CollectionName, Key = key, UserId = backend.UserId }).ToList();
+        var ids = keys.Select(key => new ReadStorageObjectId { Collection = CollectionName, Key = key, UserId = UserId }).ToList();
         _nextUnforcedRead = clock.RealTime + CloudReadCooldownSeconds;
         try
         {
             var answer = await client.ReadStorageObjectsAsync(new ReadStorageObjectsRequest { ObjectIds = ids });
             return (answer.Objects ?? [])
-                .ToDictionary(found => found.Key!, found => new JsonWithVersion(found.Value ?? "", Some(found.Version)));
+                .ToDictionary(found => found.Key!, found => new JsonWithVersion(found.Value ?? "", Some(found.Version), UserId));
         }
         catch (Exception failure)
         {

@@ -80,7 +80,7 @@ sealed class CloudDataWriter(BackendStorage storage, DataVersionHandler versions
         var (outcome, version) = await storage.WriteToCloud(key, json, versions.GetLastSeenVersion(key));
         if (generation != Generation) return false;
         if (outcome == ECloudWrite.VersionMismatch) return await owner.OnCloudDataWriteVersionMismatch(key);
-        if (outcome == ECloudWrite.Written) versions.UpdateLastSeenVersion(key, new JsonWithVersion(json, version));
+        if (outcome == ECloudWrite.Written) versions.UpdateLastSeenVersion(key, new JsonWithVersion(json, version, storage.UserId));
         return outcome == ECloudWrite.Failed;
     }
 }

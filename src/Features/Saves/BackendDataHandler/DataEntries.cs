@@ -13,4 +13,5 @@ sealed record ReadRequestDataEntry(Type Type, EDataStorageLocation StorageLocati
 sealed record ReadResponseDataEntry(string Key, string? Json, bool IsAheadOfCloud = false);
 
 /// <summary>The server's copy of a document.</summary>
-sealed record JsonWithVersion(string Json, string Version);
+/// <param name="UserId">The account that it belongs to; every server has accounts of its own.</param>
+sealed record JsonWithVersion(string Json, string Version, string UserId);

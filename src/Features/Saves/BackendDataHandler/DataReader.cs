@@ -56,7 +56,8 @@ sealed class DataReader(
             return new(key, local);
         }
 
-        var json = Reconcile(entry, local, hasChanges, copy.Json);
+        // What was last uploaded to another server is news to this one, whose copy may be far older.
+        var json = Reconcile(entry, local, hasChanges || !versions.IsLastSeenAccount(key, copy.UserId), copy.Json);
         if (json == null) return new(key, local);
         // The file first: with the new version noted beside the old file, a crash would let the old file win.
         if (json != local) fileWriter.WriteNow(key, json);

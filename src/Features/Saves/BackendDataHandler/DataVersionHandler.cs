@@ -12,6 +12,8 @@ sealed class DataVersionHandler(IStoredSettings settings, string deviceId)
     /// <summary>The fingerprint of the copy that has the last-seen version.</summary>
     const string LastSeenContentPrefix = "BackendLastSeenCloudContent_";
 
+    /// <summary>The account in which that copy was seen.</summary>
+    const string LastSeenAccountPrefix = "BackendLastSeenAccount_";
     /// <summary>Fingerprints of what was sent since; the server may have taken one and its answer been lost.</summary>
     const string UnansweredPrefix = "BackendUnansweredWrites_";
 
@@ -20,18 +22,21 @@ sealed class DataVersionHandler(IStoredSettings settings, string deviceId)
 
     const int MostUnanswered = 16;
 
-    static readonly string[] Prefixes = [LastSeenDataVersionsPrefix, LastSeenContentPrefix, UnansweredPrefix, FileBehindPrefix];
+    static readonly string[] Prefixes =
+        [LastSeenDataVersionsPrefix, LastSeenContentPrefix, LastSeenAccountPrefix, UnansweredPrefix, FileBehindPrefix];
 
     readonly HashSet<string> _dataKeys = [];
 
     public string GetLastSeenVersion(string key) => settings.GetString(Name(LastSeenDataVersionsPrefix, key));
 
     public bool IsLastSeenContent(string key, string json) => settings.GetString(Name(LastSeenContentPrefix, key)) == Fingerprint(json);
+    public bool IsLastSeenAccount(string key, string userId) => settings.GetString(Name(LastSeenAccountPrefix, key)) == userId;
 
     public void UpdateLastSeenVersion(string key, JsonWithVersion copy)
     {
         settings.SetString(Name(LastSeenDataVersionsPrefix, key), copy.Version);
         settings.SetString(Name(LastSeenContentPrefix, key), Fingerprint(copy.Json));
+        settings.SetString(Name(LastSeenAccountPrefix, key), copy.UserId);
         settings.DeleteKey(Name(UnansweredPrefix, key));
     }
 

@@ -63,18 +63,23 @@ sealed class LocalDataWriter(SaveFiles files, DataVersionHandler versions, GameC
         return documents;
     }
 
-    List<Outcome> Write(List<KeyValuePair<string, string>> documents) => documents.ConvertAll(document =>
+    // All drafts first: a victory and its rewards are several documents, and a crash should hardly be able to come between them.
+    List<Outcome> Write(List<KeyValuePair<string, string>> documents) => documents
+        .ConvertAll(document => new Outcome(document.Key, document.Value, FailureOf(() => files.WriteDraft(document.Key, document.Value))))
+        .ConvertAll(draft => draft with { Failure = draft.Failure ?? FailureOf(() => files.Publish(draft.Key)) });
+
+    string? FailureOf(Action step)
     {
         try
         {
-            files.Write(document.Key, document.Value);
-            return new Outcome(document.Key, document.Value, null);
+            step();
+            return null;
         }
         catch (Exception failure)
         {
-            return new Outcome(document.Key, document.Value, files.Describe(failure));
+            return files.Describe(failure);
         }
-    });
+    }
 
     // What a full disk refused stays pending, unless a newer text waits already.
     void Settle(List<Outcome> outcomes)

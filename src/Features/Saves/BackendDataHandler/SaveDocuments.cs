@@ -1,3 +1,4 @@
+using System.Collections;
 using Brimvale.Common.Data;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
@@ -29,8 +30,8 @@ sealed class SaveDocuments(IJsonSerializer serializer)
             if (JToken.Parse(json) is not JObject document) return new("foreign", "it is no JSON object");
             if (document.Value<int?>(FormatMember) is > Format and int format) return new("newer", $"it has format {format}");
             if (SharesNoMember(document, type)) return new("foreign", $"it has no member of {type.Name}");
-            serializer.Deserialize(json, type);
-            return null;
+            var missing = FindMissingCollection(serializer.Deserialize(json, type)!, type);
+            return missing == null ? null : new("damaged", $"its {missing} is null");
         }
         catch (Exception failure)
         {
@@ -43,6 +44,13 @@ sealed class SaveDocuments(IJsonSerializer serializer)
         var merged = serializer.Deserialize(own, type)!;
         merged.MergeWith(serializer.Deserialize(other, type)!);
         return serializer.Serialize(merged);
+    }
+
+    // A list that a new player has is never asked whether it is there.
+    static string? FindMissingCollection(BaseData data, Type type)
+    {
+        var defaults = Activator.CreateInstance(type);
+        return Array.Find(type.GetFields(), field => field.GetValue(defaults) is ICollection && field.GetValue(data) == null)?.Name;
     }
 
     static bool SharesNoMember(JObject document, Type type) =>

@@ -8,6 +8,7 @@ namespace Brimvale.Features.Saves;
 /// </summary>
 public sealed class SaveFiles(string folder, Action<string> report)
 {
+    const string Draft = ".temp";
     const string Previous = ".previous";
 
     static readonly UTF8Encoding StrictUtf8 = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
@@ -23,14 +24,25 @@ public sealed class SaveFiles(string folder, Action<string> report)
     /// <summary>When this returns, the document is on the disk.</summary>
     public void Write(string key, string json)
     {
-        var path = GetFilePath(key);
-        var draft = path + ".temp";
+        WriteDraft(key, json);
+        Publish(key);
+    }
+
+    /// <summary>The slow half of a write, which changes nothing that a load would see.</summary>
+    public void WriteDraft(string key, string json)
+    {
+        var draft = GetFilePath(key) + Draft;
         Directory.CreateDirectory(folder);
-        using (var file = new FileStream(draft, FileMode.Create, FileAccess.Write, FileShare.None))
-        {
-            file.Write(Encoding.ASCII.GetBytes(Convert.ToBase64String(Encoding.UTF8.GetBytes(json))));
-            file.Flush(flushToDisk: true);
-        }
+        using var file = new FileStream(draft, FileMode.Create, FileAccess.Write, FileShare.None);
+        file.Write(Encoding.ASCII.GetBytes(Convert.ToBase64String(Encoding.UTF8.GetBytes(json))));
+        file.Flush(flushToDisk: true);
+    }
+
+    /// <summary>Puts the draft in the place of the file.</summary>
+    public void Publish(string key)
+    {
+        var path = GetFilePath(key);
+        var draft = path + Draft;
         if (File.Exists(path)) File.Replace(draft, path, path + Previous);
         else File.Move(draft, path);
     }

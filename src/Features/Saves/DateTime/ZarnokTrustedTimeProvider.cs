@@ -19,7 +19,8 @@ public interface ITrustedTimeProvider
 public sealed class ZarnokTrustedTimeProvider(ServerTimeEndpoint endpoint, GameClock clock, TimeProvider device) : ITrustedTimeProvider
 {
     long _epochSecs;
-    double _answerRealTime;
+    // By the device's stopwatch, which nobody can set: the world's clock stands still while the window is minimised.
+    long _answeredAt;
     double _nextAttemptTime;
     bool _isAsking;
 
@@ -28,7 +29,7 @@ public sealed class ZarnokTrustedTimeProvider(ServerTimeEndpoint endpoint, GameC
     public bool TrustedTimeAvailable { get; private set; }
 
     public DateTime GetTrustedTime() => TrustedTimeAvailable
-        ? DateTime.UnixEpoch.AddSeconds(_epochSecs + (long)(clock.RealTime - _answerRealTime))
+        ? DateTime.UnixEpoch.AddSeconds(_epochSecs + (long)device.GetElapsedTime(_answeredAt).TotalSeconds)
         : device.GetUtcNow().UtcDateTime;
 
     public void Tick()
@@ -45,7 +46,7 @@ public sealed class ZarnokTrustedTimeProvider(ServerTimeEndpoint endpoint, GameC
         _isAsking = false;
         if (answer == null) return;
         _epochSecs = answer.Value;
-        _answerRealTime = clock.RealTime;
+        _answeredAt = device.GetTimestamp();
         TrustedTimeAvailable = true;
         OnTrustedTimeBecameAvailable?.Invoke();
     }

@@ -5,7 +5,7 @@ using Brimvale.Common.Units;
 
 namespace Brimvale.Features.GameModes.MainChapters;
 
-/// <summary>The last chapter battle, as far as it can be resumed. It is stale unless the campaign says that one is in progress.</summary>
+/// <summary>The unfinished chapter battle, as far as it can be resumed; it counts only while the campaign says that one is on.</summary>
 public sealed class ChapterLevelData : BaseData
 {
     public int ChapterIndex;
@@ -46,6 +46,7 @@ public sealed class ChapterLevelData : BaseData
         PlayerUnitWithStats = other.PlayerUnitWithStats;
         PetUnitsWithStats = other.PetUnitsWithStats;
         AcquiredSkillCards = other.AcquiredSkillCards;
+        AcquiredSkillIDCardsByWave = other.AcquiredSkillIDCardsByWave;
         BallsLevelsData = other.BallsLevelsData;
         NbRefreshButtonClicked = other.NbRefreshButtonClicked;
         ResumePoint = other.ResumePoint;

@@ -14,6 +14,7 @@ public sealed class MainChapterLevelRepository(IDataHandler handler, ChapterLeve
 
     /// <summary>The running battle, or the saved one while none has begun.</summary>
     public ChapterLevelData Data => _running ?? _data;
+    public ChapterLevelData Saved => _data;
 
     public void Begin(ChapterLevelData level) => _running = level;
 
@@ -27,6 +28,15 @@ public sealed class MainChapterLevelRepository(IDataHandler handler, ChapterLeve
     public void SaveSnapshot()
     {
         _data = Copy(Data);
+        Save();
+    }
+
+    /// <summary>Empties the save. Left there, an ended battle could come back through a merge or an older file, and pay again.</summary>
+    public void DropSnapshot()
+    {
+        if (_data.PlayerUnitWithStats == null) return;
+
+        _data = new ChapterLevelData();
         Save();
     }
 

@@ -1,15 +1,18 @@
 using Brimvale.Common.Battle;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.DifficultySettings;
+using Brimvale.Common.Heroes;
 using Brimvale.Common.SkillCards;
 using Brimvale.Common.Stages;
 using Brimvale.Common.Units;
+using Brimvale.Engine;
+using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.GameModes.MainChapters;
 
 public sealed partial class MainChaptersBattleService(MainChapterLevelRepository repository, IMainChapterService chapters,
-    IMainChapterMetaStatsProvider metaStats, IDifficultySettingsService difficulty, IBattleStatisticsContainer statistics)
-    : IMainChaptersBattleService
+    IMainChapterMetaStatsProvider metaStats, IDifficultySettingsService difficulty, IBattleStatisticsContainer statistics,
+    IHeroesService heroes, ILog log) : IMainChaptersBattleService, IInitializable, IDisposable
 {
     int _subwaveIndex;
     float _subwaveProgress;
@@ -22,6 +25,14 @@ public sealed partial class MainChaptersBattleService(MainChapterLevelRepository
     public event Action? OnTolvatRaceBallsChanged;
 
     ChapterLevelData Level => repository.Data;
+
+    public void Initialize()
+    {
+        chapters.OnChapterLevelEnded += repository.DropSnapshot;
+        repository.WhenLoaded(DropBattleThatCannotBeResumed);
+    }
+
+    public void Dispose() => chapters.OnChapterLevelEnded -= repository.DropSnapshot;
 
     public void InitializeBattle(bool isChapterLevelInProgress)
     {
@@ -118,6 +129,19 @@ public sealed partial class MainChaptersBattleService(MainChapterLevelRepository
     {
         smallMod = false;
         return true;
+    }
+
+    // Its file may be sound and still name a hero or a wave that this build doesn't have.
+    void DropBattleThatCannotBeResumed()
+    {
+        if (repository.Saved is not { PlayerUnitWithStats: { } hero } saved) return;
+
+        var waves = saved.ChapterIndex < 0 ? 0 : chapters.GetStageInfoForChapter(saved.ChapterIndex + 1)?.Waves.Count;
+        var hasHero = hero.StatsContainer != null && heroes.GetHeroDefinition(hero.UnitDefinitionId) != null;
+        if (hasHero && saved.WaveIndex >= 0 && saved.WaveIndex < waves) return;
+
+        log.Warning($"The saved battle of {hero.UnitDefinitionId} in wave {saved.WaveIndex + 1} can't be resumed, and is dropped.");
+        repository.DropSnapshot();
     }
 
     void InitializeNewLevelData()

@@ -1,0 +1,123 @@
+using System.Diagnostics;
+using System.Text;
+using Brimvale.Common.Campaign;
+using Brimvale.Common.Currencies;
+using Brimvale.Common.Data;
+using Brimvale.Common.GameFlow;
+using Brimvale.Core.Constants;
+using Brimvale.Engine;
+using Brimvale.Engine.Storage;
+using Brimvale.Features.Battle.Flow;
+using Brimvale.Features.Saves;
+using Brimvale.GameServer;
+using Zarnok.Backend.Server;
+
+namespace Brimvale.Tests.Saves.WholeGame;
+
+/// <summary>A player's machine, on which the whole game is started and closed over the same files.</summary>
+sealed class Machine(GameServerHost? server) : IDisposable
+{
+    readonly TemporaryFolder _folder = new();
+    TestGame? _game;
+
+    public GameServerHost? Server { get; set; } = server;
+    public TestGame Game => _game!;
+    public IMainChapterService Chapters => Get<IMainChapterService>();
+    public IMainChaptersBattleService Battle => Get<IMainChaptersBattleService>();
+    public ICoinsService Coins => Get<ICoinsService>();
+
+    public T Get<T>() where T : notnull => Game.Get<T>();
+
+    /// <summary>Starts the game, after closing it if it runs. Errors stay in the log for the test to judge.</summary>
+    /// <param name="chaptersWon">Progress that the player is given before the first scene is chosen.</param>
+    public Machine Start(int? chaptersWon = null)
+    {
+        Close();
+        var settings = Server == null ? BackendServerSettings.None : BackendServerSettings.For(Server.Address, Server.ServerKey);
+        _game = new TestGame(dataFolder: _folder.Path, bind: services => services.BindInstance(settings));
+
+        // No time passes until the saves are in, so that a busy machine is not taken for a slow server.
+        Until(() => Game.Scene == ScenesNames.BOOTSTRAP, stepSeconds: 0);
+        if (chaptersWon is { } won) Get<IDataHandler>().WhenAllDataLoaded(() => Win(won));
+        Until(Get<IDataHandler>().IsAllDataLoaded, stepSeconds: 0);
+        Until(() => Game.Scene != ScenesNames.BOOTSTRAP, stepSeconds: 0.05f);
+        Game.World.Run(3);
+        return this;
+    }
+
+    /// <summary>A further machine, not yet started, that signs in to this one's account.</summary>
+    public Machine Sibling()
+    {
+        var sibling = new Machine(Server);
+        var id = Guid.NewGuid().ToString();
+        using (var settings = new StoredSettings(new MemoryLog(), new DataFolder(sibling._folder.Path)))
+            settings.SetString("backend.login_state", $$"""{"_deviceID":"{{id}}"}""");
+
+        Game.World.MakeCurrent();
+        var linking = Get<BackendServer>().Client!.LinkDeviceAsync(new() { Id = id });
+        Until(() => linking.IsCompletedSuccessfully, stepSeconds: 0);
+        return sibling;
+    }
+
+    public void Win(int chapters)
+    {
+        Chapters.SetTopCompletedChapter(chapters);
+        Chapters.SetSelectedChapterLevel(chapters + 1);
+    }
+
+    /// <summary>Enters the battle, new or saved, and plays until the board of that wave waits for a throw.</summary>
+    public void PlayToBoard(int wave)
+    {
+        Game.World.MakeCurrent();
+        if (Game.Scene != ScenesNames.BATTLE) Get<IGameFlowService>().GoToBattleSceneLoader();
+        using var player = new AutoPlayer(Game);
+        player.PlayUntil<ThrowBallsState>(wave);
+        WaitForFiles();
+    }
+
+    public void EndBattle(bool isWon)
+    {
+        Game.World.MakeCurrent();
+        if (isWon) Get<ILevelBehaviour>().GotoWinStateImmediate();
+        else Get<ILevelBehaviour>().GotoLoseStateImmediate();
+        Game.World.Run(1);
+        WaitForFiles();
+    }
+
+    public void WaitForFiles() => Until(() => Get<BackendDataHandler>().IsSavedLocally, stepSeconds: 0);
+
+    /// <summary>Lets time pass until the server has everything.</summary>
+    public void Sync() => Until(() => Get<BackendDataHandler>() is { IsSavedToCloud: true, IsSavedLocally: true }, stepSeconds: 1);
+
+    /// <summary>Closes the game and rewrites the JSON of a save file.</summary>
+    public void Damage(string key, Func<string, string> change)
+    {
+        Close();
+        var file = Directory.GetFiles(_folder.Path, $"{key}.data", SearchOption.AllDirectories).Single();
+        var json = Encoding.UTF8.GetString(Convert.FromBase64String(File.ReadAllText(file)));
+        Assert.NotEqual(json, change(json));
+        File.WriteAllText(file, Convert.ToBase64String(Encoding.UTF8.GetBytes(change(json))));
+    }
+
+    public void Close()
+    {
+        _game?.Dispose();
+        _game = null;
+    }
+
+    public void Dispose()
+    {
+        Close();
+        _folder.Dispose();
+    }
+
+    void Until(Func<bool> condition, float stepSeconds)
+    {
+        Game.World.MakeCurrent();
+        for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
+        {
+            Assert.True(watch.Elapsed.TotalSeconds < 60, $"Waited in vain. The log:\n{string.Join('\n', Game.Log.Messages.TakeLast(20))}");
+            Game.World.Step(stepSeconds);
+        }
+    }
+}

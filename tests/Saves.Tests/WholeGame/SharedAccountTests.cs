@@ -1,0 +1,93 @@
+using Brimvale.Common.Currencies;
+using Brimvale.Common.Heroes;
+using Brimvale.GameServer;
+
+namespace Brimvale.Tests.Saves.WholeGame;
+
+/// <summary>Whole games, with their real saves, against the real server.</summary>
+public sealed class SharedAccountTests(ServerFixture server) : IClassFixture<ServerFixture>, IDisposable
+{
+    readonly Machine _desk = new Machine(server.Host).Start(chaptersWon: 1);
+
+    public void Dispose() => _desk.Dispose();
+
+    [Fact]
+    public void WhatTwoMachinesWonApartIsOnBothAfterTheyHaveMet()
+    {
+        _desk.Sync();
+        using var laptop = _desk.Sibling();
+        laptop.Server = null;
+        laptop.Start(chaptersWon: 1).Get<IDiamondsService>().AddAmount(9000);
+        _desk.PlayToBoard(wave: 1);
+        _desk.EndBattle(isWon: true);
+        _desk.Sync();
+        var won = Progress(_desk);
+
+        laptop.Server = server.Host;
+        laptop.Start().Sync();
+        _desk.Start();
+
+        Assert.All([_desk, laptop], machine =>
+        {
+            Assert.Equal(won, Progress(machine));
+            Assert.Equal(9000, machine.Get<IDiamondsService>().GetAmount());
+            Assert.False(machine.Chapters.IsChapterLevelInProgress());
+            machine.Game.ThrowOnErrors();
+        });
+    }
+
+    [Fact]
+    public void ABattleBegunOnOneMachineGoesOnOnTheOther()
+    {
+        _desk.PlayToBoard(wave: 2);
+        _desk.Sync();
+        var (wave, cards) = (_desk.Battle.GetWaveIndex(), _desk.Battle.GetAcquiredSkillCardIds());
+        using var laptop = _desk.Sibling();
+
+        laptop.Start().PlayToBoard(wave: 0);
+
+        Assert.Equal(wave, laptop.Battle.GetWaveIndex());
+        Assert.Equal(cards, laptop.Battle.GetAcquiredSkillCardIds());
+    }
+
+    [Fact]
+    public void ABattleThatEndedOnOneMachineDoesNotReplaceTheOneThatRunsOnTheOther()
+    {
+        _desk.Sync();
+        using var laptop = _desk.Sibling().Start();
+        _desk.PlayToBoard(wave: 3);
+        _desk.EndBattle(isWon: false);
+        _desk.Sync();
+
+        laptop.PlayToBoard(wave: 1);
+        laptop.Close();
+        laptop.Start().PlayToBoard(wave: 0);
+
+        Assert.Equal(1, laptop.Battle.GetWaveIndex());
+    }
+
+    [Fact]
+    public void AServerThatDiesInMidBattleGetsTheVictoryWhenItIsBack()
+    {
+        using var store = new TemporaryFolder();
+        var settings = new GameServerSettings(store.Path, GameServerSettings.NewKey());
+        var dying = GameServerHost.Start(settings);
+        using var machine = new Machine(dying).Start(chaptersWon: 1);
+        machine.PlayToBoard(wave: 1);
+
+        Wait(dying.DisposeAsync());
+        machine.PlayToBoard(wave: 2);
+        machine.EndBattle(isWon: true);
+        var back = machine.Server = GameServerHost.Start(settings with { Address = new(settings.Address.Address, dying.Address.Port) });
+        machine.Sync();
+
+        using (var fresh = machine.Sibling().Start()) Assert.Equal(Progress(machine), Progress(fresh));
+        machine.Game.ThrowOnErrors();
+        Wait(back.DisposeAsync());
+
+        static void Wait(ValueTask closing) => closing.AsTask().GetAwaiter().GetResult();
+    }
+
+    static string Progress(Machine machine) => $"{machine.Chapters.GetTopCompletedChapter()} chapters, {machine.Coins.GetAmount()} coins, "
+        + string.Join(' ', machine.Get<IHeroesService>().GetHeroServiceItems().Select(hero => hero.GetLevel()));
+}
