@@ -1,6 +1,7 @@
 using Brimvale.Common.Battle;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Data;
+using Brimvale.Common.SkillCards;
 using Brimvale.Common.Units;
 
 namespace Brimvale.Features.GameModes.MainChapters;
@@ -51,12 +52,4 @@ public sealed class ChapterLevelData : BaseData
         NbRefreshButtonClicked = other.NbRefreshButtonClicked;
         ResumePoint = other.ResumePoint;
     }
-}
-
-public sealed class AcquiredSkillCardData
-{
-    public string SkillCardId = "";
-
-    /// <summary>How many times it was taken.</summary>
-    public int Level;
 }

@@ -1,5 +1,6 @@
 using Brimvale.Common.Battle;
 using Brimvale.Common.Data;
+using Brimvale.Common.SkillCards;
 
 namespace Brimvale.Features.GameModes.MainChapters;
 
@@ -59,7 +60,7 @@ public sealed class MainChapterLevelRepository(IDataHandler handler, ChapterLeve
     {
         Data.AcquiredSkillIDCardsByWave.Add(skillCardId);
         if (Find(skillCardId) is { } card) card.Level++;
-        else Data.AcquiredSkillCards.Add(new AcquiredSkillCardData { SkillCardId = skillCardId, Level = 1 });
+        else Data.AcquiredSkillCards.Add(new AcquiredSkillCardData(skillCardId, level: 1));
     }
 
     public void RevokeSkill(string skillCardId)
