@@ -4,6 +4,7 @@ using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Data;
 using Brimvale.Common.Heroes;
+using Brimvale.Common.Offers;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Definitions;
@@ -23,6 +24,17 @@ public sealed class RewardKindTests : IDisposable
     IJsonSerializer Json => _game.Get<IJsonSerializer>();
 
     public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void LimitedOffersAreComparedByTheKindsOfTheirRewards()
+    {
+        var offer = Offer(Rewards.CreateCoinsReward(10), Rewards.CreateDiamondsReward(5));
+
+        Assert.True(offer.Equals(Offer(Rewards.CreateDiamondsReward(99), Rewards.CreateCoinsReward(1))));
+        Assert.False(offer.Equals(Offer(Rewards.CreateDiamondsReward(5), null!)));
+
+        static LimitedOneTimeOfferInfo Offer(params List<IReward> rewards) => new(EOfferType.Diamonds5K, rewards, DateTime.MaxValue);
+    }
 
     [Fact]
     public void EachCurrencyReachesItsOwnWallet()

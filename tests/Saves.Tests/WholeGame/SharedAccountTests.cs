@@ -55,12 +55,14 @@ public sealed class SharedAccountTests(ServerFixture server) : IClassFixture<Ser
     {
         _desk.Sync();
         using var laptop = _desk.Sibling().Start();
+        laptop.Server = null;
+        laptop.Start().PlayToBoard(wave: 1);
+        laptop.Close();
         _desk.PlayToBoard(wave: 3);
         _desk.EndBattle(isWon: false);
         _desk.Sync();
 
-        laptop.PlayToBoard(wave: 1);
-        laptop.Close();
+        laptop.Server = server.Host;
         laptop.Start().PlayToBoard(wave: 0);
 
         Assert.Equal(1, laptop.Battle.GetWaveIndex());
