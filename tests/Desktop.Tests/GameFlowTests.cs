@@ -3,7 +3,11 @@ using Brimvale.Common.Features.SceneTransition.Service;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.GameFlow;
 using Brimvale.Core.Constants;
+using Brimvale.Engine;
 using Brimvale.Engine.Injection;
+using Brimvale.Engine.Interface;
+using Brimvale.Engine.Scenes;
+using Brimvale.Features.SceneTransition;
 using Brimvale.Launcher.GameFlow.Signals;
 using Brimvale.Testing;
 
@@ -76,6 +80,93 @@ public sealed class GameFlowTests
 
         Assert.Equal(heldSeconds, game.World.Clock.RealTime - loadedAt, 0.1);
         Assert.Equal(warnings, game.Log.Warnings.Count(warning => warning.Contains("hold gates")));
+    }
+
+    [Fact]
+    public void WhileASceneIsBeingLeftNoOtherChangeBegins()
+    {
+        using var game = new TestGame().AtHome();
+        var flow = game.Get<IGameFlowService>();
+
+        flow.GoToDemoBattleSceneLoader();
+        game.World.Run(0.1f);
+        flow.GoToBattleRushScenePreloader();
+        flow.ReloadMainMenu();
+        game.ArriveAt(ScenesNames.DEMO_BATTLE);
+
+        Assert.Equal(3, game.Get<SceneLoader>().Loaded.Count);
+        game.Player.Press("back");
+        game.ArriveAt(ScenesNames.MAIN_MENU);
+    }
+
+    [Fact]
+    public void AModeThatAsksForItselfAtItsStartBeginsAnewBehindTheOverlay()
+    {
+        using var game = new TestGame().AtHome();
+        var flow = game.Get<IGameFlowService>();
+        var starts = 0;
+        var overlayAlphas = new List<float>();
+        game.Get<SignalBus>().Subscribe<BattleStartedSignal>(() =>
+        {
+            overlayAlphas.Add(game.World.Find<UIMainTransition>()?.GetComponentInChildren<CanvasGroup>()?.Alpha ?? 0);
+            if (++starts == 1) flow.GoToAutoBattleSceneLoader();
+        });
+
+        flow.GoToAutoBattleSceneLoader();
+        game.RunUntil(() => starts == 2 && game.Player.CanPress("back"));
+
+        Assert.Equal([1, 1], overlayAlphas);
+    }
+
+    [Fact]
+    public void ARebootWaitsForARunningChange()
+    {
+        using var folder = new TemporaryFolder();
+        using var game = new TestGame(dataFolder: folder.Path).AtHome();
+        var flow = game.Get<IGameFlowService>();
+
+        flow.GoToGuildBossRaidBattleSceneLoader();
+        flow.RebootGame();
+        game.RunUntil(() => game.Scene == ScenesNames.PRELOADER);
+
+        game.Loaded().RunUntil(() => game.Player.CanPress("play"));
+    }
+
+    [Fact]
+    public void WhatTheMenuSavesAsItGoesSurvivesItsReload()
+    {
+        using var folder = new TemporaryFolder();
+        using var game = new TestGame(dataFolder: folder.Path).AtHome(chaptersWon: 2);
+        var chapters = game.Get<IMainChapterService>();
+        var reopened = false;
+        game.Get<SceneLoader>().SceneUnloaded += _ => chapters.SetSelectedChapterLevel(1);
+        game.Get<SignalBus>().Subscribe<OpenMainMenuPanelSignal>(() => reopened = true);
+
+        game.Get<IGameFlowService>().ReloadMainMenu();
+        game.World.RunUntil(game.World.Scheduler.Until(() => reopened));
+
+        Assert.Equal(1, chapters.GetSelectedChapterLevel());
+    }
+
+    [Theory]
+    [InlineData(nameof(IGameFlowService.GoToBattleSceneLoader))]
+    [InlineData(nameof(IGameFlowService.ReloadMainMenu))]
+    [InlineData(nameof(IGameFlowService.RebootGame))]
+    public void TheWindowMayCloseAtAnyMomentOfAChangeOfScene(string operation)
+    {
+        using var folder = new TemporaryFolder();
+        new TestGame(dataFolder: folder.Path).AtHome(chaptersWon: 2).Dispose();
+
+        foreach (var frames in new[] { 0, 15, 16, 17, 18, 19, 20, 30, 50, 51, 52, 53, 54, 56, 60, 64 })
+        {
+            var game = new TestGame(dataFolder: folder.Path).Loaded();
+            Assert.Equal(2, game.Get<IMainChapterService>().GetTopCompletedChapter());
+            typeof(IGameFlowService).GetMethod(operation)!.Invoke(game.Get<IGameFlowService>(), null);
+            game.World.Run(frames * World.FrameSeconds);
+
+            game.Dispose();
+            game.ThrowOnErrors();
+        }
     }
 
     [Fact]

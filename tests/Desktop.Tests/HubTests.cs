@@ -1,7 +1,9 @@
 using System.Numerics;
 using Brimvale.Common.Campaign;
 using Brimvale.Core.Constants;
+using Brimvale.Engine.Input;
 using Brimvale.Testing;
+using Brimvale.UI.FightPanel;
 
 namespace Brimvale.Desktop.Tests;
 
@@ -48,6 +50,33 @@ public sealed class HubTests : IDisposable
         _game.Player.Back();
         _game.RunUntil(() => _game.Player.CanPress("play"));
         Assert.False(_game.Player.Sees("home.menu.settings"));
+    }
+
+    [Fact]
+    public void EscapeClosesTheMenu()
+    {
+        _game.Player.PressWhenReady("menu");
+        _game.World.Run(0.5f);
+        _game.Player.Back();
+        _game.World.Run(0.5f);
+
+        Assert.False(_game.Player.Sees("home.menu.settings"));
+    }
+
+    [Fact]
+    public void ADoubleClickWithinOneFrameOpensOnePanel()
+    {
+        _game.RunUntil(() => _game.Player.CanPress("sign"));
+        var sign = _game.Player.Find("sign").ScreenRect.Center;
+
+        for (var click = 0; click < 2; click++)
+        {
+            _game.World.Input.Feed(InputEvent.Down(sign));
+            _game.World.Input.Feed(InputEvent.Up(sign));
+        }
+
+        _game.World.Step();
+        Assert.Single(_game.World.FindAll<ChaptersSelectPanel>());
     }
 
     [Fact]

@@ -7,6 +7,3 @@ public interface IPendingRewardsService
     void RemovePendingRewards(List<IRewardInfo> pendingRewards);
     IReadOnlyList<IRewardInfo> GetPendingRewards();
 }
-
-/// <summary>Shows the pending rewards when its turn in the hub's queue comes.</summary>
-public interface IShowPendingRewardsTrigger : Sequence.ISequenceTrigger;

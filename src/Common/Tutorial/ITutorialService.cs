@@ -1,5 +1,3 @@
-using Brimvale.Common.GameFlow;
-
 namespace Brimvale.Common.Tutorial;
 
 /// <summary>Guides new players and remembers what they have been shown.</summary>
@@ -14,9 +12,18 @@ public interface ITutorialService
     /// <summary>Whether the player has been shown how to start a chapter.</summary>
     bool GetIsPlayChapterCompleted();
 
-    /// <summary>Whether the player has been introduced to a tab of the main menu.</summary>
-    bool IsTabUnlocked(EMainMenuPanels tab);
+    // Whether the player has been introduced to a tab of the main menu.
+    bool GetIsGearCompleted();
+    bool GetIsHeroesCompleted();
+    bool GetIsGuildCompleted();
+    bool GetIsCardUpgradeCompleted();
+    bool GetPantheonStartCollectingStarsCompleted();
 
-    /// <summary>What a locked tab says when it is pressed, in the player's language.</summary>
-    string GetUnlockTip(EMainMenuPanels tab);
+    // What a locked tab says when it is pressed, in the player's language.
+    string GetShopUnlockTip();
+    string GetGearUnlockTip();
+    string GetHeroesUnlockTip();
+    string GetGuildsUnlockTipRevamp();
+    string GetDeckUnlockTipRevamp();
+    string GetEndGameUnlockTipRevamp();
 }

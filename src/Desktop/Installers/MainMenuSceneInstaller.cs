@@ -1,4 +1,4 @@
-using Brimvale.Common.Rewards;
+using Brimvale.Common.MainMenu;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.Rewards;
 using Brimvale.Features.Rewards.Icons;
@@ -16,6 +16,6 @@ public sealed class MainMenuSceneInstaller : Installer
         Container.BindAll<GameFlowUiSignalHandler>();
         Container.Install<MainMenuInstaller>();
         Container.BindAll<RewardIconsSequenceSignalHandler>();
-        Container.Bind<IShowPendingRewardsTrigger>().To<ShowPendingRewardsSequenceTriggerRevamp>();
+        Container.Bind<IMainMenuTrigger>().To<ShowPendingRewardsSequenceTriggerRevamp>();
     }
 }

@@ -1,4 +1,3 @@
-using Brimvale.Common.GameFlow;
 using Brimvale.Common.Localization;
 using Brimvale.Common.Tutorial;
 
@@ -10,8 +9,18 @@ sealed class NoTutorial(ILocalizationService localization) : ITutorialService
     public int GetPackOpenedForEvents() => int.MaxValue;
     public int GetChapterIndexForShop() => 4;
     public bool GetIsPlayChapterCompleted() => true;
-    public bool IsTabUnlocked(EMainMenuPanels tab) => true;
+    public bool GetIsGearCompleted() => true;
+    public bool GetIsHeroesCompleted() => true;
+    public bool GetIsGuildCompleted() => true;
+    public bool GetIsCardUpgradeCompleted() => true;
+    public bool GetPantheonStartCollectingStarsCompleted() => true;
 
-    public string GetUnlockTip(EMainMenuPanels tab) =>
-        localization.GetTranslation("home.tab.toCome", localization.GetTranslation($"home.tab.{tab.ToString().ToLowerInvariant()}"));
+    public string GetShopUnlockTip() => ToCome("home.tab.shop");
+    public string GetGearUnlockTip() => ToCome("home.tab.gear");
+    public string GetHeroesUnlockTip() => ToCome("home.tab.heroes");
+    public string GetGuildsUnlockTipRevamp() => ToCome("home.tab.guilds");
+    public string GetDeckUnlockTipRevamp() => ToCome("home.tab.deck");
+    public string GetEndGameUnlockTipRevamp() => ToCome("home.tab.endgame");
+
+    string ToCome(string tab) => localization.GetTranslation("home.tab.toCome", localization.GetTranslation(tab));
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brimvale.Engine.Drawing;
+using Brimvale.Engine.Input;
 
 namespace Brimvale.Engine.Interface;
 
@@ -82,6 +83,8 @@ public sealed class InterfaceSystem
         {
             _router.Handle(input);
             Focused?.Handle(input);
+            // A long frame may hold both clicks of a double click: the second must meet the popup that the first has opened.
+            if (input.Kind == InputKind.PointerUp) UpdateLayout();
         }
     }
 }

@@ -1,4 +1,5 @@
 using Brimvale.Engine.Injection;
+using Brimvale.Launcher.GameFlow.States;
 
 namespace Brimvale.Launcher.GameFlow;
 
@@ -6,6 +7,7 @@ public sealed class GameFlowInstaller : Installer
 {
     public override void InstallBindings()
     {
+        Container.Bind<SceneChangeQueue>();
         Container.BindAll<GameFlowService>();
         Container.BindAll<GameFlowStarter>();
     }

@@ -45,7 +45,8 @@ public sealed class GameFlowService : IGameFlowService, IDisposable
         _battle = CreateMode<BattleState>(BATTLE, () => GoToMainMenu(EMainMenuPanels.Fight));
         _demoBattle = CreateMode<DemoBattleState>(DEMO_BATTLE, () => GoToMainMenu(EMainMenuPanels.Heroes));
         _autoBattle = CreateMode<AutoPlayState>(AUTO_BATTLE, () => GoToMainMenu(EMainMenuPanels.Fight));
-        _guildBossRaid = CreateMode<GuildBossRaidState>(GUILD_BOSS_RAID, GoToMainMenuAndGuildBossRaidPanel, SceneTransitionType.GuildBossRaid);
+        _guildBossRaid = CreateMode<GuildBossRaidState>(
+            GUILD_BOSS_RAID, GoToMainMenuAndGuildBossRaidPanel, SceneTransitionType.GuildBossRaid);
         _pantheon = CreateMode<PantheonState>(PANTHEON, () => GoToMainMenu(EMainMenuPanels.EndGame), SceneTransitionType.Pantheon);
         _battleRush = CreateMode<BattleRushState>(BATTLE_RUSH, () => _finiteStateMachine.SetCurrentState(_mainMenuState));
         _infiniteWaves = CreateMode<InfiniteWavesState>(INFINITE_WAVES, () => GoToMainMenu(EMainMenuPanels.Fight));
@@ -69,20 +70,27 @@ public sealed class GameFlowService : IGameFlowService, IDisposable
     public void GoToBattleRushMainMenuScenePreloader() => Leave(_battleRush);
     public void GoToInfiniteWavesScenePreloader() => Enter(_infiniteWaves);
     public void GoToInfiniteWavesMainMenuScenePreloader() => Leave(_infiniteWaves);
-    public void ReloadMainMenu() => _finiteStateMachine.SetCurrentStateWithTransition(_mainMenuState, _reloadTransition, restartIfSameState: true);
-    public void RebootGame() => _finiteStateMachine.SetCurrentStateWithTransition(_mainMenuState, _rebootTransition, restartIfSameState: true);
+    public void ReloadMainMenu() => Travel(_mainMenuState, _reloadTransition, restart: true);
+    public void RebootGame() => Travel(_mainMenuState, _rebootTransition, restart: true);
     public void Dispose() => _finiteStateMachine.Dispose();
 
-    void Enter(Mode mode, bool restart = false) => _finiteStateMachine.SetCurrentStateWithTransition(mode.State, mode.WayIn, restart);
-    void Leave(Mode mode) => _finiteStateMachine.SetCurrentStateWithTransition(_mainMenuState, mode.WayBack);
+    void Enter(Mode mode, bool restart = false) => Travel(mode.State, mode.WayIn, restart);
+    void Leave(Mode mode) => Travel(_mainMenuState, mode.WayBack);
 
-    Mode CreateMode<TState>(string scene, Action onReturned, SceneTransitionType overlay = SceneTransitionType.Default) where TState : IState
+    void Travel(IState target, ISceneTransitionState way, bool restart = false) =>
+        _finiteStateMachine.SetCurrentStateWithTransition(target, way, restart);
+
+    Mode CreateMode<TState>(string scene, Action onReturned, SceneTransitionType overlay = SceneTransitionType.Default)
+        where TState : IState
     {
-        var mode = new Mode(_instantiator.Create<TState>(), _instantiator.Create<SceneTransitionState>(), _instantiator.Create<SceneTransitionState>());
-        mode.WayIn.SetSceneLoadTransition(scene, MAIN_MENU, () => _finiteStateMachine.SetCurrentState(mode.State, forceRestart: true), overlay);
-        mode.WayIn.OnTransitionCancelled += _finiteStateMachine.CancelPendingTransition;
-        mode.WayBack.SetSceneLoadTransition(MAIN_MENU, scene, onReturned);
-        return mode;
+        var state = _instantiator.Create<TState>();
+        var wayIn = _instantiator.Create<SceneTransitionState>();
+        wayIn.SetSceneLoadTransition(scene, MAIN_MENU, () => _finiteStateMachine.SetCurrentState(state, forceRestart: true), overlay);
+        wayIn.OnTransitionCancelled += _finiteStateMachine.CancelPendingTransition;
+
+        var wayBack = _instantiator.Create<SceneTransitionState>();
+        wayBack.SetSceneLoadTransition(MAIN_MENU, scene, onReturned);
+        return new Mode(state, wayIn, wayBack);
     }
 
     // The start-up has already loaded the scene that the same rule chose.

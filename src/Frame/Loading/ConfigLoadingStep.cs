@@ -9,8 +9,8 @@ namespace Brimvale.Features.Loading;
 
 /// <summary>Loads the configuration while signing in, and stops the start for good if the configuration asks for a newer version.</summary>
 public sealed class ConfigLoadingStep(
-    IServerService serverService, IGameConfigLoader gameConfigLoader, BindGameConfig bindGameConfig, Lazy<IPanelService> panelService, World world)
-    : IWarmupStep, IWeightedWarmupStep
+    IServerService serverService, IGameConfigLoader gameConfigLoader, BindGameConfig bindGameConfig, Lazy<IPanelService> panelService,
+    World world) : IWarmupStep, IWeightedWarmupStep
 {
     public string Name => "Feeding pets...";
     public float Weight => 0.15f;

@@ -30,7 +30,8 @@ public sealed class PreloaderPanel : Component
     // Registers before the scene's services start, or the first step's line would be lost.
     protected override void OnCreated() => _loadingScreenProxy.Register(this);
 
-    protected override void OnUpdate() => _slider.Amount = Maths.MoveTowards(_slider.Amount, _displayedProgress, BarsPerSecond * Clock.RealDeltaTime);
+    protected override void OnUpdate() =>
+        _slider.Amount = Maths.MoveTowards(_slider.Amount, _displayedProgress, BarsPerSecond * Clock.RealDeltaTime);
 
     async Task FadeAway()
     {
@@ -39,7 +40,8 @@ public sealed class PreloaderPanel : Component
             _slider.Amount = _displayedProgress = 1;
             _loadingScreenProxy.Unregister(this);
             _splashScreen.HideAsync().LogFailure();
-            await World.Tweens.Between(1, 0, FADE_AWAY_DURATION, alpha => _canvasGroup.Alpha = alpha).Eased(Ease.Linear).InRealTime().BoundTo(this);
+            await World.Tweens.Between(1, 0, FADE_AWAY_DURATION, alpha => _canvasGroup.Alpha = alpha)
+                .Eased(Ease.Linear).InRealTime().BoundTo(this);
         }
         finally
         {

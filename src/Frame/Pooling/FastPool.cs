@@ -48,6 +48,7 @@ public sealed class FastPool<T> where T : Component
     {
         var instance = _instantiator.Instantiate(_source, parent, activate: false);
         instance.Name = $"{instance.Name} - {++_index}";
-        return instance.GetComponent<T>() ?? throw new InvalidOperationException($"The template '{_source}' has no {typeof(T).Name} on its top.");
+        return instance.GetComponent<T>()
+            ?? throw new InvalidOperationException($"The template '{_source}' has no {typeof(T).Name} on its top.");
     }
 }

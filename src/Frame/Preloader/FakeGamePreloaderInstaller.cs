@@ -9,7 +9,8 @@ public sealed class FakeGamePreloaderInstaller : Installer
 {
     public override void InstallBindings()
     {
-        Container.Bind<GameConfig>().FromMethod(container => container.Resolve<DefinitionLibrary>().Get<GameConfigReference>().GameConfig).IfNotBound();
+        Container.Bind<GameConfig>()
+            .FromMethod(container => container.Resolve<DefinitionLibrary>().Get<GameConfigReference>().GameConfig).IfNotBound();
         Container.Bind<IGameConfigLoader>().To<LocalGameConfigLoader>();
         Container.BindInstance<BindGameConfig>(_ => { });
     }

@@ -12,5 +12,6 @@ public sealed class SceneTransitionMonoInstaller : ComponentInstaller
     Template<ISceneTransitionOverlay> _pantheonTransitionReference;
 
     public override void InstallBindings() => Container.Bind<ISceneTransitionService>().To<SceneTransitionService>().WithArguments(
-        new SceneTransitionOverlays(_transitionsContainer, _defaultSceneTransitionReference, _guildBossRaidTransitionReference, _pantheonTransitionReference));
+        new SceneTransitionOverlays(
+            _transitionsContainer, _defaultSceneTransitionReference, _guildBossRaidTransitionReference, _pantheonTransitionReference));
 }

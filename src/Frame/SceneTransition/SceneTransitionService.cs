@@ -10,8 +10,8 @@ namespace Brimvale.Features.SceneTransition;
 public sealed record SceneTransitionOverlays(SceneObject Container, Template Default, Template GuildBossRaid, Template Pantheon);
 
 public sealed class SceneTransitionService(
-    SceneTransitionOverlays templates, IInstantiator instantiator, IAddressableService addressables, IScenePreloadService preloads, World world)
-    : ISceneTransitionService
+    SceneTransitionOverlays templates, IInstantiator instantiator, IAddressableService addressables, IScenePreloadService preloads,
+    World world) : ISceneTransitionService
 {
     const float POST_LOAD_HOLD_TIMEOUT_SECONDS = 5;
 
@@ -62,8 +62,8 @@ public sealed class SceneTransitionService(
         await world.Scheduler.Until(() => AllGatesAreOpen() || world.Clock.RealTime >= deadline);
         if (!AllGatesAreOpen())
         {
-            world.Log.Warning(
-                $"[SceneTransitionService] Post-load hold gates did not complete within {POST_LOAD_HOLD_TIMEOUT_SECONDS}s, proceeding with Hide.");
+            world.Log.Warning("[SceneTransitionService] Post-load hold gates did not complete " +
+                              $"within {POST_LOAD_HOLD_TIMEOUT_SECONDS}s, proceeding with Hide.");
         }
         _postLoadHoldGates.Clear();
     }

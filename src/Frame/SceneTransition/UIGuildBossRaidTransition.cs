@@ -29,8 +29,8 @@ public sealed class UIGuildBossRaidTransition : Component, ISceneTransitionOverl
     IGuildBossRaidTransitionService _raidTransitionService;
     Task _sequence = Task.CompletedTask;
 
-    void Construct(IHeroesService heroesService, IGuildBossRaidService raidService, IGuildBossRaidTransitionService raidTransitionService) =>
-        (_heroesService, _raidService, _raidTransitionService) = (heroesService, raidService, raidTransitionService);
+    void Construct(IHeroesService heroesService, IGuildBossRaidService raidService, IGuildBossRaidTransitionService raidTransition) =>
+        (_heroesService, _raidService, _raidTransitionService) = (heroesService, raidService, raidTransition);
 
     /// <summary>Completes as soon as the screen is covered; the scenes change behind the rest of the sequence.</summary>
     public async Task<bool> ShowAsync()

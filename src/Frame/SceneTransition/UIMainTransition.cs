@@ -49,5 +49,6 @@ public sealed class UIMainTransition : Component, ISceneTransitionOverlay
         _figures.Transform.LocalPosition = new(offset, 0);
     }
 
-    Tween Animate(float seconds, Ease ease, Action<float> apply) => World.Tweens.Over(seconds, apply).Eased(ease).InRealTime().BoundTo(this);
+    Tween Animate(float seconds, Ease ease, Action<float> apply) =>
+        World.Tweens.Over(seconds, apply).Eased(ease).InRealTime().BoundTo(this);
 }

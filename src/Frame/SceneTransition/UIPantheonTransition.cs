@@ -71,6 +71,7 @@ public sealed class UIPantheonTransition : Component, ISceneTransitionOverlay
     {
         World.Tweens.Kill(this);
         _fadingCanvasGroup.Alpha = from;
-        return World.Tweens.Between(from, to, seconds, alpha => _fadingCanvasGroup.Alpha = alpha).Eased(Ease.EaseInCubic).InRealTime().BoundTo(this);
+        return World.Tweens.Between(from, to, seconds, alpha => _fadingCanvasGroup.Alpha = alpha)
+            .Eased(Ease.EaseInCubic).InRealTime().BoundTo(this);
     }
 }

@@ -4,7 +4,8 @@ using Brimvale.Launcher.GameFlow.Signals;
 namespace Brimvale.Launcher.GameFlow.UI;
 
 /// <summary>A feature's answer to its pair of sequence signals. Derive, say when and what to show, and bind the class with BindAll.</summary>
-public abstract class SequenceSignalHandler<TQuery, TRun>(SignalBus signalBus) : IInitializable, IDisposable where TQuery : ISequenceQuery
+public abstract class SequenceSignalHandler<TQuery, TRun>(SignalBus signalBus) : IInitializable, IDisposable
+    where TQuery : ISequenceQuery
 {
     readonly List<Action> _unsubscriptions = [];
 

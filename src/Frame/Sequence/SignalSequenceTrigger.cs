@@ -7,13 +7,15 @@ using Brimvale.Launcher.GameFlow.Signals;
 namespace Brimvale.Features.Sequence;
 
 /// <summary>What a trigger hands to its run signal, for the feature's handler to report back with.</summary>
-public sealed record SequenceRun(ISequenceTrigger Trigger, Action OnCompleted, Action<bool> SetIsCompleted, Action<bool> SetShouldBreakAfterComplete);
+public sealed record SequenceRun(
+    ISequenceTrigger Trigger, Action OnCompleted, Action<bool> SetIsCompleted, Action<bool> SetShouldBreakAfterComplete);
 
 /// <summary>
 /// A place in a queue for a feature that the queue's owner doesn't know: it asks and runs through the feature's pair of signals.
 /// While the feature has no handler the answer is no.
 /// </summary>
-public class SignalSequenceTrigger(SignalBus signalBus, Func<Action<bool>, ISequenceQuery> query, Func<SequenceRun, object> run) : ISequenceTrigger
+public class SignalSequenceTrigger(SignalBus signalBus, Func<Action<bool>, ISequenceQuery> query, Func<SequenceRun, object> run)
+    : ISequenceTrigger
 {
     bool _isRunning;
 
@@ -44,7 +46,8 @@ public class SignalSequenceTrigger(SignalBus signalBus, Func<Action<bool>, ISequ
         ShouldBreakSequenceAfterComplete = EndsQueue;
         try
         {
-            signalBus.Fire(run(new SequenceRun(this, () => isOver = true, done => IsCompleted = done, stop => ShouldBreakSequenceAfterComplete = stop)));
+            signalBus.Fire(run(new SequenceRun(
+                this, () => isOver = true, done => IsCompleted = done, stop => ShouldBreakSequenceAfterComplete = stop)));
             yield return Wait.Until(() => isOver);
         }
         finally

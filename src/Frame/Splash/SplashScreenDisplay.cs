@@ -50,6 +50,7 @@ public sealed class SplashScreenDisplay : Component
     {
         World.Tweens.Kill(_canvasGroup);
         _canvasGroup.Alpha = from;
-        return World.Tweens.Between(from, to, seconds, alpha => _canvasGroup.Alpha = alpha).Eased(Ease.Linear).InRealTime().BoundTo(_canvasGroup);
+        return World.Tweens.Between(from, to, seconds, alpha => _canvasGroup.Alpha = alpha)
+            .Eased(Ease.Linear).InRealTime().BoundTo(_canvasGroup);
     }
 }

@@ -1,6 +1,5 @@
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Data;
-using Brimvale.Common.GameFlow;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;
@@ -109,8 +108,17 @@ public sealed class LiveEventTests
         public int GetPackOpenedForEvents() => 3;
         public int GetChapterIndexForShop() => 0;
         public bool GetIsPlayChapterCompleted() => true;
-        public bool IsTabUnlocked(EMainMenuPanels tab) => true;
-        public string GetUnlockTip(EMainMenuPanels tab) => "";
+        public bool GetIsGearCompleted() => true;
+        public bool GetIsHeroesCompleted() => true;
+        public bool GetIsGuildCompleted() => true;
+        public bool GetIsCardUpgradeCompleted() => true;
+        public bool GetPantheonStartCollectingStarsCompleted() => true;
+        public string GetShopUnlockTip() => "";
+        public string GetGearUnlockTip() => "";
+        public string GetHeroesUnlockTip() => "";
+        public string GetGuildsUnlockTipRevamp() => "";
+        public string GetDeckUnlockTipRevamp() => "";
+        public string GetEndGameUnlockTipRevamp() => "";
         public int GetTotalDailyPackOpened() => PacksOpened;
         public int GetCollectedPurpleStarsToday() => 0;
         public bool UseLooserBracket() => false;

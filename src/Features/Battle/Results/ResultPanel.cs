@@ -16,6 +16,7 @@ public abstract class ResultPanel<T> : UIPanel<T> where T : UIPanelData
 {
     const float SecondsBeforeButton = 0.6f;
     const float DropWithoutRewards = 120;
+    const float RewardsAtFullSize = 4;
 
     protected UIUnitDisplay _hero;
     protected IMainChapterService _chapters;
@@ -67,6 +68,7 @@ public abstract class ResultPanel<T> : UIPanel<T> where T : UIPanelData
         _rewardDisplays.Clear();
         _rewardSection.SetActive(Rewards.Count > 0);
         _summary.LocalPosition = new Vector2(0, Rewards.Count > 0 ? 0 : DropWithoutRewards);
+        _rewardsGrid.Transform.LocalScale = new Vector2(RewardsAtFullSize / MathF.Max(RewardsAtFullSize, Rewards.Count));
         foreach (var reward in Rewards)
         {
             var display = _instantiator.Instantiate(_rewardDisplayPrefab, _rewardsGrid);

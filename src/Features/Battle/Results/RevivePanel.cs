@@ -85,7 +85,8 @@ public sealed class RevivePanel : UIPanel<RevivePanelData>, IRevivePanel
         _audio.PlaySfx("counter-tick");
     }
 
-    void BUTTON_ReviveWithRv() => Pay(_adsService.CreateRewardedVideoCost(ERewardedVideoTag.Revive), _statistics.IncrementRevivesWithRvDone);
+    void BUTTON_ReviveWithRv() =>
+        Pay(_adsService.CreateRewardedVideoCost(ERewardedVideoTag.Revive), _statistics.IncrementRevivesWithRvDone);
 
     void BUTTON_ReviveWithDiamonds() => Pay(_diamondsCost, onRefused: ShowWhatIsMissing, onPaid: () =>
     {

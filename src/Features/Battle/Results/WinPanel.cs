@@ -18,7 +18,8 @@ public sealed class WinPanel : ResultPanel<WinPanelData>, IWinPanel
     protected override List<IRewardInfo> Rewards => _panelData.Rewards;
     protected override Action? OnPanelClose => _panelData.OnPanelClose;
 
-    void Construct(IMainChaptersBattleService battle, ILocalizationService localization) => (_battle, _localization) = (battle, localization);
+    void Construct(IMainChaptersBattleService battle, ILocalizationService localization) =>
+        (_battle, _localization) = (battle, localization);
 
     public override void OnShowStart()
     {

@@ -14,15 +14,16 @@ public sealed class ChapterLabel : Component
     IMainChapterService _chapters;
     ILocalizationService _localization;
 
-    void Construct(IMainChapterService chapters, ILocalizationService localization) => (_chapters, _localization) = (chapters, localization);
+    void Construct(IMainChapterService chapters, ILocalizationService localization) =>
+        (_chapters, _localization) = (chapters, localization);
 
     public void Show(int chapter)
     {
         var definition = _chapters.GetChapterDefinition(chapter);
         var difficulty = _chapters.GetChapterDifficultyDefinition(chapter);
-        var difficultyName = TextPainter.Paint(_localization.GetTranslation(difficulty.GetDifficultyName()), difficulty.GetDifficultyColor());
+        var difficultyName = _localization.GetTranslation(difficulty.GetDifficultyName());
         _nameText.Key = definition.GetName().Key;
-        _levelText.SetKey("home.chapter", chapter, difficultyName);
+        _levelText.SetKey("home.chapter", chapter, TextPainter.Paint(difficultyName, difficulty.GetDifficultyColor()));
         _badge?.Sprite = definition.GetMenuImage();
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brimvale.Common.Campaign;
+using Brimvale.Common.Heroes;
 using Brimvale.Common.Tutorial;
 using Brimvale.Engine.Animation;
 using Brimvale.UI.Units;
@@ -19,15 +20,20 @@ public sealed class ChapterPreview : Component
     IMainChapterService _chapters;
     ITutorialService _tutorialService;
     Action? _onClickChapterPreview;
+    IHeroDefinition? _shownHero;
 
-    void Construct(IMainChapterService chapters, ITutorialService tutorialService) => (_chapters, _tutorialService) = (chapters, tutorialService);
+    void Construct(IMainChapterService chapters, ITutorialService tutorialService) =>
+        (_chapters, _tutorialService) = (chapters, tutorialService);
 
     public void ShowChapterPreview(int level, Action onClick)
     {
         _onClickChapterPreview = onClick;
         _label.Show(level);
         _completedOverlay.SetActive(_chapters.GetTopCompletedChapter() >= level);
-        if (!_unitDisplay.IsUnitDisplayed && _chapters.GetEquippedHeroDefinition() is { } hero) _unitDisplay.DisplayUnitAsync(hero).LogFailure();
+        if (_chapters.GetEquippedHeroDefinition() is not { } hero || hero == _shownHero) return;
+
+        _shownHero = hero;
+        _unitDisplay.DisplayUnitAsync(hero).LogFailure();
     }
 
     public Transform GetHeroTransform() => _unitDisplay.Transform;

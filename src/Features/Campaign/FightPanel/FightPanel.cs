@@ -56,7 +56,9 @@ public sealed class FightPanel : UIPanel, IFightPanel
     void PreloadChapter(IChapterDefinition chapter)
     {
         if (chapter == _preloadedChapterDefinition) return;
-        foreach (var template in ChapterPreloadSource.BattleAssets(_preloadedChapterDefinition)) _preloads.ReleaseDynamic(template, ScenesNames.BATTLE);
+        foreach (var template in ChapterPreloadSource.BattleAssets(_preloadedChapterDefinition))
+            _preloads.ReleaseDynamic(template, ScenesNames.BATTLE);
+
         _preloadedChapterDefinition = chapter;
         _preloads.PreloadDynamicAsync(ChapterPreloadSource.BattleAssets(chapter).OfType<Template>(), ScenesNames.BATTLE).LogFailure();
     }

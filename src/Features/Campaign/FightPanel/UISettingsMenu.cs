@@ -4,7 +4,7 @@ using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.FightPanel;
 
-/// <summary>The small menu that grows out of the header's button and goes at any press beside it.</summary>
+/// <summary>The small menu that grows out of the header's button and goes at Escape or any press beside it.</summary>
 public sealed class UISettingsMenu : Component
 {
     const float FadeSeconds = 0.15f;
@@ -25,6 +25,7 @@ public sealed class UISettingsMenu : Component
 
     protected override void OnUpdate()
     {
+        if (_isShown && World.Input.WasBackPressed) Show(false);
         if (!_isShown || !World.Input.WasPressed) return;
 
         // A press on the button is left to the button, or the menu would close and open again.
@@ -45,6 +46,7 @@ public sealed class UISettingsMenu : Component
         _isShown = _menu.BlocksRaycasts = isShown;
         _menu.FadeTo(isShown ? 1 : 0, FadeSeconds);
         _menu.Transform.KillTweens();
-        _menu.Transform.ScaleTo(isShown ? 1 : 0, isShown ? GrowSeconds : FadeSeconds).Eased(isShown ? Ease.EaseOutBack : Ease.EaseInBack).InRealTime();
+        _menu.Transform.ScaleTo(isShown ? 1 : 0, isShown ? GrowSeconds : FadeSeconds)
+            .Eased(isShown ? Ease.EaseOutBack : Ease.EaseInBack).InRealTime();
     }
 }

@@ -1,5 +1,5 @@
 using Brimvale.Common.GameFlow;
-using Brimvale.Common.Rewards;
+using Brimvale.Common.MainMenu;
 using Brimvale.Common.Sequence;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.Sequence;
@@ -9,7 +9,7 @@ namespace Brimvale.UI.MainMenu;
 
 /// <summary>
 /// The order in which features may show something when a tab of the hub opens. Whether one does is up to its
-/// <c>SequenceSignalHandler</c>; a feature without a handler is passed over.
+/// <c>SequenceSignalHandler</c> or <see cref="IMainMenuTrigger"/>; a feature without either is passed over.
 /// </summary>
 public sealed class MainMenuSequences
 {
@@ -18,12 +18,13 @@ public sealed class MainMenuSequences
     readonly ISequenceTrigger[] _onFightTab;
     readonly ISequenceTrigger[] _onLeagueTab;
 
-    public MainMenuSequences(SignalBus signalBus, IReadOnlyList<IShowPendingRewardsTrigger> pendingRewards)
+    public MainMenuSequences(SignalBus signalBus, IReadOnlyList<IMainMenuTrigger> triggers)
     {
         _signalBus = signalBus;
         var seasonChange = Step<QuerySeasonChangeSequenceSignal>(run => new RunSeasonChangeSequenceSignal(run.OnCompleted));
         var offers = Step<QueryOpenOffersSequenceSignal>(run => new RunOpenOffersSequenceSignal(run.OnCompleted));
-        var league = Last<QueryPantheonSequenceSignal>(run => new RunPantheonSequenceSignal(run.Trigger, run.OnCompleted, run.SetIsCompleted));
+        var league = Last<QueryPantheonSequenceSignal>(run =>
+            new RunPantheonSequenceSignal(run.Trigger, run.OnCompleted, run.SetIsCompleted));
         var armory = Last<QueryPantheonArmorySequenceSignal>(run =>
             new RunPantheonArmorySequenceSignal(run.Trigger, run.OnCompleted, run.SetIsCompleted));
 
@@ -44,12 +45,14 @@ public sealed class MainMenuSequences
         [
             Step<QueryCollectLevelUpRewardsSequenceSignal>(run => new RunCollectLevelUpRewardsSequenceSignal(run.OnCompleted)),
             Step<QueryPlayerLevelUpSequenceSignal>(run => new RunPlayerLevelUpSequenceSignal(run.OnCompleted)),
+            .. At(EMainMenuStep.PantheonStartCollectingStars),
             Step<QueryOpenTutorialPackSequenceSignal>(run => new RunOpenTutorialPackSequenceSignal(run.OnCompleted)),
             Step<QueryCardUpgradeSequenceSignal>(run =>
                 new RunCardUpgradeSequenceSignal(run.Trigger, run.OnCompleted, run.SetIsCompleted, run.SetShouldBreakAfterComplete)),
             Last<QueryHeroesSequenceSignal>(run => new RunHeroesSequenceSignal(run.Trigger, run.OnCompleted, run.SetIsCompleted)),
             Step<QueryJokersSequenceSignal>(run =>
                 new RunJokersSequenceSignal(run.Trigger, run.OnCompleted, run.SetIsCompleted, run.SetShouldBreakAfterComplete)),
+            .. At(EMainMenuStep.SpeedBoostUnlocked),
             Step<QueryPlayChapterSequenceSignal>(run =>
                 new RunPlayChapterSequenceSignal(run.OnCompleted, run.SetShouldBreakAfterComplete, run.SetIsCompleted)),
             Last<QuerySeasonPassSequenceSignal>(run => new RunSeasonPassSequenceSignal(run.OnCompleted, run.SetIsCompleted)),
@@ -58,14 +61,15 @@ public sealed class MainMenuSequences
             Last<QueryPetsSequenceSignal>(run => new RunPetsSequenceSignal(run.Trigger, run.OnCompleted, run.SetIsCompleted)),
             Last<QuerySGearEnhancementSequenceSignal>(run =>
                 new RunSGearEnhancementSequenceSignal(run.Trigger, run.OnCompleted, run.SetIsCompleted)),
-            Step<QueryOpenBountyRoadSequenceSignal>(run => new RunOpenBountyRoadSequenceSignal(run.OnCompleted)),
+            .. At(EMainMenuStep.BountyRoad),
             Step<QueryInfiniteWavesClaimRewardsSequenceSignal>(run => new RunInfiniteWavesClaimRewardsSequenceSignal(run.OnCompleted)),
             league,
             armory,
-            .. pendingRewards,
+            .. At(EMainMenuStep.ShowPendingRewards),
             Step<QueryTolvatRaceNewTierSequenceSignal>(run => new RunTolvatRaceNewTierSequenceSignal(run.OnCompleted)),
             Step<QueryTolvatRaceClaimRewardSequenceSignal>(run => new RunTolvatRaceClaimRewardSequenceSignal(run.OnCompleted)),
             Step<QueryChapterRaceClaimRewardSequenceSignal>(run => new RunChapterRaceClaimRewardSequenceSignal(run.OnCompleted)),
+            .. At(EMainMenuStep.ChapterRaceNewChapterCompleted),
             Last<QueryOpenTimedEventSequenceSignal>(run => new RunOpenTimedEventSequenceSignal(run.OnCompleted)),
             Step<QueryTolvatHighscoreClaimRewardSequenceSignal>(run => new RunTolvatHighscoreClaimRewardSequenceSignal(run.OnCompleted)),
             Step<QueryInfiniteWavesLeaderboardSequenceSignal>(run => new RunInfiniteWavesLeaderboardSequenceSignal(run.OnCompleted)),
@@ -81,6 +85,8 @@ public sealed class MainMenuSequences
             Step<QueryPantheonSeasonChangeSequenceSignal>(run => new RunPantheonSeasonChangeSequenceSignal(run.OnCompleted)),
             offers,
         ];
+
+        IEnumerable<ISequenceTrigger> At(EMainMenuStep step) => triggers.Where(trigger => trigger.Step == step);
     }
 
     /// <param name="isReturn">Whether this is the first tab since the player came to the hub.</param>

@@ -12,9 +12,10 @@ public sealed class OpenResumeBattleSequenceSignalHandler(
 {
     protected override bool ShouldRun => chapters.IsChapterLevelInProgress() && battle.GetPlayerUnitWithStats() is not null;
 
-    protected override void Run(RunOpenResumeBattleSequenceSignal signal) => panelService.Open<IResumeBattlePanel>(new UIResumeBattlePanelData(resume =>
-    {
-        signal.SetShouldBreakAfterComplete(resume);
-        signal.OnCompleted();
-    }));
+    protected override void Run(RunOpenResumeBattleSequenceSignal signal) =>
+        panelService.Open<IResumeBattlePanel>(new UIResumeBattlePanelData(resume =>
+        {
+            signal.SetShouldBreakAfterComplete(resume);
+            signal.OnCompleted();
+        }));
 }

@@ -1,4 +1,5 @@
 using Brimvale.Common.Audio;
+using Brimvale.Common.Campaign;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.PopupTextMessage;
 using Brimvale.Common.Tutorial;
@@ -19,21 +20,49 @@ public sealed class UITabBarButton : Component
     float _duration = 0.2f;
 
     ITutorialService _tutorialService;
+    IMainChapterService _chapters;
     IPopupTextMessageService _messages;
     IAudioService _audio;
     Action? _onClick;
 
     public bool IsLocked => _lock.ActiveSelf;
 
-    void Construct(ITutorialService tutorialService, IPopupTextMessageService messages, IAudioService audio) =>
-        (_tutorialService, _messages, _audio) = (tutorialService, messages, audio);
+    bool IsUnlockedByTutorial => PanelType switch
+    {
+        EMainMenuPanels.Shop => _chapters.GetTopCompletedChapter() + 1 >= _tutorialService.GetChapterIndexForShop(),
+        EMainMenuPanels.Gear => _tutorialService.GetIsGearCompleted(),
+        EMainMenuPanels.Heroes => _tutorialService.GetIsHeroesCompleted(),
+        EMainMenuPanels.Guilds => _tutorialService.GetIsGuildCompleted(),
+        EMainMenuPanels.EndGame => _tutorialService.GetPantheonStartCollectingStarsCompleted(),
+        EMainMenuPanels.Deck => _tutorialService.GetIsCardUpgradeCompleted(),
+        _ => true,
+    };
+
+    string UnlockTip => PanelType switch
+    {
+        EMainMenuPanels.Shop => _tutorialService.GetShopUnlockTip(),
+        EMainMenuPanels.Gear => _tutorialService.GetGearUnlockTip(),
+        EMainMenuPanels.Heroes => _tutorialService.GetHeroesUnlockTip(),
+        EMainMenuPanels.Guilds => _tutorialService.GetGuildsUnlockTipRevamp(),
+        EMainMenuPanels.EndGame => _tutorialService.GetEndGameUnlockTipRevamp(),
+        EMainMenuPanels.Deck => _tutorialService.GetDeckUnlockTipRevamp(),
+        _ => "",
+    };
+
+    void Construct(ITutorialService tutorial, IMainChapterService chapters, IPopupTextMessageService messages, IAudioService audio) =>
+        (_tutorialService, _chapters, _messages, _audio) = (tutorial, chapters, messages, audio);
 
     public void Initialize(Action onClick, bool isBuilt)
     {
         _onClick = onClick;
-        var isUnlocked = PanelType == EMainMenuPanels.Fight || (isBuilt && _tutorialService.IsTabUnlocked(PanelType));
-        _lock.SetActive(!isUnlocked);
-        _face.SetActive(isUnlocked);
+        SetLockForTutorialActive(!isBuilt || !IsUnlockedByTutorial);
+    }
+
+    /// <summary>The lock takes the place of icon, name and badge.</summary>
+    public void SetLockForTutorialActive(bool active)
+    {
+        _lock.SetActive(active);
+        _face.SetActive(!active);
     }
 
     public void SetSelected(bool isSelected)
@@ -57,6 +86,6 @@ public sealed class UITabBarButton : Component
         _lock.Transform.KillTweens(complete: true);
         _lock.Transform.PunchRotation(30, 0.5f).InRealTime();
         _audio.PlaySfx("error");
-        _messages.ShowMessage(_tutorialService.GetUnlockTip(PanelType), TipSeconds);
+        _messages.ShowMessage(UnlockTip, TipSeconds);
     }
 }

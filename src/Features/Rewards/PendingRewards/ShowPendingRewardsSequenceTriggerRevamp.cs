@@ -1,12 +1,13 @@
 using System.Collections;
+using Brimvale.Common.MainMenu;
 using Brimvale.Common.PanelService;
 
 namespace Brimvale.Features.Rewards;
 
 /// <summary>Shows the rewards that were granted when no screen could.</summary>
-public sealed class ShowPendingRewardsSequenceTriggerRevamp(IPendingRewardsService pending, IPanelService panels)
-    : IShowPendingRewardsTrigger
+public sealed class ShowPendingRewardsSequenceTriggerRevamp(IPendingRewardsService pending, IPanelService panels) : IMainMenuTrigger
 {
+    public EMainMenuStep Step => EMainMenuStep.ShowPendingRewards;
     public Action? OnFinishedDelegate { get; set; }
     public bool ShouldTriggerSequence => pending.GetPendingRewards().Count > 0;
     public bool ShouldBreakSequenceAfterComplete => false;

@@ -41,7 +41,8 @@ public abstract class ABattleModeState(SignalBus signalBus, ILog log, IBattleSta
     }
 }
 
-public sealed class BattleState(SignalBus signalBus, ILog log, IBattleStatisticsContainer statistics) : ABattleModeState(signalBus, log, statistics);
+public sealed class BattleState(SignalBus signalBus, ILog log, IBattleStatisticsContainer statistics)
+    : ABattleModeState(signalBus, log, statistics);
 
 public sealed class InfiniteWavesState(SignalBus signalBus, ILog log, IBattleStatisticsContainer statistics)
     : ABattleModeState(signalBus, log, statistics);
@@ -58,8 +59,8 @@ public sealed class DemoBattleState(SignalBus signalBus, ILog log, IMainChapterS
 }
 
 public sealed class GuildBossRaidState(
-    SignalBus signalBus, ILog log, IBattleStatisticsContainer statistics, ISkillCardsPreloadService cards, IGuildBossRaidTransitionService raid)
-    : ABattleModeState(signalBus, log, statistics)
+    SignalBus signalBus, ILog log, IBattleStatisticsContainer statistics, ISkillCardsPreloadService cards,
+    IGuildBossRaidTransitionService raid) : ABattleModeState(signalBus, log, statistics)
 {
     protected override Task Preload() => PreloadCardsOf(raid.GetSelectedHeroID(), cards);
 }
@@ -73,7 +74,8 @@ public sealed class PantheonState(
     protected override async Task Preload()
     {
         await cards.PreloadPantheonBattleCardsAsync();
-        string?[] heroIds = [pantheon.GetPlayerHeroDefinition()?.GetDefinitionId(), pantheon.GetOpponentHeroDefinition()?.GetDefinitionId()];
+        var heroIds = new[] { pantheon.GetPlayerHeroDefinition(), pantheon.GetOpponentHeroDefinition() }
+            .Select(hero => hero?.GetDefinitionId());
         await Task.WhenAll(heroIds.OfType<string>().Distinct().Select(cards.PreloadPantheonHeroCardsAsync));
     }
 }

@@ -7,8 +7,8 @@ using Brimvale.Launcher.GameFlow.Signals;
 
 namespace Brimvale.Launcher.GameFlow.States;
 
-public sealed class MainMenuState(SignalBus signalBus, ICustomizationUnlocker customizationUnlocker, AudioHolder audioHolder, IMusicService musicService)
-    : IState
+public sealed class MainMenuState(
+    SignalBus signalBus, ICustomizationUnlocker customizationUnlocker, AudioHolder audioHolder, IMusicService musicService) : IState
 {
     EMainMenuPanels _panelToOpen = EMainMenuPanels.Fight;
 

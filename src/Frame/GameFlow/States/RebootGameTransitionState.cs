@@ -8,16 +8,10 @@ namespace Brimvale.Launcher.GameFlow.States;
 
 /// <summary>Takes every scene down behind the splash screen and starts the game again; this flow ends with it.</summary>
 public sealed class RebootGameTransitionState(
-    ISceneTransitionService transitions, SplashScreenDisplay splashScreen, SceneLoader scenes, ProblemNotice notice) : ISceneTransitionState
+    SceneChangeQueue queue, ISceneTransitionService transitions, SplashScreenDisplay splashScreen, SceneLoader scenes)
+    : ISceneTransitionState
 {
-    bool _hasBegun;
-
-    public void OnEnter()
-    {
-        if (_hasBegun) return;
-        _hasBegun = true;
-        notice.Watch(Reboot(), "[RebootGameTransitionState] ");
-    }
+    public void OnEnter() => queue.AddLast(Reboot, "[RebootGameTransitionState] ");
 
     public void OnExit() { }
 

@@ -2,7 +2,6 @@ using Brimvale.Common.Data;
 using Brimvale.Common.Features.SceneTransition.Service;
 using Brimvale.Common.FSM;
 using Brimvale.Common.Loading.Preload;
-using Brimvale.Core.SplashScreen;
 using Brimvale.Engine.Scenes;
 using Brimvale.Features.Loading.Preload;
 
@@ -10,24 +9,27 @@ namespace Brimvale.Launcher.GameFlow.States;
 
 /// <summary>Swaps one gameplay scene for another behind an overlay, then lets the flow enter the new mode.</summary>
 public class SceneTransitionState(
-    ISceneTransitionService transitions, SceneAssetsPreloader sceneAssets, IHeroesPreloadService heroes, SceneLoader scenes, World world,
-    ProblemNotice notice) : ISceneTransitionState
+    SceneChangeQueue queue, ISceneTransitionService transitions, SceneAssetsPreloader sceneAssets, IHeroesPreloadService heroes,
+    SceneLoader scenes, World world) : ISceneTransitionState
 {
     string _sceneToLoad = "";
     string _sceneToUnload = "";
     SceneTransitionType _sceneTransitionType;
-    bool _isSwapping;
 
     public event Action? OnTransitionLoadComplete;
     public event Action? OnTransitionCancelled;
+
+    // The league's overlay stays half-way through its hiding until the battle has started.
+    bool HidesBeforeEntry => _sceneTransitionType == SceneTransitionType.Pantheon;
 
     public void SetSceneLoadTransition(string sceneToLoad, string sceneToUnload, Action onComplete, SceneTransitionType type = default) =>
         (_sceneToLoad, _sceneToUnload, OnTransitionLoadComplete, _sceneTransitionType) = (sceneToLoad, sceneToUnload, onComplete, type);
 
     public void OnEnter()
     {
-        // A second press of the button must not load the scene twice.
-        if (!_isSwapping) notice.Watch(Run(), $"An exception occurred while transiting to scene {_sceneToLoad}: ");
+        Log("OnEnter()");
+        if (_sceneToLoad.Length == 0) Log("Scene name is empty");
+        else queue.Add(Run, $"An exception occurred while transiting to scene {_sceneToLoad}: ");
     }
 
     public void OnExit() { }
@@ -38,52 +40,44 @@ public class SceneTransitionState(
     async Task Run()
     {
         var startedAt = world.Clock.RealTime;
-        Log("OnEnter()");
-        if (_sceneToLoad.Length == 0)
-        {
-            Log("Scene name is empty");
-            return;
-        }
         if (!await SwapScenes())
         {
             OnTransitionCancelled?.Invoke();
             return;
         }
 
-        // The league's overlay stays half-way through its hiding until the battle has started.
-        if (_sceneTransitionType == SceneTransitionType.Pantheon)
+        OnTransitionLoadComplete?.Invoke();
+        if (!HidesBeforeEntry)
         {
-            await transitions.Hide(_sceneTransitionType);
-            OnTransitionLoadComplete?.Invoke();
-        }
-        else
-        {
-            OnTransitionLoadComplete?.Invoke();
             await transitions.AwaitPostLoadHoldGates();
             await transitions.Hide(_sceneTransitionType);
         }
+
         Log($"{_sceneToUnload}->{_sceneToLoad} finished in {(float)(world.Clock.RealTime - startedAt)}");
     }
 
     async Task<bool> SwapScenes()
     {
-        _isSwapping = true;
         try
         {
             if (!await transitions.Show(_sceneTransitionType)) return false;
+
             Log($"Unload scene {_sceneToUnload}");
             await scenes.UnloadAsync(_sceneToUnload);
+            // A mode that is asked for from within begins anew.
+            scenes.Unload(_sceneToLoad);
             await BetweenScenes();
 
             // Only now: unloading a scene of the same name would give the new scene's templates back.
             await Task.WhenAll(heroes.PreloadHeroForScene(_sceneToLoad), sceneAssets.PreloadSceneAssets(_sceneToLoad, _sceneToUnload));
             Log($"Load scene {_sceneToLoad}");
             await scenes.LoadAsync(_sceneToLoad);
+            if (HidesBeforeEntry) await transitions.Hide(_sceneTransitionType);
             return true;
         }
         finally
         {
-            _isSwapping = false;
+            queue.EndLeaving();
         }
     }
 
@@ -92,8 +86,14 @@ public class SceneTransitionState(
 
 /// <summary>The main menu over itself, with all saved data read anew in between.</summary>
 public sealed class ReloadMainMenuTransitionState(
-    ISceneTransitionService transitions, SceneAssetsPreloader sceneAssets, IHeroesPreloadService heroes, SceneLoader scenes, World world,
-    ProblemNotice notice, IDataHandler dataHandler) : SceneTransitionState(transitions, sceneAssets, heroes, scenes, world, notice)
+    SceneChangeQueue queue, ISceneTransitionService transitions, SceneAssetsPreloader sceneAssets, IHeroesPreloadService heroes,
+    SceneLoader scenes, World world, Scheduler scheduler, IDataHandler dataHandler)
+    : SceneTransitionState(queue, transitions, sceneAssets, heroes, scenes, world)
 {
-    protected override Task BetweenScenes() => dataHandler.LoadAllData(forceLoad: true);
+    protected override async Task BetweenScenes()
+    {
+        // What the menu saved as it went is written at the end of this frame; read before that, the older copy would replace it.
+        await scheduler.NextFrame();
+        await dataHandler.LoadAllData(forceLoad: true);
+    }
 }

@@ -5,7 +5,8 @@ using Brimvale.Common.GameVersion;
 namespace Brimvale.Launcher.GameFlow.States;
 
 /// <summary>The first state: brings an old save up to date, once for each save.</summary>
-public sealed class MigrationState(IGameVersionMigrationTarget gameVersion, Lazy<IRevampMigrationHandler> migration, Scheduler scheduler) : IState
+public sealed class MigrationState(IGameVersionMigrationTarget gameVersion, Lazy<IRevampMigrationHandler> migration, Scheduler scheduler)
+    : IState
 {
     Action? _onStateComplete;
 

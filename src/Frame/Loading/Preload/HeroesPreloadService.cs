@@ -37,7 +37,8 @@ public sealed class HeroesPreloadService(
             ScenesNames.GUILD_BOSS_RAID => raid.Value.GetSelectedHeroID(),
             _ => null,
         };
-        return PreloadHero(string.IsNullOrEmpty(_forcedHeroId) ? chapters.GetEquippedHeroDefinition() : heroes.GetDefinition(_forcedHeroId));
+        var hero = string.IsNullOrEmpty(_forcedHeroId) ? chapters.GetEquippedHeroDefinition() : heroes.GetDefinition(_forcedHeroId);
+        return PreloadHero(hero);
     }
 
     public Task PreloadHero(IHeroDefinition? heroDefinition) => heroDefinition is not { } hero

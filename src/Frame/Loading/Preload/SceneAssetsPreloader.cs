@@ -2,8 +2,9 @@ using Brimvale.Common.Loading.Preload;
 
 namespace Brimvale.Features.Loading.Preload;
 
-/// <summary>Loads ahead a scene's fixed profile and then what the state of the game adds; the start-up and every transition use it.</summary>
-public sealed class SceneAssetsPreloader(IScenePreloadService preloadService, IPreloadContextResolver contextResolver, LoadingUtilities loading)
+/// <summary>Loads ahead a scene's fixed profile and then what the state of the game adds.</summary>
+public sealed class SceneAssetsPreloader(
+    IScenePreloadService preloadService, IPreloadContextResolver contextResolver, LoadingUtilities loading)
 {
     public async Task PreloadSceneAssets(string sceneToLoad, string? sceneToUnload)
     {

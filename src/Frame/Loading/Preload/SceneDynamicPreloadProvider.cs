@@ -10,7 +10,8 @@ public sealed class SceneDynamicPreloadProvider(Lazy<IReadOnlyList<IScenePreload
 {
     public IReadOnlyList<Template>? GetDynamicPreloadAssets(string sceneToLoad, string? sceneToUnload)
     {
-        var assets = sources.Value.SelectMany(source => source.GetAssets(sceneToLoad, sceneToUnload)).OfType<Template>().Distinct().ToList();
+        var assets = sources.Value.SelectMany(source => source.GetAssets(sceneToLoad, sceneToUnload))
+            .OfType<Template>().Distinct().ToList();
         return assets.Count > 0 ? assets : null;
     }
 }

@@ -15,9 +15,11 @@ public sealed class ScenePreloadService(IAddressableService addressableService, 
     public void Initialize() => scenes.SceneUnloaded += OnSceneUnloaded;
     public void Dispose() => scenes.SceneUnloaded -= OnSceneUnloaded;
 
-    public Task PreloadAsync(PreloadContextId contextId, string sceneName) => PreloadDynamicAsync(registry.Get(contextId)?.Prefabs, sceneName);
+    public Task PreloadAsync(PreloadContextId contextId, string sceneName) =>
+        PreloadDynamicAsync(registry.Get(contextId)?.Prefabs, sceneName);
     public Task PreloadDynamicAsync(Template? reference, string sceneName = DEFAULT_SCENE_NAME) => _held.Hold(sceneName, [reference]);
-    public Task PreloadDynamicAsync(IEnumerable<Template>? references, string sceneName = DEFAULT_SCENE_NAME) => _held.Hold(sceneName, references ?? []);
+    public Task PreloadDynamicAsync(IEnumerable<Template>? references, string sceneName = DEFAULT_SCENE_NAME) =>
+        _held.Hold(sceneName, references ?? []);
 
     public void ReleaseDynamic(Template? reference, string sceneName = DEFAULT_SCENE_NAME)
     {

@@ -1,0 +1,49 @@
+using Brimvale.Common.GameFlow;
+using Brimvale.Common.MainMenu;
+using Brimvale.Common.Rewards;
+using Brimvale.Engine;
+using Brimvale.Testing;
+
+namespace Brimvale.Desktop.Tests;
+
+/// <summary>The hub as the features that bring a tab will find it.</summary>
+public sealed class HubTabTests
+{
+    [Theory]
+    [InlineData(2, 0)]
+    [InlineData(3, 1)]
+    public void TheShopOpensFromItsChapterOn(int chaptersWon, int openings)
+    {
+        var shop = new Tab(EMainMenuPanels.Shop);
+        using var game = new TestGame(bind: services => services.BindInstance<IMainMenuTab>(shop)).AtHome(chaptersWon);
+
+        game.Player.PressWhenReady("shopTab");
+
+        Assert.Equal(openings, shop.Openings);
+    }
+
+    [Theory]
+    [InlineData(EMainMenuPanels.Heroes, true)]
+    [InlineData(EMainMenuPanels.Gear, false)]
+    public void HeroTokensFlyToTheHeroesTabUnlessItIsLocked(EMainMenuPanels built, bool isGoal)
+    {
+        using var game = new TestGame(bind: services => services.BindInstance<IMainMenuTab>(new Tab(built))).AtHome();
+
+        game.Get<IRewardIconsService>().TryGetTarget(ERewardType.HeroTokens, out var goal);
+
+        Assert.Equal(isGoal, goal?.Object.IsWithin(game.Player.Find("heroesTab").Object) == true);
+    }
+
+    sealed class Tab(EMainMenuPanels tab) : IMainMenuTab
+    {
+        public int Openings { get; private set; }
+
+        EMainMenuPanels IMainMenuTab.Tab => tab;
+
+        public Task OpenAsync(SceneObject content)
+        {
+            Openings++;
+            return Task.CompletedTask;
+        }
+    }
+}
