@@ -5,7 +5,7 @@ using Brimvale.Engine;
 namespace Brimvale.Benchmarks;
 
 /// <summary>
-/// A frame of the strongest level with a hand of 256 balls, which keeps about 1,024 on the board. The aim: a tenth of a frame.
+/// A frame of the strongest level with a hand of 256 balls, which keeps 400 to 700 on the board. The aim: a tenth of a frame.
 /// </summary>
 [MemoryDiagnoser]
 public class BoardBenchmarks
