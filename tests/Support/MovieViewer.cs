@@ -4,7 +4,7 @@ using Brimvale.Features.Battle.GameMovies;
 
 namespace Brimvale.Testing;
 
-/// <summary>Watches the movie that is playing as a patient player does: he reads each line to its end, and taps when he is asked to.</summary>
+/// <summary>Watches a movie as a patient player does: he reads each line to its end, and taps when he is asked to.</summary>
 public sealed class MovieViewer(TestGame game)
 {
     readonly GameMoviePlayer _movies = game.Get<GameMoviePlayer>();

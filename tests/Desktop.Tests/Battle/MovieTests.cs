@@ -162,7 +162,7 @@ public sealed class MovieTests
                 {
                     Acts =
                     [
-                        new TeleportActData { TargetName = "gift", DestinationActorName = MovieStage.Hero, LocalPosition = new(0, 1), Delay = 1 },
+                        new TeleportActData { TargetName = "gift", DestinationActorName = MovieStage.Hero, LocalPosition = new(0, 1) },
                         new SetPropActiveActData { PropName = "gift", Delay = 1 },
                         new ScaleActData { Actor = hero, TargetScale = new(2), ActionDuration = 1, Duration = 1 },
                         new DestroyPropActData { PropName = "core", Delay = 1 },

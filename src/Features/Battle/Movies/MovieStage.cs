@@ -73,7 +73,8 @@ public sealed class MovieStage : Component
 
     public Transform? GetActorOrPropTransform(string? name) => GetActor(name)?.Transform ?? GetProp(name)?.Transform;
 
-    public void RegisterProp(string name, SceneObject prop, bool persistAfterMovie) => _props.Add(new StageProp(name, prop, persistAfterMovie));
+    public void RegisterProp(string name, SceneObject prop, bool persistAfterMovie) =>
+        _props.Add(new StageProp(name, prop, persistAfterMovie));
 
     /// <summary>Takes a double off the stage. The battle's own fighters stay.</summary>
     public void RemoveActor(string? name)

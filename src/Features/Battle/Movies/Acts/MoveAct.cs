@@ -39,7 +39,8 @@ sealed class MoveActInProgress(MoveActData data) : ActInProgress
         if (Vector2.DistanceSquared(_actor.Transform.Position, target) <= ThereAlreadySquared) yield break;
 
         _actor.Animation.Run();
-        yield return _move = _actor.Transform.MoveTo(target, data.ActionDuration > 0 ? data.ActionDuration : data.Duration).Eased(data.MoveEase);
+        var seconds = data.ActionDuration > 0 ? data.ActionDuration : data.Duration;
+        yield return _move = _actor.Transform.MoveTo(target, seconds).Eased(data.MoveEase);
         _actor.Animation.Idle();
     }
 

@@ -34,7 +34,8 @@ sealed class MovePetsActInProgress(MovePetsActData data) : ActInProgress
 
     protected override void Finish(MovieStage stage) => (_moves ?? SetOff(stage)).ForEach(move => move.Complete());
 
-    List<Tween> SetOff(MovieStage stage) => [.. stage.GetActor(MovieStage.PlayerHero)!.PetBehaviours.Where(IsMeant).Select(pet => Move(pet, stage))];
+    List<Tween> SetOff(MovieStage stage) =>
+        [.. stage.GetActor(MovieStage.PlayerHero)!.PetBehaviours.Where(IsMeant).Select(pet => Move(pet, stage))];
 
     bool IsMeant(PetBehaviour pet) =>
         pet.Object.ActiveInHierarchy && (data.TargetPetId == null || data.TargetPetId == pet.PetIdObject?.GetDefinitionId());

@@ -23,7 +23,8 @@ public sealed class MovieProjectileActData : ScenarioActData
     public override ActInProgress CreateActInProgress(IInstantiator instantiator) => instantiator.Create<MovieProjectileActInProgress>(this);
 }
 
-sealed class MovieProjectileActInProgress(MovieProjectileActData data, IInstantiator instantiator, IAudioService audio) : ActInProgress
+sealed class MovieProjectileActInProgress(MovieProjectileActData data, IInstantiator instantiator, IAudioService audio)
+    : ActInProgress
 {
     public override IEnumerator Play(GameMoviePlayer player)
     {

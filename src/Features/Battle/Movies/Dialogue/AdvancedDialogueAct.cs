@@ -23,7 +23,8 @@ public sealed class AdvancedDialogueActData : ScenarioActData
     /// <summary>If it has lines, one of them is said in place of the message.</summary>
     List<StringWithTranslation> _randomMessagePool = [];
 
-    public StringWithTranslation? GetMessageToDisplay(IRandom random) => _randomMessagePool.Count > 0 ? random.Pick(_randomMessagePool) : Message;
+    public StringWithTranslation? GetMessageToDisplay(IRandom random) =>
+        _randomMessagePool.Count > 0 ? random.Pick(_randomMessagePool) : Message;
 
     public override ActInProgress CreateActInProgress(IInstantiator instantiator) =>
         instantiator.Create<AdvancedDialogueActInProgress>(this);

@@ -2,7 +2,7 @@ using Brimvale.Engine.Interface;
 
 namespace Brimvale.Features.Battle.GameMovies;
 
-/// <summary>A portrait in the dialogue panel. It slides in for a new speaker, hops for each further line and swells at a new feeling.</summary>
+/// <summary>A portrait that slides in for a new speaker, hops for each further line and swells at a new feeling.</summary>
 public sealed class AdvancedDialoguePortraitLayout : Component
 {
     const float SlideWay = 260;
