@@ -2,6 +2,7 @@ using System.Collections;
 using Brimvale.Common.Audio;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.PanelService;
+using Brimvale.Engine.Definitions;
 using Brimvale.Features.Battle.Flow;
 
 namespace Brimvale.Features.Battle.GameMovies;
@@ -9,8 +10,6 @@ namespace Brimvale.Features.Battle.GameMovies;
 /// <summary>Plays a movie act by act. A tap ends the act, the skip button the movie.</summary>
 public sealed class GameMoviePlayer : Component, IChapterMovies
 {
-    MainChapterMoviesConfig _mainChapterMoviesConfig;
-
     /// <summary>The share of its volume that the music keeps.</summary>
     float _musicVolume = 0.5f;
 
@@ -18,6 +17,7 @@ public sealed class GameMoviePlayer : Component, IChapterMovies
     IPanelService _panels;
     IMusicService _music;
     GameConfig _config;
+    DefinitionLibrary _library;
     ActInProgress? _currentAct;
     Routine? _actRoutine;
     bool _isSkipped;
@@ -29,8 +29,10 @@ public sealed class GameMoviePlayer : Component, IChapterMovies
     /// <summary>The overlay of the movie that is playing.</summary>
     public AdvancedDialogueContainer Overlay { get; private set; }
 
-    void Construct(IInstantiator instantiator, IPanelService panels, IMusicService music, GameConfig config) =>
-        (_instantiator, _panels, _music, _config) = (instantiator, panels, music, config);
+    MainChapterMoviesConfig Movies => field ??= _library.Get<MainChapterMoviesConfig>();
+
+    void Construct(IInstantiator instantiator, IPanelService panels, IMusicService music, GameConfig config, DefinitionLibrary library) =>
+        (_instantiator, _panels, _music, _config, _library) = (instantiator, panels, music, config, library);
 
     public bool HasMovie(EChapterMovie moment, int chapterIndex) => GetMovie(moment, chapterIndex) != null;
 
@@ -79,12 +81,12 @@ public sealed class GameMoviePlayer : Component, IChapterMovies
     protected override void OnCreated() => Stage = GetComponent<MovieStage>()!;
 
     GameMovieScenario? GetMovie(EChapterMovie moment, int chapterIndex) =>
-        _mainChapterMoviesConfig.GetMovie(moment, chapterIndex, _config.NarrationConfig.UseNewScenario);
+        Movies.GetMovie(moment, chapterIndex, _config.NarrationConfig.UseNewScenario);
 
     IEnumerator PlayActs(GameMovieScenario movie)
     {
         var acts = Stage.IsHeroSubstituted
-            ? [_mainChapterMoviesConfig.SubstituteBeginningAct, .. movie.ScenarioActList, _mainChapterMoviesConfig.SubstituteEndAct]
+            ? [Movies.SubstituteBeginningAct, .. movie.ScenarioActList, Movies.SubstituteEndAct]
             : movie.ScenarioActList;
         for (var index = 0; index < acts.Count && !_isSkipped; index++)
         {
