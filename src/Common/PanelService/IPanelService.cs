@@ -38,6 +38,9 @@ public interface IPanelService
 
     Task WarmupAsync(Template reference);
 
+    /// <summary>Whether a panel of that class or interface is anywhere in the tree, also covered or on its way out.</summary>
+    bool IsOpen<T>();
+
     bool IsTopPanelOfType(Type panelType);
 
     /// <param name="instanceId">The id of a panel's object.</param>

@@ -98,6 +98,8 @@ public sealed class UIPanelService : IPanelService, ITickable
         }
     }
 
+    public bool IsOpen<T>() => Holds<T>(_rootPanel);
+
     public bool IsTopPanelOfType(Type panelType) => !_rootPanel.IsDestroyed && panelType.IsInstanceOfType(TopPanel);
 
     public bool IsTopPanelInstanceId(int instanceId) => TopPanel.Object.Id == instanceId;
@@ -142,6 +144,8 @@ public sealed class UIPanelService : IPanelService, ITickable
         if (!AUIPanel.IsShowing(_rootPanel)) _rootPanel.Open(null);
         return container.GetComponentInParent<IUIPanel>() ?? throw new InvalidOperationException("Parent panel not found");
     }
+
+    static bool Holds<T>(IUIPanel panel) => panel is T || panel.GetChildPanels().Exists(static child => Holds<T>(child));
 
     static bool TryReuseTab(IUIPanel parent, Type panelType, UIPanelData? panelData, bool alwaysOpen)
     {

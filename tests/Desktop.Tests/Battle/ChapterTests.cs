@@ -115,6 +115,22 @@ public sealed class ChapterTests
         Assert.Equal(1, game.World.Clock.TimeScale);
     }
 
+    [Fact]
+    public void APanelThatFallsDueAsTheBattleIsPausedWaitsForThePausesEnd()
+    {
+        using var game = new TestGame().InChapter(2);
+        using var player = new AutoPlayer(game);
+        player.PlayUntil<FightState>();
+
+        game.Player.Back();
+        game.Get<ILevelBehaviour>().GotoLoseStateImmediate();
+        game.World.Run(3);
+        Assert.True(game.Get<IPanelService>().IsTopPanelOfType(typeof(IPausePanel)));
+
+        game.Player.Back();
+        game.Player.PressWhenReady("continue");
+    }
+
     [Theory]
     [InlineData(0, 0, 0)]
     [InlineData(2, 100, 2)]

@@ -43,6 +43,7 @@ public sealed class GameMoviePlayer : Component, IChapterMovies
 
     public IEnumerator PlayMovie(GameMovieScenario movie)
     {
+        while (_panels.IsPaused()) yield return null;
         (IsPlaying, _isSkipped) = (true, false);
         var quiet = _music.AddMusicVolumeMultiplier(_musicVolume);
         try

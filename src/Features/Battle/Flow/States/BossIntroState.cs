@@ -26,6 +26,7 @@ public sealed class BossIntroState(
         speed.SetSpeedMode(SpeedMode.Other);
         music.HushForBoss();
 
+        while (panels.IsPaused()) yield return null;
         var isOver = false;
         var definition = battle.GetStageInfo().FindBoss(battle.GetWaveIndex(), battle.GetSubwaveIndex());
         var place = camera.Transform.ToWorld(boss.SpawnPointPosition);

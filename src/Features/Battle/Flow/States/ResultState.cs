@@ -49,6 +49,7 @@ public abstract class ResultState(ILevelBehaviour level, IPanelService panels, U
     /// <summary>Opens a panel and waits until it calls the action that its data was given.</summary>
     protected IEnumerator Show<TPanel>(Func<Action, UIPanelData> createData)
     {
+        while (panels.IsPaused()) yield return null;
         var isClosed = false;
         panels.Open<TPanel>(createData(() => isClosed = true));
         while (!isClosed) yield return null;

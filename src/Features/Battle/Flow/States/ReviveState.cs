@@ -49,6 +49,7 @@ public sealed class ReviveState(
         yield return Wait.Seconds(SecondsBeforePanel);
         if (!IsReviveOnOffer) yield break;
 
+        while (panels.IsPaused()) yield return null;
         var isClosed = false;
         panels.Open<IRevivePanel>(
             new RevivePanelData(battle, IsReviveForDiamondsAvailableInGameMode, ReviveWithMaxHealth, () => isClosed = true));

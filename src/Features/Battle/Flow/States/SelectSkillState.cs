@@ -44,6 +44,7 @@ public sealed class SelectSkillState(
 
     IEnumerator Select(bool isExtra)
     {
+        while (panels.IsPaused()) yield return null;
         var isClosed = false;
         panels.Open<RevampSelectSkillPanel>(GetSelectingSkillsData(isExtra, onClose: () => isClosed = true));
         while (!isClosed) yield return null;
