@@ -27,6 +27,7 @@ public sealed class StandInsInstaller : Installer
 
         // Collection
         Container.BindAll<PlannedGrowth>().Eager();
+        Container.BindAll<HeroAsLastSeen>().Eager();
 
         // Progress
         Container.Bind<ITutorialService>().To<NoTutorial>();

@@ -13,7 +13,7 @@ public sealed class LevelChoiceTests : IDisposable
 
     [Fact]
     public void TheFirstAttemptAtTheFirstChapterHasItsLevelsInOrder() =>
-        Assert.Equal(["bl_stairs", "bl_twins", "bl_swing", "bl_funnel", "bl_breath", "bl_spring"], Run(chapter: 0).Take(6));
+        Assert.Equal(["bl_welcome", "bl_twins", "bl_swing", "bl_funnel", "bl_breath", "bl_spring"], Run(chapter: 0).Take(6));
 
     [Fact]
     public void AnEarlyChapterUsesEachOfItsLevelsOnce() => Assert.Equal(Waves - 1, Run(chapter: 3).Distinct().Count());

@@ -88,7 +88,7 @@ public sealed class BoardPhaseTests : IDisposable
         World.Snap("board-phase-wide", 1280, 720);
         World.Snap("board-phase-tall", 432, 960);
         World.Snap();
-        Assert.Equal(("bl_stairs", 5), (_board.Level!.Object.Name, Spawner.RemainingBalls));
+        Assert.Equal(("bl_welcome", 5), (_board.Level!.Object.Name, Spawner.RemainingBalls));
 
         Click();
         _game.RunUntil(() => Spawner.IsSpawning);

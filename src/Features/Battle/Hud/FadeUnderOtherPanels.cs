@@ -1,5 +1,6 @@
 using Brimvale.Common.PanelService;
 using Brimvale.Engine.Interface;
+using Brimvale.UI.BubblePopups;
 using Brimvale.UI.Widgets;
 
 namespace Brimvale.Features.Battle.Hud;
@@ -17,5 +18,10 @@ public sealed class FadeUnderOtherPanels : Component
 
     protected override void OnDisabled() => _panels.OnTopPanelChanged -= Follow;
 
-    void Follow(int topPanelId) => Object.GetOrAddComponent<CanvasGroup>().FadeTo(topPanelId == Object.Id ? 1 : 0, FadeSeconds);
+    void Follow(int topPanelId)
+    {
+        // A tooltip is a panel too, but it dims nothing, and may be this panel's own.
+        if (_panels.IsTopPanelOfType(typeof(UIBubblePopupsPanel))) return;
+        Object.GetOrAddComponent<CanvasGroup>().FadeTo(topPanelId == Object.Id ? 1 : 0, FadeSeconds);
+    }
 }

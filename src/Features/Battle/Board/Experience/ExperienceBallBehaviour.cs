@@ -12,6 +12,9 @@ public sealed class ExperienceBallBehaviour : Component
     /// <summary>How far from its mark it may land, so that several balls can be told apart.</summary>
     Vector2 _scatter;
 
+    /// <summary>The heights between which it lands: further back it would seem to hang in the air.</summary>
+    Vector2 _road;
+
     SpriteRenderer _sprite;
     string _ballDrawing;
     string _raceBallDrawing;
@@ -27,7 +30,9 @@ public sealed class ExperienceBallBehaviour : Component
         (_experienceBallsOnFloorTracker, IsTolvatRaceBall) = (tracker, isTolvatRaceBall);
         _sprite.Drawing = Drawing;
         tracker.Register(this);
-        StartRoutine(JumpCoroutine((target ?? Transform).Position + World.Random.InsideUnitCircle() * _scatter));
+        var mark = (target ?? Transform).Position;
+        mark.Y = Math.Clamp(mark.Y, _road.X, _road.Y);
+        StartRoutine(JumpCoroutine(mark + World.Random.InsideUnitCircle() * _scatter));
     }
 
     protected override void OnDisabled()

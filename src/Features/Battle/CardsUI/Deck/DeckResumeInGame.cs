@@ -18,7 +18,6 @@ public sealed class DeckResumeInGame : Component
 
     CanvasGroup _canvasGroup;
     DeckResumeGrid _grid;
-    CanvasGroup _title;
 
     /// <summary>Says where cards come from, as long as there are none.</summary>
     SceneObject _emptyHint;
@@ -51,7 +50,8 @@ public sealed class DeckResumeInGame : Component
         _events.OnTransitionToBallsLevel += Sink;
         _events.OnStartWaveBattle += OnStartWaveBattle;
         _panels.OnPanelOpen += OnPanelOpen;
-        _battle.OnIsCollectingBallsChanged += MakeRoomForHand;
+        _battle.OnCollectBallsStartedWithCount += MakeRoomForHand;
+        _battle.OnIsCollectingBallsChanged += ReturnAfterHand;
     }
 
     // The battle may have begun before the interface opened.
@@ -65,7 +65,8 @@ public sealed class DeckResumeInGame : Component
         _events.OnTransitionToBallsLevel -= Sink;
         _events.OnStartWaveBattle -= OnStartWaveBattle;
         _panels.OnPanelOpen -= OnPanelOpen;
-        _battle.OnIsCollectingBallsChanged -= MakeRoomForHand;
+        _battle.OnCollectBallsStartedWithCount -= MakeRoomForHand;
+        _battle.OnIsCollectingBallsChanged -= ReturnAfterHand;
     }
 
     protected override void OnUpdate()
@@ -113,8 +114,17 @@ public sealed class DeckResumeInGame : Component
         if (IsActiveAndEnabled) StartRoutine(RevealPending());
     }
 
-    // The hand that gathers the dropped balls stands where the heading is.
-    void MakeRoomForHand(bool isCollecting) => _title.FadeTo(isCollecting ? 0 : 1, SinkSeconds);
+    // The hand that gathers the dropped balls stands where the heading and the first cards are.
+    void MakeRoomForHand(int balls, ScreenPoint[]? places, int inHand)
+    {
+        if (balls > 0) Sink();
+    }
+
+    // After a wave's last fight the cards stay down, since the board comes next.
+    void ReturnAfterHand(bool isCollecting)
+    {
+        if (!isCollecting && _battle.GetSubwaveIndex() > 0) Slide(isVisible: true);
+    }
 
     void Sink()
     {

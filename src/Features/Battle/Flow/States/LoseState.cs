@@ -30,7 +30,7 @@ public sealed class LoseState(
         signals.Fire<ChapterLoseSignal>();
 
         music.EndInDefeat();
-        yield return FadeFightersOut();
+        yield return FadeBattleOut();
 
         interstitials.TriggerBeforeResultAd(isWin: false);
         yield return Show<ILosePanel>(onClose =>

@@ -5,6 +5,7 @@ using Brimvale.Common.PanelService;
 using Brimvale.Common.Rewards;
 using Brimvale.Core.PanelService;
 using Brimvale.Features.Battle.Units;
+using Brimvale.UI.Battle.Results;
 
 namespace Brimvale.Features.Battle.Flow;
 
@@ -20,9 +21,10 @@ public abstract class ResultState(ILevelBehaviour level, IPanelService panels, U
 
     protected UnitsContainer Units => units;
 
-    /// <summary>The result's panel shows the hero large; he must not stand behind himself.</summary>
-    protected IEnumerator FadeFightersOut()
+    /// <summary>The hero must not stand behind his large self, nor the battlefield flash up between one panel and the next.</summary>
+    protected IEnumerator FadeBattleOut()
     {
+        panels.Open<ResultCurtain>();
         foreach (var unit in units.Units)
         {
             unit.GetComponentInChildren<GroupAlphaSpriteRenderer>()?.TweenAlpha(0, FadeSeconds);

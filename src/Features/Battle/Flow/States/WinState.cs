@@ -35,7 +35,7 @@ public sealed class WinState(
         music.EndInVictory();
         foreach (var hero in Units.PlayerUnits) hero.StartRoutine(hero.Animation.PlayToIdle(ClipNames.Victory));
         if (!_skipDelay) yield return Wait.Seconds(SecondsBeforePanel);
-        yield return FadeFightersOut();
+        yield return FadeBattleOut();
 
         interstitials.TriggerBeforeResultAd(isWin: true);
         yield return Show<IWinPanel>(onClose =>

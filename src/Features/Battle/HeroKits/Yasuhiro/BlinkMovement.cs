@@ -10,8 +10,8 @@ public sealed class BlinkMovement : Component
 {
     const float HorizontalOffsetToEnemyDuringJump = 0.65f;
 
-    /// <summary>A hair nearer to the viewer than the target, so that the blade is drawn over it.</summary>
-    const float InFront = 0.02f;
+    /// <summary>A hair further from the viewer than the target, so that he never hides whom he strikes.</summary>
+    const float Behind = 0.02f;
 
     static readonly Vector2 EdgeMargin = new(0.7f, 0);
 
@@ -36,14 +36,14 @@ public sealed class BlinkMovement : Component
         _bounds = bounds;
     }
 
-    /// <summary>Lands on the target's left or right, facing it; on its other side where that would be off the field.</summary>
+    /// <summary>Lands on the target's left or right, facing it; on its other side where that is off the field or more crowded.</summary>
     public IEnumerator MoveBeside(AttackableBehaviour target, bool onItsLeft)
     {
-        var feet = target.Transform.Position - new Vector2(0, InFront);
+        var feet = target.Transform.Position + new Vector2(0, Behind);
         var gap = new Vector2(MathF.Max(HorizontalOffsetToEnemyDuringJump, _reach + target.BodyRadius), 0);
-        var facing = onItsLeft ? 1 : -1;
-        if (!HasRoom(feet - gap * facing)) facing = -facing;
-        return MoveTo(feet - gap * facing, facing);
+        Vector2[] sides = onItsLeft ? [feet - gap, feet + gap] : [feet + gap, feet - gap];
+        var place = UnitBehaviour.Of(this).Footing.ChooseAmong(sides.Where(HasRoom).DefaultIfEmpty(sides[1]));
+        return MoveTo(place, facing: place.X < feet.X ? 1 : -1);
     }
 
     public IEnumerator MoveTo(Vector2 point, int facing)

@@ -1,4 +1,5 @@
 using Brimvale.Engine.Drawing;
+using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.Hud;
 
@@ -31,6 +32,12 @@ public sealed class DamageNumbersService : Drawable, IDamageNumbersService
     /// <summary>From one number to the next over the same fighter, in units.</summary>
     Vector2 _laneStep = new(0.12f, 0.48f);
 
+    /// <summary>In place of white on the player's side, so that a wound is told from a blow in a crowd.</summary>
+    Color _woundColor = Color.FromRgb(0xFF6B6B);
+
+    /// <summary>Keeps a wound's number off the hero's face and health bar.</summary>
+    Vector2 _woundShift = new(-0.85f, -0.45f);
+
     readonly List<DamageNumber> _numbers = [];
 
     public IReadOnlyList<DamageNumber> Shown => _numbers;
@@ -38,6 +45,7 @@ public sealed class DamageNumbersService : Drawable, IDamageNumbersService
     public void ShowDamageNumber(BigFloat damage, Color color, Vector2 worldPosition, bool isCrit, bool showPlusSign, bool isEnemy,
         int groupID)
     {
+        if (!isEnemy && color == BattleColors.Plain) (color, worldPosition) = (_woundColor, worldPosition + _woundShift);
         var lane = 0;
         foreach (var other in _numbers)
         {

@@ -1,0 +1,41 @@
+using Brimvale.Engine.Drawing;
+
+namespace Brimvale.Features.Battle.Units;
+
+/// <summary>Lets a unit's bar and badges turn pale while they lie over an opponent who has come among its allies.</summary>
+public sealed class FadeOverOpponents : Component
+{
+    const float PaleAlpha = 0.2f;
+    const float AlphaPerSecond = 10;
+    const float BarHeight = 0.25f;
+
+    AttackablesContainer _attackables;
+    UnitBehaviour _unit;
+    SortingGroup _group;
+
+    void Construct(AttackablesContainer attackables) => _attackables = attackables;
+
+    protected override void OnCreated() => (_unit, _group) = (UnitBehaviour.Of(this), GetComponent<SortingGroup>()!);
+
+    protected override void OnLateUpdate()
+    {
+        var step = AlphaPerSecond * Clock.DeltaTime;
+        _group.Alpha = Math.Clamp(_group.Alpha + (IsInTheWay() ? -step : step), PaleAlpha, 1);
+    }
+
+    bool IsInTheWay()
+    {
+        if (_unit.CanvasOffsetBehaviour is not { } overhead) return false;
+
+        var bar = Rect.Around(Transform.Position, new Vector2(overhead.BarWidth, BarHeight));
+        foreach (var each in _attackables.AliveAttackables)
+        {
+            if (each.UnitType == _unit.UnitType || !each.TryGetUnitBehaviour(out var other)) continue;
+
+            var body = other.Animation.Character;
+            if (bar.Overlaps(body.FaceBounds) || (other.TurnInProgress && body.DrawnBounds.Contains(bar.Center))) return true;
+        }
+
+        return false;
+    }
+}

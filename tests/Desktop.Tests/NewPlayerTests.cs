@@ -1,0 +1,54 @@
+using Brimvale.Common.PanelService;
+using Brimvale.Core.Constants;
+using Brimvale.Features.Battle.Cards;
+using Brimvale.Features.Battle.Flow;
+using Brimvale.Testing;
+using Brimvale.UI.BubblePopups;
+
+namespace Brimvale.Desktop.Tests;
+
+public sealed class NewPlayerTests
+{
+    const int PriceOfACommonCard = 50;
+
+    [Theory]
+    [InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6), InlineData(7), InlineData(8)]
+    public void TheFirstBoardPaysForACardHoweverItIsAimed(int seed)
+    {
+        using var game = new TestGame(seed).Loaded();
+        using var player = new AutoPlayer(game, seed);
+        player.PlayUntil<SelectSkillState>();
+
+        Assert.InRange((int)game.Get<PlayerSkills>().ExperienceBalls, PriceOfACommonCard, 3 * PriceOfACommonCard);
+    }
+
+    [Fact]
+    public void TheDisplayStaysWhileACardsTooltipIsOpen()
+    {
+        using var game = new TestGame().Loaded();
+        using var player = new AutoPlayer(game);
+        player.PlayUntil<FightState>(wave: 1);
+        game.World.Run(1);
+        game.Player.Press("cards/card");
+        game.World.Run(0.5f);
+
+        Assert.True(game.Get<IPanelService>().IsTopPanelOfType(typeof(UIBubblePopupsPanel)));
+        Assert.Contains("Wave 2/7", game.Player.VisibleTexts);
+    }
+
+    [Fact]
+    public void HomeTellsHowTheFirstWinHasMadeTheHeroGrow()
+    {
+        using var game = new TestGame().Loaded();
+        using var player = new AutoPlayer(game);
+        Assert.True(player.PlayChapter().IsWon);
+        game.Player.PressWhenReady("continue");
+        game.Player.PressWhenReady("close");
+        game.ArriveAt(ScenesNames.MAIN_MENU);
+        Assert.Contains("100", game.Player.VisibleTexts);
+
+        game.RunUntil(() => game.Player.VisibleTexts.Contains("Yasuhiro has grown stronger!"));
+        game.World.Run(2);
+        Assert.DoesNotContain("100", game.Player.VisibleTexts);
+    }
+}
