@@ -1,5 +1,7 @@
 using Brimvale.Common.Audio;
 using Brimvale.Common.Campaign;
+using Brimvale.Common.Localization;
+using Brimvale.Common.PopupTextMessage;
 using Brimvale.Core.PanelService;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
@@ -25,11 +27,14 @@ public sealed class ChaptersSelectPanel : UIPanel<ChapterSelectPanelData>
     IMainChapterService _chapters;
     IInstantiator _instantiator;
     IAudioService _audio;
+    IPopupTextMessageService _messages;
+    ILocalizationService _texts;
 
     int FocusedChapter => _scroller.SnapIndex + 1;
 
-    void Construct(IMainChapterService chapters, IInstantiator instantiator, IAudioService audio) =>
-        (_chapters, _instantiator, _audio) = (chapters, instantiator, audio);
+    void Construct(IMainChapterService chapters, IInstantiator instantiator, IAudioService audio, IPopupTextMessageService messages,
+        ILocalizationService texts) =>
+        (_chapters, _instantiator, _audio, _messages, _texts) = (chapters, instantiator, audio, messages, texts);
 
     public override void OnShowStart()
     {
@@ -71,6 +76,8 @@ public sealed class ChaptersSelectPanel : UIPanel<ChapterSelectPanelData>
     }
 
     void BUTTON_SelectChapter() => SelectChapterAndClose(FocusedChapter);
+
+    void BUTTON_Locked() => _messages.ShowMessage(_texts.GetTranslation("home.chapterLocked", FocusedChapter - 1));
 
     void SelectChapterAndClose(int chapter)
     {

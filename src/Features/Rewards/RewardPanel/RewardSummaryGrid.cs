@@ -25,6 +25,8 @@ public sealed class RewardSummaryGrid : Component
 
     void Construct(IInstantiator instantiator, IAudioService audio) => (_instantiator, _audio) = (instantiator, audio);
 
+    public bool FitsOneRow(int count) => count <= _cellsPerRow;
+
     public void SetItems(IReadOnlyList<IRewardInfo> items, Action onFirstTimeAppear)
     {
         _appeared = 0;

@@ -28,6 +28,10 @@ public sealed class UIRewardPanel : UIPanel<UIRewardPanelData>, IRewardPanel
     RewardSummaryGrid _summaryGrid;
     SceneObject _continueButton;
     Placement _summaryLight;
+
+    /// <summary>How much lower a summary of one row stands, in the light of the reveals.</summary>
+    float _singleRowDrop = 240;
+
     RewardLooks _looks;
     string _revealEffect = "";
     string _rewardSound = "";
@@ -133,7 +137,8 @@ public sealed class UIRewardPanel : UIPanel<UIRewardPanelData>, IRewardPanel
         _bigRewardLayout.SetActive(false);
         _summaryContainer.SetActive(true);
         _continueButton.SetActive(true);
-        _dim.Light = _summaryLight;
+        if (_summaryGrid.FitsOneRow(RewardInfos.Count)) _summaryContainer.Transform.LocalPosition = new Vector2(0, _singleRowDrop);
+        else _dim.Light = _summaryLight;
         _dim.Rays = Palette.Gold.WithAlpha(_dim.Rays.A / 2);
         _summaryGrid.SetItems(RewardInfos, _haptics.TriggerLightImpact);
     }

@@ -42,7 +42,10 @@ public sealed class BlinkMovement : Component
         var feet = target.Transform.Position + new Vector2(0, Behind);
         var gap = new Vector2(MathF.Max(HorizontalOffsetToEnemyDuringJump, _reach + target.BodyRadius), 0);
         Vector2[] sides = onItsLeft ? [feet - gap, feet + gap] : [feet + gap, feet - gap];
-        var place = UnitBehaviour.Of(this).Footing.ChooseAmong(sides.Where(HasRoom).DefaultIfEmpty(sides[1]));
+        var places = sides.Where(HasRoom).DefaultIfEmpty(sides[1]);
+
+        // A spirit has no footing: it can be seen through, so it is in nobody's way.
+        var place = GetComponent<UnitFooting>()?.ChooseAmong(places) ?? places.First();
         return MoveTo(place, facing: place.X < feet.X ? 1 : -1);
     }
 
