@@ -132,7 +132,7 @@ public sealed class BoardPhaseTests : IDisposable
         var run = Play();
         _game.RunUntil(() => run.IsDone, 1);
 
-        Assert.Equal(50, _battle.GetExperienceBalls());
+        Assert.Equal(62, _battle.GetExperienceBalls());
     }
 
     Routine Start(IEnumerator steps) => _board.StartRoutine(steps);

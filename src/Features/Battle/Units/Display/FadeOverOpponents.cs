@@ -19,8 +19,9 @@ public sealed class FadeOverOpponents : Component
 
     protected override void OnLateUpdate()
     {
-        var step = AlphaPerSecond * Clock.DeltaTime;
-        _group.Alpha = Math.Clamp(_group.Alpha + (IsInTheWay() ? -step : step), PaleAlpha, 1);
+        // The tint, because the group's own alpha is for whoever hides the bars altogether.
+        var step = AlphaPerSecond * Clock.DeltaTime * (IsInTheWay() ? -1 : 1);
+        _group.Tint = _group.Tint.WithAlpha(Math.Clamp(_group.Tint.A + step, PaleAlpha, 1));
     }
 
     bool IsInTheWay()
