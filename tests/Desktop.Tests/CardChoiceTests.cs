@@ -111,6 +111,23 @@ public sealed class CardChoiceTests : IDisposable
     }
 
     [Fact]
+    public void ACountFillsItsCardAndAFullOneDrainsToNothing()
+    {
+        _scene.Give("cm_eye");
+        _scene.Standstill.Discard();
+        var (effects, card) = (_scene.Game.Get<IBattleDeckVFXService>(), Deck["cm_eye_1"]);
+
+        effects.UpdateCounter("cm_eye_1", 1, 4);
+        _scene.Run(0.6f);
+        Assert.Equal(0.25f, card.CurrentFill, 0.01f);
+
+        effects.UpdateCounter("cm_eye_1", 4, 4);
+        _scene.Run(1);
+        Assert.Equal(0, card.CurrentFill, 0.01f);
+        Assert.Contains("0/4", _scene.Player.VisibleTexts);
+    }
+
+    [Fact]
     public void ThePauseStopsTimeAndAsksBeforeLeaving()
     {
         var clock = _scene.Game.World.Clock;

@@ -27,7 +27,7 @@ public class SkillBase : ScriptableObjectWithId, ISkillCardDefinition
     public SkillCardUpgrades Upgrades = new();
     public string icon = "";
 
-    /// <summary>Never among the offers.</summary>
+    /// <summary>Left out where the picked cards are shown.</summary>
     public bool isHidden;
 
     /// <summary>Acts once, when picked.</summary>

@@ -1,3 +1,4 @@
+using Brimvale.Common.SkillCards;
 using Brimvale.Features.Battle.Board;
 
 namespace Brimvale.Battle.Tests;
@@ -11,6 +12,10 @@ public sealed class CardEffectTests
 
     /// <summary>These work on the board, and are tried in a whole battle by <c>CardsInBattleTests</c>.</summary>
     static readonly string[] BoardCards = ["cm_handful", "cm_gate"];
+
+    /// <summary>These only raise a number or are used up at once, so there is no moment at which their small card could glow.</summary>
+    static readonly string[] QuietCards =
+        ["cm_edge", "cm_blood", "cm_guard", "cm_slayer", "cm_breather", "cm_change", "he_rice", "he_bath"];
 
     /// <param name="Measure">What the card should raise.</param>
     /// <param name="Least">The range of the factor between the two fights; a measure that starts at 0 must only rise.</param>
@@ -97,6 +102,7 @@ public sealed class CardEffectTests
         }
 
         arena.World.Run(3);
+        if (card != "" && !QuietCards.Contains(card)) Assert.Contains(SkillCardSource.Of(card, 1), arena.Services.CardFlashes);
         return trial.Measure(table);
     }
 

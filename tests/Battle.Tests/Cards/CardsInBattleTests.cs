@@ -86,8 +86,12 @@ public sealed class CardsInBattleTests
         var (hero, cards) = (Hero(game), game.Get<DefinitionLibrary>().All<AttributeSkillCard>());
         var picks = cards.Select(card => $"{card.Id} x{game.Get<IMainChaptersBattleService>().GetSkillActivationCount(card)}");
         var stats = cards.SelectMany(card => card.MetaStatsBonus.Modifiers).Select(modifier => modifier.StatAttribute).Distinct()
-            .Select(stat => $"{stat.GetDefinitionId()} {hero.Value(stat)}");
+            .Select(stat => $"{stat.GetDefinitionId()} {hero.Value(stat)} {PicksBehind(stat)}");
         var passives = hero.GetComponentsInChildren<SkillCardPassiveSourceMarker>().Select(passive => passive.SourceId).Order();
         return string.Join('\n', [$"{game.Get<PlayerSkills>().ExperienceBalls} balls", .. picks, .. stats, .. passives]);
+
+        // The deck finds by these sources which small cards to light.
+        string PicksBehind(StatAttribute stat) => string.Join(' ', hero.Stats.GetStat(stat).StatModifiers
+            .Select(modifier => modifier.SourceID).Where(source => cards.Any(card => SkillCardSource.IsOfCard(source, card.Id))));
     }
 }

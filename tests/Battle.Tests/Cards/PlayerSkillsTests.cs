@@ -106,6 +106,23 @@ public sealed class PlayerSkillsTests
     }
 
     [Fact]
+    public void ACardForSummonsIsOfferedWhenOneOfThemIsHurtAndHealsThemAll()
+    {
+        using var table = new CardTable();
+        var card = table.Add(new HealTargetsSkillCard { HealPercent = 30 });
+        var summons = new Summons([table.Arena.Enemy("Health 100").GetAttackable(), table.Arena.Enemy("Health 100").GetAttackable()]);
+        Assert.False(table.Handler.CanActivate(table.Hero, card));
+
+        table.Hero.HealTargetsProvider = summons;
+        summons.Targets.ForEach(summon => summon.AdjustCurrentHealthSilently(-35));
+        Assert.False(table.Handler.CanActivate(table.Hero, card));
+
+        summons.Targets[0].AdjustCurrentHealthSilently(-15);
+        table.Pick(card.Id);
+        Assert.Equal([80, 95], summons.Targets.Select(summon => (int)summon.GetHealth()));
+    }
+
+    [Fact]
     public void ALeagueCardBuysAsManyActionsAsCanBePaidAndCanBeTakenBack()
     {
         using var table = new CardTable("Fury 5, XPOnStart 13");
@@ -124,5 +141,10 @@ public sealed class PlayerSkillsTests
         Assert.Equal((3, 6), (opponent.Value(SA.XPBoost), opponent.Value(SA.Attack)));
         table.Handler.Deactivate(table.Hero, card);
         Assert.Equal((10, 0), (opponent.Value(SA.Attack), table.Battle.GetSkillActivationCount(card)));
+    }
+
+    sealed record Summons(List<AttackableBehaviour> Targets) : ITargetsProvider
+    {
+        public List<AttackableBehaviour> GetTargets() => Targets;
     }
 }

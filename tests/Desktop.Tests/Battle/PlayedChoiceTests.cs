@@ -5,6 +5,7 @@ using Brimvale.Features.Battle.Cards;
 using Brimvale.Features.Battle.CardsUI;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Testing;
+using Brimvale.UI.Widgets;
 
 namespace Brimvale.Desktop.Tests.Battle;
 
@@ -69,6 +70,7 @@ public sealed class PlayedChoiceTests : IDisposable
         PlayToOffer(2, () => !Offer[^1].IsAffordable());
         var (item, card) = (Offer[^1], Offer[^1].Skill);
         var picks = Battle.GetSkillActivationCount(card);
+        Assert.EndsWith($"-{Purse.ExperienceBalls}", PartOf(item, "video").GetComponent<UIButton>()!.Detail);
 
         PressAndWaitForFight(PartOf(item, "video"));
 

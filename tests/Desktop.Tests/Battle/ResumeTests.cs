@@ -45,6 +45,10 @@ public sealed class ResumeTests : IDisposable
         Assert.Equal(before, Belongings());
         _player.PlayUntil(() => Battle.GetWaveIndex() > wave && _player.State is ThrowBallsState or FightState);
         Assert.IsType<ThrowBallsState>(_player.State);
+
+        var balls = Battle.GetExperienceBalls();
+        _player.PlayUntil<SelectSkillState>();
+        Assert.True(Battle.GetExperienceBalls() > balls, "The next board paid nothing.");
     }
 
     [Fact]

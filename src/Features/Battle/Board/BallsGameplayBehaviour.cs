@@ -95,6 +95,7 @@ public sealed partial class BallsGameplayBehaviour : Component
         {
             var gain = EstimateGain(level, startingBalls, spawnBonusMultiplier, upgradedMultipliersCount, upgradedAllMultipliersByAmount);
             _battleService.SetExperienceBalls((int)Math.Min(gain + _battleService.GetExperienceBalls(), int.MaxValue));
+            HeroStats.SetAttribute(SA.CurrentBalls, _battleService.GetExperienceBalls());
             yield return Wait.Seconds(FastModeSeconds);
             yield break;
         }

@@ -42,7 +42,7 @@ public sealed class BattleDeck(
     /// <summary>The title and text of a card's tooltip.</summary>
     public (string Name, string Text) Describe(ISkillCardDefinition card, int picks = 1)
     {
-        var text = GetItem(card).GetDescription(ISkillCardServiceItem.DescriptionType.MainAndSecondary, null, BigFloat.One);
+        var text = handler.GetFullDescription(card);
         return (card.GetName(localization), picks < 2 ? text : $"{text}<br><color={RepeatColor}>(X{picks})</color>");
     }
 }

@@ -15,6 +15,9 @@ public sealed class BallsLevel : Component
     const float BetweenUpgrades = 0.1f;
     const int SmallestLowered = 3;
 
+    // Each is one bit in a ball's record.
+    const int MostEffectors = 64;
+
     /// <summary>The gate above the first row, which only a card switches on.</summary>
     public BallMultiplier BonusMultiplier;
 
@@ -135,6 +138,7 @@ public sealed class BallsLevel : Component
     {
         if (piece is BallEffector effector)
         {
+            if (_effectors.Count == MostEffectors) throw new InvalidOperationException($"'{Object.Name}' has too many effectors.");
             effector.Bit = 1UL << _effectors.Count;
             _effectors.Add(effector);
         }

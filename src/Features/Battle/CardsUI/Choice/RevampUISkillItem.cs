@@ -14,6 +14,7 @@ public sealed partial class RevampUISkillItem : Component
     RevampUISkillCardItemWithStats _face;
     UIButton _cardButton;
     UIButton _priceButton;
+    UIButton _videoButton;
     UIBuySkillForRewardedVideo _buySkillForRewardedVideo;
 
     /// <summary>Lies over a card that cannot be paid.</summary>
@@ -65,6 +66,9 @@ public sealed partial class RevampUISkillItem : Component
         _priceButton.ShowAffordable(IsAffordable());
         _cardButton.ShowAffordable(IsAffordable());
         _shade.Object.SetActive(!IsAffordable());
+
+        // The video makes up only for what is missing: all balls in the purse go with it.
+        _videoButton.Detail = _choice.GetCurrentBalls() is > 0 and var balls ? $"<icon=board-ball> -{balls}" : "";
     }
 
     void ShowDetailedCard() =>

@@ -11,6 +11,8 @@ public sealed class DeckResumeGrid : Component
     public const int GridItemMaxAmount = 20;
 
     const int RoomyAmount = 12;
+    const int RoomyColumns = 4;
+    const int CrowdedColumns = 5;
 
     readonly Dictionary<string, CardResumeDisplay> _displays = [];
     readonly List<Shape> _emptyPlaces = [];
@@ -33,7 +35,7 @@ public sealed class DeckResumeGrid : Component
     public bool Add(ISkillCardDefinition card, int activationCount, [NotNullWhen(true)] out CardResumeDisplay? display)
     {
         display = null;
-        var key = $"{card.GetDefinitionId()}_{activationCount}";
+        var key = SkillCardSource.Of(card.GetDefinitionId(), activationCount);
         if (_displays.Count >= GridItemMaxAmount || _displays.ContainsKey(key)) return false;
 
         _displays[key] = display = _instantiator.Instantiate<CardResumeDisplay>(_displayPrefab, _cards.Object);
@@ -66,7 +68,7 @@ public sealed class DeckResumeGrid : Component
     {
         var isCrowded = _displays.Count > RoomyAmount;
         _cards.Cell = _places.Cell = isCrowded ? _crowdedCell : _roomyCell;
-        _cards.Columns = _places.Columns = isCrowded ? 5 : 4;
+        _cards.Columns = _places.Columns = isCrowded ? CrowdedColumns : RoomyColumns;
         _instantiator.AdjustUIItems(_emptyPlaces, _placePrefab, _places.Object, isCrowded ? GridItemMaxAmount : RoomyAmount, (_, _) => { });
     }
 }

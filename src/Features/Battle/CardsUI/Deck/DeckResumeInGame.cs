@@ -87,7 +87,7 @@ public sealed class DeckResumeInGame : Component
     {
         // A card that is used up at once, such as a meal, is never counted and leaves nothing to show.
         var picks = _battle.GetSkillActivationCount(card);
-        if (picks == 0 || !_grid.Add(card, picks, out var display)) return;
+        if (picks == 0 || card.IsHiddenSkill() || !_grid.Add(card, picks, out var display)) return;
 
         _emptyHint.SetActive(false);
         if (IsDisplayVisible)

@@ -68,7 +68,7 @@ public sealed partial class SamuraiAutoAttack
             if (draw >= Unit.GetStat(chance)) return false;
 
             Unit.ShowUnitEventText(announcement);
-            Unit.BattleDeckVFXService.Trigger(Unit.Stats.GetStat(chance));
+            Unit.FlashCards(chance);
             return true;
         }
     }
@@ -103,6 +103,7 @@ public sealed partial class SamuraiAutoAttack
     {
         if (strike == 1) return;
 
+        Unit.FlashCards(SA.SamuraiSuccessiveAttackDamageIncrease);
         Unit.AddBoost(SA.Attack, SA.SamuraiSuccessiveAttackDamageIncrease, StatModType.PercentAdd);
         Unit.AddBoost(SA.LifeSteal, SA.SamuraiSuccessiveAttackLifestealIncrease);
         if (strike < MostStrikes) return;

@@ -61,6 +61,7 @@ public sealed partial class SamuraiAutoAttack : UnitAttackAction
         {
             if (PickTarget(exclude: _previousTarget) is not { } next) break;
 
+            Unit.FlashCards(SA.SamuraiBlinkAmount);
             yield return JumpToEnemyAndDealDamage(next, firstJump: false);
             yield return Pause(_delayAtJumpEnd);
         }

@@ -75,7 +75,7 @@ public sealed partial class SamuraiBlockAndCounterAttackBehaviour
         hit.IgnoreHitAnimation = true;
         hit.IsParried = true;
         _audio.PlaySfx(sound);
-        Unit.BattleDeckVFXService.Trigger(Unit.Stats.GetStat(SA.SamuraiChanceToBlockAttack));
+        Unit.FlashCards(SA.SamuraiChanceToBlockAttack);
     }
 
     IEnumerator Reflect(AttackableBehaviour? shooter, BigFloat damage)
@@ -87,6 +87,7 @@ public sealed partial class SamuraiBlockAndCounterAttackBehaviour
         var shot = _projectiles.Create(attack.ProjectilePrefab, Unit.GetPointOnBody(BladePoint));
         shot.ShootSound = null;
         var share = Unit.GetStat(SA.SamuraiReflectProjectileOnParryAttackDamageMultiplier) / 100;
+        Unit.FlashCards(SA.SamuraiReflectProjectileOnParryAttackDamageMultiplier);
         if (share <= 0) FireReflectedProjectileInRandomPosition(shot);
         else yield return FireReflectedProjectileInRandomEnemy(shot, share * (ResistsReflection(shooter) ? Unit.GetAttack() : damage));
         yield return Wait.Seconds(PauseAfterReflecting);

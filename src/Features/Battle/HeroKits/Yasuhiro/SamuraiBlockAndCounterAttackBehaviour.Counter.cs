@@ -40,7 +40,7 @@ public sealed partial class SamuraiBlockAndCounterAttackBehaviour
         {
             IsHeroCounterAttacking = true;
             Unit.ShowUnitEventText(_counterAttackTemplate);
-            Unit.BattleDeckVFXService.Trigger(Unit.Stats.GetStat(SA.SamuraiChanceToCounterAttack));
+            Unit.FlashCards(SA.SamuraiChanceToCounterAttack);
             yield return StrikeBack(attacker);
             IsHeroCounterAttacking = false;
         }
@@ -57,6 +57,7 @@ public sealed partial class SamuraiBlockAndCounterAttackBehaviour
         }
         if (kunais <= 0 || Hero.isDead || Enemies.Count == 0) yield break;
 
+        Unit.FlashCards(SA.SamuraiCounterAttackProjectileAmount);
         yield return Unit.Animation.PlayUntilAction(_counterAttackRange);
         if (!Hero.isDead) yield return InstantiateAndFireProjectilesAtEnemies(kunais);
     }

@@ -33,7 +33,7 @@ public sealed class SamuraiChargeAttackBehaviour : UnitAttackAction
         if (hit.Damage <= 0) return;
 
         ModifyHeroAttack(_chargePercent + Unit.GetStat(SA.SamuraiChargeAttackPerHit));
-        Unit.BattleDeckVFXService.Trigger(Unit.Stats.GetStat(SA.SamuraiChargeAttackPerHit));
+        Unit.FlashCards(SA.SamuraiChargeAttackPerHit);
     }
 
     void Discharge() => ModifyHeroAttack(0);

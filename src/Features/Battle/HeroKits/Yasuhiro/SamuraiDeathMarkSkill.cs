@@ -89,7 +89,9 @@ public sealed class SamuraiDeathMarkSkill : UnitActionBehaviour
     void ShowSeal(AttackableBehaviour enemy)
     {
         _audio.PlaySfx(_deathMarkAppearSound);
-        Unit.BattleDeckVFXService.Trigger(Unit.Stats.GetStat(SA.SamuraiDeathMark));
+
+        // The switch is a base value, which does not tell what card has set it.
+        Unit.FlashCards(SA.SamuraiDeathMarkUltraCritChance);
         if (enemy.TryGetUnitBehaviour(out var unit) && unit.CanvasOffsetBehaviour is { } overhead)
             _seal = _instantiator.Instantiate(_deathMarkPrefab, overhead.Content);
     }

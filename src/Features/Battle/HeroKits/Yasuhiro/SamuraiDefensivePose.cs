@@ -66,7 +66,7 @@ public sealed class SamuraiDefensivePose : UnitActionBehaviour, ISpawnPassiveIco
         Unit.Stats.AddModifier(SA.SamuraiChanceToCounterAttack, Certainty, StatModType.Flat, DefensivePoseCounterAttackModifierSource);
 
         _audio.PlaySfx(_defensePoseSound);
-        Unit.BattleDeckVFXService.Trigger(Unit.Stats.GetStat(SA.SamuraiDefensivePoseChance));
+        Unit.FlashCards(SA.SamuraiDefensivePoseChance);
         Unit.Animation.Stance = _stanceAnimation;
         Unit.Animation.Idle();
         World.Effects.Play(_enterEffect, Unit.Animation.Character);

@@ -30,6 +30,7 @@ public sealed class SamuraiExplosiveKunaisBehaviour : UnitActionBehaviour
     public void ExplodeKunaiAndDealDamage(Vector2 position)
     {
         _audio.PlaySfx(_explodeSound);
+        Unit.FlashCards(SA.SamuraiExplosiveKunaiDamage);
         World.Effects.Play(_explodeEffect, position + BurstHeight).Scaled(_explodeEffectScale);
 
         var damage = Unit.GetAttack() * Unit.GetStat(SA.SamuraiExplosiveKunaiDamage) / 100;

@@ -61,7 +61,7 @@ public sealed class SamuraiSpiritSkill : UnitActionBehaviour, ISpawnPassiveIconO
     public override IEnumerator OnAttackCoroutine()
     {
         _audio.PlaySfx(_spiritsAppearSound);
-        Unit.BattleDeckVFXService.Trigger(Unit.Stats.GetStat(SA.SamuraiSpirit));
+        Unit.FlashCards(SA.SamuraiSpirit);
         yield return Wait.Seconds(PauseBeforeCall);
         yield return Unit.Animation.PlayUntilAction(_summonSpiritsAnimation);
 

@@ -12,6 +12,7 @@ public sealed class AttackBoostWhenLowHP : LowHpBoost
     {
         var second = AmountBelow(SA.LowHPSecondBoostDamage, SA.LowHPSecondBoostHPPercent);
         var first = second > 0 ? 0 : AmountBelow(SA.LowHPBoostDamage, SA.LowHPBoostHPPercent);
+        if (first > 0 && !_unit.IsGivenBy(SA.Attack, SA.LowHPBoostDamage.GetDefinitionId())) FlashCards(SA.LowHPBoostDamage);
         _unit.SetBoost(SA.Attack, SA.LowHPBoostDamage, first, StatModType.PercentAdd);
         _unit.SetBoost(SA.Attack, SA.LowHPSecondBoostDamage, second, StatModType.PercentAdd);
     }

@@ -71,7 +71,12 @@ public sealed partial class DamageInstance
         var amount = Damage * share * (1 - TargetStat(SA.LifestealReduction) / 100);
         if (amount <= 0) return;
 
-        if (thief.GetEffectiveHealAmount(amount) > 0) thief.OnLifeStolen(this);
+        if (thief.GetEffectiveHealAmount(amount) > 0)
+        {
+            FlashCards(thief, SA.LifeSteal);
+            thief.OnLifeStolen(this);
+        }
+
         thief.AddHealth(amount, ShouldShowDamageText, true);
     }
 

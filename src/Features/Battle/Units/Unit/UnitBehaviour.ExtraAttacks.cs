@@ -33,6 +33,10 @@ public sealed partial class UnitBehaviour
                 OnMultiAttackProcessed(source);
                 BattleDeckVFXService.Trigger(source);
             }
+            else if (pass < rolled)
+            {
+                FlashCards(SA.MultiAttackChance);
+            }
 
             yield return ActivateUnitActions();
             yield return TryProcessKilledUnitsEffects();

@@ -63,6 +63,9 @@ public sealed partial class UnitBehaviour
         EndTurn();
     }
 
+    /// <summary>Shows on the deck that the cards behind this stat have just acted.</summary>
+    public void FlashCards(StatAttribute attribute) => BattleDeckVFXService.Trigger(Stats.GetStat(attribute));
+
     public void StartTurn()
     {
         TurnInProgress = true;
@@ -105,7 +108,7 @@ public sealed partial class UnitBehaviour
         {
             if (!ConsumeKillForFury() || !World.Random.RollPercent(GetStat(SA.MultiAttackChance_BloodFury))) continue;
 
-            BattleDeckVFXService.Trigger(Stats.GetStat(SA.MultiAttackChance_BloodFury));
+            FlashCards(SA.MultiAttackChance_BloodFury);
             ShowUnitEventText(FuryTemplateWT);
             yield return ActivateUnitActions();
         }
