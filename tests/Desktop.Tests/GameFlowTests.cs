@@ -24,7 +24,8 @@ public sealed class GameFlowTests
         game.Loaded();
 
         Assert.Equal(
-            ["Feeding pets... (1/4)", "Drawing bows... (2/4)", "Generating princesses... (3/4)", "Collecting balls... (4/4)"], lines.Distinct());
+            ["Feeding pets... (1/4)", "Drawing bows... (2/4)", "Generating princesses... (3/4)", "Collecting balls... (4/4)"],
+            lines.Distinct());
         Assert.Equal(ScenesNames.BATTLE, game.Scene);
     }
 

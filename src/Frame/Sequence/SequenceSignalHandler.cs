@@ -3,7 +3,7 @@ using Brimvale.Launcher.GameFlow.Signals;
 
 namespace Brimvale.Launcher.GameFlow.UI;
 
-/// <summary>A feature's answer to its pair of sequence signals. Derive, say when and what to show, and bind the class with BindAll.</summary>
+/// <summary>A feature's answer to its pair of sequence signals. Derive, say when and what to show, and bind with BindAll.</summary>
 public abstract class SequenceSignalHandler<TQuery, TRun>(SignalBus signalBus) : IInitializable, IDisposable
     where TQuery : ISequenceQuery
 {

@@ -2,7 +2,7 @@ using Brimvale.Core.SplashScreen;
 
 namespace Brimvale.Launcher.GameFlow.States;
 
-/// <summary>Lets one change of scene run at a time, from the showing of its overlay to its hiding, and tells the player if one fails.</summary>
+/// <summary>Lets one change of scene run at a time, overlay and all, and tells the player if one fails.</summary>
 public sealed class SceneChangeQueue(ProblemNotice notice)
 {
     Task _last = Task.CompletedTask;
