@@ -22,6 +22,8 @@ public sealed class AutoPlayer(TestGame game, int seed = 1) : IDisposable
     const float LongestChapterSeconds = 3600;
     const int FramesBetweenLooks = 12;
 
+    static readonly string[] WaysOn = ["stay", "resume", "continue", "close", "giveUp"];
+
     readonly BoardPlayer _board = new(game.World, seed);
     readonly CardPlayer _cards = new(game, seed);
     LevelBehaviour? _level;
@@ -31,6 +33,8 @@ public sealed class AutoPlayer(TestGame game, int seed = 1) : IDisposable
     public bool PicksAtRandom { init => _cards.PicksAtRandom = value; }
 
     public IState? State => Level?.CurrentState;
+
+    bool IsTimeToLook => game.World.Clock.Frame % FramesBetweenLooks == 0;
 
     IMainChaptersBattleService Battle => field ??= game.Get<IMainChaptersBattleService>();
 
@@ -55,12 +59,21 @@ public sealed class AutoPlayer(TestGame game, int seed = 1) : IDisposable
 
     public void PlayUntil(Func<bool> condition) => game.RunUntil(() => condition() || (Act() && condition()), LongestChapterSeconds);
 
+    /// <summary>Presses on through the results of a battle and whatever the hub shows after it, until the next one could be started.</summary>
+    public void GoHome() => game.RunUntil(() => IsTimeToLook && !Act() && !TryCloseScreen() && game.Player.CanPress("play"));
+
+    /// <summary>Makes the next move, if one is due, wherever the game is; at home it starts the selected chapter.</summary>
+    public void MoveOn()
+    {
+        if (IsTimeToLook && !Act() && !TryCloseScreen()) TryPress("play");
+    }
+
     public void Dispose() => _board.Dispose();
 
     /// <returns>Whether it has pressed something, which takes a few frames.</returns>
     bool Act()
     {
-        if (game.World.Clock.Frame % FramesBetweenLooks != 0) return false;
+        if (!IsTimeToLook) return false;
 
         if (State is FightState && Battle.IsCurrentWaveIsBoss()) _healthBeforeBoss ??= Health;
         return State switch
@@ -70,6 +83,8 @@ public sealed class AutoPlayer(TestGame game, int seed = 1) : IDisposable
             _ => false,
         };
     }
+
+    bool TryCloseScreen() => WaysOn.Any(TryPress);
 
     bool TryPress(string button)
     {

@@ -6,7 +6,10 @@ switch (args)
         return BoardsCommand.Run(rest, Console.Out);
     case ["chapters", .. var rest]:
         return ChaptersCommand.Run(rest, Console.Out);
+    case ["sessions", .. var rest]:
+        return SessionsCommand.Run(rest, Console.Out);
     default:
+        Console.Error.WriteLine(SessionsCommand.Usage);
         Console.Error.WriteLine(ChaptersCommand.Usage);
         Console.Error.WriteLine("boards [runs] [level ...]   measures how strongly each ball board multiplies");
         return 2;

@@ -29,6 +29,8 @@ public sealed class InterfaceDriver(World world)
     /// <summary>Whether a press would reach a control of that name now.</summary>
     public bool CanPress(string name) => Matches(name).Any(box => Obstacle(box) is null);
 
+    public bool CanPress(Box box) => Obstacle(box) is null;
+
     /// <summary>Taps a box. Fails, and says why, if it is unseen, off the screen, covered or switched off.</summary>
     public void Press(string name) => Press(Matches(name).LastOrDefault(box => Obstacle(box) is null) ?? Find(name));
 

@@ -1,0 +1,60 @@
+using System.Reflection;
+using Brimvale.Engine;
+
+namespace Brimvale.Testing;
+
+/// <summary>Walks everything that a game can still reach, to see what its earlier scenes have left behind.</summary>
+public sealed class Leftovers
+{
+    const BindingFlags OwnFields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    readonly Dictionary<object, object?> _holders = new(ReferenceEqualityComparer.Instance);
+    readonly Dictionary<Type, FieldInfo[]> _fields = [];
+    readonly Queue<object> _open = new();
+
+    public Leftovers(TestGame game)
+    {
+        Reach(game, holder: null);
+        while (_open.TryDequeue(out var next))
+        {
+            if (next is SceneObject { IsDestroyed: true } or Component { IsDestroyed: true }) Destroyed.Add(PathTo(next));
+            else Walk(next, holder: next);
+        }
+    }
+
+    /// <summary>For each destroyed object or component that is still held, the chain of its holders.</summary>
+    public List<string> Destroyed { get; } = [];
+
+    /// <summary>How many objects of each class are held.</summary>
+    public Dictionary<Type, int> Census => _holders.Keys.CountBy(held => held.GetType()).ToDictionary();
+
+    void Reach(object? value, object? holder)
+    {
+        if (value is null or string or MemberInfo or Thread or Pointer or MemoryLog) return;
+
+        if (value.GetType().IsValueType) Walk(value, holder);
+        else if (_holders.TryAdd(value, holder)) _open.Enqueue(value);
+    }
+
+    void Walk(object value, object? holder)
+    {
+        if (value is Array array && MayRefer(array.GetType().GetElementType()!))
+        {
+            foreach (var item in array) Reach(item, holder);
+        }
+
+        foreach (var field in FieldsOf(value.GetType())) Reach(field.GetValue(value), holder);
+    }
+
+    bool MayRefer(Type type) => !type.IsPrimitive && !type.IsPointer && (!type.IsValueType || FieldsOf(type).Length > 0);
+
+    FieldInfo[] FieldsOf(Type? type)
+    {
+        if (type == null) return [];
+        if (_fields.TryGetValue(type, out var known)) return known;
+
+        return _fields[type] = [.. type.GetFields(OwnFields).Where(field => MayRefer(field.FieldType)), .. FieldsOf(type.BaseType)];
+    }
+
+    string PathTo(object held) => _holders[held] is { } holder ? $"{PathTo(holder)} > {held.GetType().Name}" : "game";
+}

@@ -1,0 +1,58 @@
+using Brimvale.Engine;
+using Brimvale.Engine.Templates;
+using Brimvale.Testing;
+
+namespace Brimvale.Balance;
+
+/// <summary>Tries to break the game: plays many rough sessions side by side, and prints those that went wrong.</summary>
+public static class SessionsCommand
+{
+    public const string Usage = """
+        sessions 1-20 [--runs 50] [--seed 1] [--threads N]
+                                    plays two battles from each chapter on, with wild presses, restarts, or both
+        """;
+
+    const int Battles = 2;
+
+    public static int Run(string[] arguments, TextWriter output)
+    {
+        if (ChapterOptions.Parse(arguments) is not { } options)
+        {
+            output.WriteLine(Usage);
+            return 2;
+        }
+
+        var content = ContentCatalog.Of(ContentFolder.Locate());
+        var sessions = Enumerable.Range(options.Seed, options.Runs).SelectMany(seed => options.Chapters.Select(chapter => (chapter, seed)));
+        var (played, failures) = (0, 0);
+        Parallel.ForEach(sessions, new ParallelOptions { MaxDegreeOfParallelism = options.Threads }, session =>
+        {
+            Interlocked.Increment(ref played);
+            if (Play(session.chapter, session.seed, content) is not { } failure) return;
+
+            Interlocked.Increment(ref failures);
+            output.WriteLine($"chapter {session.chapter}, seed {session.seed}: {failure}");
+        });
+        output.WriteLine($"{failures} of {played} sessions went wrong");
+        return failures == 0 ? 0 : 1;
+    }
+
+    static string? Play(int chapter, int seed, ContentCatalog content)
+    {
+        try
+        {
+            var kind = (seed + chapter) % 3;
+            using var session = new RoughSession(chapter, seed * 1000 + chapter, content)
+            {
+                SecondsBetweenFrenzies = kind == 0 ? float.PositiveInfinity : 15,
+                SecondsBetweenRestarts = kind == 1 ? float.PositiveInfinity : 90,
+            };
+            session.Play(Battles);
+            return null;
+        }
+        catch (Exception failure) when (failure is InvalidOperationException or TimeoutException)
+        {
+            return failure.Message;
+        }
+    }
+}
