@@ -3,6 +3,8 @@ using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.GameFlow;
 using Brimvale.Core.Constants;
 using Brimvale.Features.Battle.Board;
+using Brimvale.Features.Battle.Cards;
+using Brimvale.Features.Battle.CardsUI;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.Units;
 using Brimvale.Testing;
@@ -49,6 +51,30 @@ public sealed class ResumeTests : IDisposable
         var balls = Battle.GetExperienceBalls();
         _player.PlayUntil<SelectSkillState>();
         Assert.True(Battle.GetExperienceBalls() > balls, "The next board paid nothing.");
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void ClosingTheWindowIsNoRerollAndTakesNoneBack(int rerolls)
+    {
+        _player.PlayUntil<ThrowBallsState>(wave: 3);
+        _game.Get<PlayerSkills>().ExperienceBalls = 1000;
+        _player.PlayUntil<SelectSkillState>();
+        for (var i = 0; i < rerolls; i++) _game.Player.PressWhenReady("reroll");
+        var before = Offer();
+
+        Restart();
+        _player.PlayUntil<SelectSkillState>();
+
+        Assert.Equal(before, Offer());
+
+        string Offer()
+        {
+            _game.RunUntil(() => _game.Player.CanPress("reroll"));
+            var cards = _game.World.Find<RevampSelectSkillPanel>()!.Items.Select(item => item.Skill.GetDefinitionId());
+            return $"{string.Join(' ', cards)}, {Battle.GetExperienceBalls()} balls, reroll for {_game.Get<PlayerSkills>().GetRerollCost()}";
+        }
     }
 
     [Fact]

@@ -127,9 +127,14 @@ public sealed class PlayerSkills : Component
     /// <summary>Draws an offer.</summary>
     public SkillSelectionData GetSkillSelectionData()
     {
-        var generator = _skillCardSelectionGenerator;
         var isTakeAll = IsSelectingAllSkillsForRV();
-        var cards = generator.GetSelectingSkills(isTakeAll && !ForceRVTakeAll);
+        return Deal(_skillCardSelectionGenerator.GetSelectingSkills(isTakeAll && !ForceRVTakeAll), isTakeAll);
+    }
+
+    /// <summary>Makes an offer of these very cards.</summary>
+    public SkillSelectionData Deal(IReadOnlyList<ISkillCardDefinition> cards, bool isTakeAll)
+    {
+        var generator = _skillCardSelectionGenerator;
         _lastChoiceHistory.Clear();
         _lastChoiceHistory.AddRange(cards);
         return new SkillSelectionData(cards, isTakeAll, generator.GetAllAvailableSkills(),

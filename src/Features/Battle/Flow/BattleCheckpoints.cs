@@ -8,10 +8,11 @@ namespace Brimvale.Features.Battle.Flow;
 public sealed class BattleCheckpoints(IMainChaptersBattleService battle, BallsGameplayBehaviour board, PurpleStarDropBehaviour stars)
 {
     /// <param name="phase">What comes next, and so what a resumed battle does first.</param>
-    public void Save(EBattlePhase phase)
+    /// <param name="offer">The cards on the table, if that is a choice.</param>
+    public void Save(EBattlePhase phase, OpenOffer? offer = null)
     {
-        var balls = board.GetBallsSpawner().RemainingBalls + board.GetExperienceBalls().Count;
-        battle.SetResumePoint(new BattleResumePoint(phase, phase == EBattlePhase.Board ? balls : 0, stars.StarsDropped, stars.StarsToDrop));
+        var balls = phase == EBattlePhase.Board ? board.GetBallsSpawner().RemainingBalls + board.GetExperienceBalls().Count : 0;
+        battle.SetResumePoint(new BattleResumePoint(phase, balls, stars.StarsDropped, stars.StarsToDrop, offer));
         battle.Save();
     }
 

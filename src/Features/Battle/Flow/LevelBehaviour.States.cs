@@ -34,6 +34,7 @@ public sealed partial class LevelBehaviour
         _battleStartState = _services.Create<BattleStartState>();
         _gameMovieState = _services.Create<GameMovieState>();
         _selectSkillState = _services.Create<SelectSkillState>();
+        _selectSkillState.OnOffered += SaveOffer;
         _collectPurpleStarsState = _services.Create<CollectPurpleStarsState>();
 
         _pickSkillsOnStartState = _services.Create<PickSkillsOnStartState>();
@@ -127,6 +128,7 @@ public sealed partial class LevelBehaviour
     void Resume()
     {
         _checkpoints.Restore();
+        _selectSkillState.OfferToResume = _battle.GetResumePoint().Offer;
         if (SavedPhase is EBattlePhase.Fight or EBattlePhase.Revive) _runningState.SkipNewWaveTransition();
 
         if (SavedPhase == EBattlePhase.Won) GotoOutro();
@@ -163,6 +165,12 @@ public sealed partial class LevelBehaviour
         _selectSkillState.SetExtraSkillSelection(isExtra);
         _selectSkillState.SetExitTransition(next);
         Enter(_selectSkillState);
+    }
+
+    // The picks before the first run are not saved: such a battle begins anew.
+    void SaveOffer(OpenOffer offer)
+    {
+        if (SavedPhase == EBattlePhase.CardChoice) _checkpoints.Save(EBattlePhase.CardChoice, offer);
     }
 
     void OnSubwaveTransition()

@@ -20,6 +20,12 @@ public sealed class SelectSkillState(
 
     bool _isExtraSkillSelection;
 
+    /// <summary>Cards have been dealt, at first or by a reroll that is paid by now.</summary>
+    public event Action<OpenOffer>? OnOffered;
+
+    /// <summary>The next choice goes on with these cards instead of drawing its own.</summary>
+    public OpenOffer? OfferToResume { get; set; }
+
     RuntimeStatsContainer Stats => battle.GetPlayerUnitWithStats().StatsContainer;
 
     /// <summary>An extra selection is never followed by another.</summary>
@@ -33,30 +39,45 @@ public sealed class SelectSkillState(
 
         var heroId = battle.GetPlayerUnitWithStats().UnitDefinitionId;
         var onStart = config.PickSkillOnStartConfig;
-        skills.NumberOfRerollsMade = 0;
-        skills.InitializeSkillCardPicker(decks.GetSkillCardsForHeroDefinition(heroId, CardStatus.Equipped));
+        var deck = decks.GetSkillCardsForHeroDefinition(heroId, CardStatus.Equipped);
+        var resumed = OfferToResume;
+        OfferToResume = null;
+        skills.NumberOfRerollsMade = resumed?.RerollsMade ?? 0;
+        skills.InitializeSkillCardPicker(deck);
         skills.ForceRVTakeAll = onStart.ForceRVAvailability && onStart.MaxWave >= battle.GetWaveIndex();
 
-        yield return Select(_isExtraSkillSelection);
-        if (!_isExtraSkillSelection && world.Random.RollPercent(Stats[SA.ExtraSkillSelectChance])) yield return Select(isExtra: true);
+        var isExtra = resumed?.IsExtra ?? _isExtraSkillSelection;
+        yield return Select(resumed == null ? skills.GetSkillSelectionData() : Restore(resumed, deck), isExtra);
+        if (!isExtra && world.Random.RollPercent(Stats[SA.ExtraSkillSelectChance]))
+            yield return Select(skills.GetSkillSelectionData(), isExtra: true);
         Exit();
     }
 
-    IEnumerator Select(bool isExtra)
+    SkillSelectionData Restore(OpenOffer offer, IReadOnlyList<ISkillCardDefinition> deck) =>
+        skills.Deal([.. offer.CardIds.SelectMany(id => deck.Where(card => card.GetDefinitionId() == id).Take(1))], offer.IsTakeAll);
+
+    SkillSelectionData Announce(SkillSelectionData offer, bool isExtra)
+    {
+        List<string> cardIds = [.. offer.Skills.Select(card => card.GetDefinitionId())];
+        OnOffered?.Invoke(new OpenOffer(cardIds, offer.IsSelectingAllSkillsForRv, isExtra, skills.NumberOfRerollsMade));
+        return offer;
+    }
+
+    IEnumerator Select(SkillSelectionData offer, bool isExtra)
     {
         while (panels.IsPaused()) yield return null;
         var isClosed = false;
-        panels.Open<RevampSelectSkillPanel>(GetSelectingSkillsData(isExtra, onClose: () => isClosed = true));
+        panels.Open<RevampSelectSkillPanel>(GetSelectingSkillsData(offer, isExtra, onClose: () => isClosed = true));
         while (!isClosed) yield return null;
     }
 
-    SelectSkillPanelData GetSelectingSkillsData(bool isExtra, Action onClose)
+    SelectSkillPanelData GetSelectingSkillsData(SkillSelectionData offer, bool isExtra, Action onClose)
     {
         var hasWonBefore = chapters.GetTopCompletedChapter() > 0;
         return new SelectSkillPanelData
         {
             BattleService = battle,
-            InitialSkillSelectionData = skills.GetSkillSelectionData(),
+            InitialSkillSelectionData = Announce(offer, isExtra),
             CanBuySkillForRewardedVideo = hasWonBefore && !skills.ForceRVTakeAll,
             CanRerollForRewardedVideo = hasWonBefore,
             IsExtraSkillSelection = isExtra,
@@ -68,7 +89,7 @@ public sealed class SelectSkillState(
             GetSkillActivationCount = battle.GetSkillActivationCount,
             IsRerollAffordable = skills.IsRerollAffordable,
             GetRerollCost = skills.GetRerollCost,
-            RerollSkills = skills.RerollSkills,
+            RerollSkills = isPaidByVideo => Announce(skills.RerollSkills(isPaidByVideo), isExtra),
             BuySkills = skills.BuySkills,
             OnClose = onClose,
             OnOpen = () => world.Tweens.Call(SecondsBeforeInterstitial, interstitials.TriggerCardChoiceAd).InRealTime().BoundTo(skills),
