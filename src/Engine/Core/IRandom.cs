@@ -40,7 +40,9 @@ public static class RandomExtensions
 public sealed class SeededRandom(int seed) : IRandom
 {
     const int FloatSteps = (1 << 24) - 1;
-    ulong _state = (ulong)seed;
+
+    /// <summary>Set to an earlier value, it gives the numbers that followed it again.</summary>
+    public ulong State { get; set; } = (ulong)seed;
 
     public int Range(int min, int max) => max <= min ? min : (int)(min + (long)(NextBits() % (ulong)((long)max - min)));
     public float Value() => (NextBits() >> 40) / (float)FloatSteps;
@@ -48,7 +50,7 @@ public sealed class SeededRandom(int seed) : IRandom
     // SplitMix64: neighbouring seeds give unrelated numbers.
     ulong NextBits()
     {
-        var bits = _state += 0x9E3779B97F4A7C15;
+        var bits = State += 0x9E3779B97F4A7C15;
         bits = (bits ^ (bits >> 30)) * 0xBF58476D1CE4E5B9;
         bits = (bits ^ (bits >> 27)) * 0x94D049BB133111EB;
         return bits ^ (bits >> 31);

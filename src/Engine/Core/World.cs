@@ -15,6 +15,7 @@ public sealed class World : IDisposable
 {
     public const float FrameSeconds = 1f / 60;
 
+    readonly SeededRandom _random;
     readonly MainThreadContext _mainThread;
     readonly SynchronizationContext? _outerContext = SynchronizationContext.Current;
     readonly List<SceneObject> _roots = [];
@@ -28,7 +29,7 @@ public sealed class World : IDisposable
     public World(ILog? log = null, int seed = 1)
     {
         Log = log ?? new MemoryLog();
-        Random = new SeededRandom(seed);
+        _random = new SeededRandom(seed);
         Scheduler = new Scheduler(Clock, Log);
         Tweens = new Tweens(Clock, Log);
         Camera = new Camera(Screen, Clock);
@@ -45,7 +46,7 @@ public sealed class World : IDisposable
 
     public ILog Log { get; }
     public GameClock Clock { get; } = new();
-    public IRandom Random { get; }
+    public IRandom Random => _random;
     public Mixer Audio { get; } = new();
     public Scheduler Scheduler { get; }
     public Tweens Tweens { get; }
@@ -84,6 +85,9 @@ public sealed class World : IDisposable
     public CharacterLibrary Characters => field ??= new CharacterLibrary(Content);
     public EffectPlayer Effects => field ??= new EffectPlayer(this);
     public Simulation Physics => field ??= new Simulation(this);
+
+    /// <summary>Set to an earlier value, it makes <see cref="Random"/> give the numbers that followed it again.</summary>
+    public ulong RandomState { get => _random.State; set => _random.State = value; }
 
     public bool IsDisposed { get; private set; }
 

@@ -99,6 +99,22 @@ public sealed class ChapterTests
     }
 
     [Fact]
+    public void LeavingAfterTheBossHasFallenStillWinsTheChapter()
+    {
+        using var game = new TestGame().InChapter(1, heroLevel: 3);
+        using var player = new AutoPlayer(game);
+        player.PlayUntil(() => game.Get<IMainChaptersBattleService>().GetResumePoint().Phase == EBattlePhase.Won);
+
+        game.Player.Back();
+        game.Player.PressWhenReady("leave");
+        game.Player.PressWhenReady("confirm");
+        game.Player.PressWhenReady("continue");
+        player.GoHome();
+
+        Assert.Equal(1, game.Get<IMainChapterService>().GetTopCompletedChapter());
+    }
+
+    [Fact]
     public void EscapePausesTheFightUntilItIsPressedAgain()
     {
         using var game = new TestGame().InChapter(2);

@@ -1,7 +1,9 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.GameFlow;
+using Brimvale.Common.Units;
 using Brimvale.Core.Constants;
+using Brimvale.Features.Battle;
 using Brimvale.Features.Battle.Board;
 using Brimvale.Features.Battle.Cards;
 using Brimvale.Features.Battle.CardsUI;
@@ -74,6 +76,30 @@ public sealed class ResumeTests : IDisposable
             _game.RunUntil(() => _game.Player.CanPress("reroll"));
             var cards = _game.World.Find<RevampSelectSkillPanel>()!.Items.Select(item => item.Skill.GetDefinitionId());
             return $"{string.Join(' ', cards)}, {Battle.GetExperienceBalls()} balls, reroll for {_game.Get<PlayerSkills>().GetRerollCost()}";
+        }
+    }
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(5)]
+    [InlineData(9)]
+    [InlineData(14)]
+    public void AFightThatIsBegunAgainGoesAsItWentBefore(int wave)
+    {
+        _player.PlayUntil<FightState>(wave);
+        var before = HealthAfterEachHit();
+
+        Restart();
+        _player.PlayUntil<FightState>();
+
+        Assert.Equal(before, HealthAfterEachHit());
+
+        List<string> HealthAfterEachHit()
+        {
+            List<string> hits = [];
+            _game.Get<InGameEventsContainer>().OnAfterDamageInstanceResolved += hit => hits.Add($"{hit.Target.GetHealth()}");
+            _player.PlayUntil(() => _game.Get<UnitsContainer>().AreAllUnitsDead(UnitType.Enemy) || Hero.GetAttackable().isDead);
+            return hits;
         }
     }
 

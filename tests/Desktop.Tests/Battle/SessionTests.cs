@@ -1,6 +1,7 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Core.Constants;
+using Brimvale.Engine;
 using Brimvale.Testing;
 
 namespace Brimvale.Desktop.Tests.Battle;
@@ -8,6 +9,10 @@ namespace Brimvale.Desktop.Tests.Battle;
 /// <summary>Whole sessions, played only by pressing what a player can press.</summary>
 public sealed class SessionTests
 {
+    const int MostBattles = 20;
+    const int RoomForPools = 8;
+    const float SecondsForRewardsToFly = 8;
+
     [Fact]
     public void ANewPlayerWinsTheFirstChapterAndComesHomeToTheSecond()
     {
@@ -29,16 +34,27 @@ public sealed class SessionTests
     {
         using var game = new TestGame().Loaded();
         using var player = new AutoPlayer(game);
-        while (game.Get<IMainChapterService>().GetTopCompletedChapter() < 8)
+        var early = PlayOnUntilWon(chapter: 2);
+        var late = PlayOnUntilWon(chapter: 5);
+
+        Assert.Empty(late.Destroyed);
+        Assert.All((Type[])[typeof(SceneObject), typeof(Tween), typeof(Routine), typeof(Action)], kind =>
+            Assert.InRange(late.Count(kind), 0, early.Count(kind) + RoomForPools));
+        Assert.Empty(game.Log.Warnings);
+
+        Leftovers PlayOnUntilWon(int chapter)
         {
-            if (game.Scene == ScenesNames.MAIN_MENU) game.Player.Press("play");
-            player.PlayChapter();
-            player.GoHome();
-            game.World.Run(8);
-            player.GoHome();
-            var l = new Leftovers(game);
-            File.AppendAllText("/tmp/aflow/left.txt", $"== {l.Census.Values.Sum()} {l.Destroyed.Count}\n" + string.Join("\n", l.Destroyed.CountBy(x => x).Take(25)) + "\n");
-            File.WriteAllLines($"/tmp/aflow/census{game.Get<IMainChapterService>().GetTopCompletedChapter()}.txt", l.Census.Select(p => $"{p.Key}\t{p.Value}"));
+            for (var battles = 0; game.Get<IMainChapterService>().GetTopCompletedChapter() < chapter; battles++)
+            {
+                Assert.True(battles < MostBattles, $"Chapter {chapter} is out of reach.");
+                if (game.Scene == ScenesNames.MAIN_MENU) game.Player.Press("play");
+                player.PlayChapter();
+                player.GoHome();
+                game.World.Run(SecondsForRewardsToFly);
+                player.GoHome();
+            }
+
+            return new Leftovers(game);
         }
     }
 

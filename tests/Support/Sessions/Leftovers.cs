@@ -25,8 +25,8 @@ public sealed class Leftovers
     /// <summary>For each destroyed object or component that is still held, the chain of its holders.</summary>
     public List<string> Destroyed { get; } = [];
 
-    /// <summary>How many objects of each class are held.</summary>
-    public Dictionary<Type, int> Census => _holders.Keys.CountBy(held => held.GetType()).ToDictionary();
+    /// <summary>How many objects of a class are held.</summary>
+    public int Count(Type kind) => _holders.Keys.Count(kind.IsInstanceOfType);
 
     void Reach(object? value, object? holder)
     {

@@ -4,15 +4,18 @@ using Brimvale.Features.Battle.EnemySkills;
 
 namespace Brimvale.Features.Battle.Flow;
 
-/// <summary>Saves the battle together with what only its scene knows: the phase, the balls in the hand, the stars.</summary>
-public sealed class BattleCheckpoints(IMainChaptersBattleService battle, BallsGameplayBehaviour board, PurpleStarDropBehaviour stars)
+/// <summary>Saves the battle together with what only its scene knows: the phase, the balls in the hand, the stars, the dice.</summary>
+public sealed class BattleCheckpoints(
+    IMainChaptersBattleService battle, BallsGameplayBehaviour board, PurpleStarDropBehaviour stars, World world)
 {
+    ulong? _savedLuck;
+
     /// <param name="phase">What comes next, and so what a resumed battle does first.</param>
     /// <param name="offer">The cards on the table, if that is a choice.</param>
     public void Save(EBattlePhase phase, OpenOffer? offer = null)
     {
         var balls = phase == EBattlePhase.Board ? board.GetBallsSpawner().RemainingBalls + board.GetExperienceBalls().Count : 0;
-        battle.SetResumePoint(new BattleResumePoint(phase, balls, stars.StarsDropped, stars.StarsToDrop, offer));
+        battle.SetResumePoint(new BattleResumePoint(phase, balls, stars.StarsDropped, stars.StarsToDrop, offer, world.RandomState));
         battle.Save();
     }
 
@@ -21,5 +24,13 @@ public sealed class BattleCheckpoints(IMainChaptersBattleService battle, BallsGa
     {
         board.GetBallsSpawner().RemainingBalls = battle.GetResumePoint().BallsInHand;
         EnemyTraces.RemoveFrom(battle.GetPlayerUnitWithStats().StatsContainer);
+        _savedLuck = battle.GetResumePoint().Luck;
+    }
+
+    /// <summary>Puts the saved dice back, once, when the hero of a resumed battle has run up to where he was.</summary>
+    public void RestoreLuck()
+    {
+        if (_savedLuck is { } luck) world.RandomState = luck;
+        _savedLuck = null;
     }
 }

@@ -154,8 +154,9 @@ public sealed partial class LevelBehaviour
 
     void OnNewWaveTransition()
     {
+        _checkpoints.RestoreLuck();
         if (SavedPhase == EBattlePhase.CardChoice) GotoSelectSkillStateAndFight();
-        else Enter(_throwBallsState);
+        else SaveThen(EBattlePhase.Board, () => Enter(_throwBallsState));
     }
 
     void GotoSelectSkillStateAndFight() => GotoSelectSkillState(isExtra: false, () => SaveThen(EBattlePhase.Fight, OnSubwaveTransition));
@@ -175,6 +176,7 @@ public sealed partial class LevelBehaviour
 
     void OnSubwaveTransition()
     {
+        _checkpoints.RestoreLuck();
         if (_bossIntroState.IsDue) Enter(_bossIntroState);
         else PlayMovieThen(EChapterMovie.PreBoss, GotoFightState);
     }

@@ -24,6 +24,8 @@ public sealed class MainChaptersUnitScaler(IDifficultySettingsService difficulty
 
     public void ScaleUnits(List<UnitBehaviour> units)
     {
+        if (difficulty.IsTestWithoutScalers()) return;
+
         var stats = difficulty.GetRequiredStatsForWave(battle.GetChapterIndex(), battle.GetWaveIndex(), TotalWaves, HeroScalingValue);
         Scale(units, stats.GetStatScalersForEnemy(config.LerpAttackConfig.IsEnable));
     }

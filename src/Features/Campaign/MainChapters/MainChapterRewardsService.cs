@@ -11,28 +11,31 @@ public sealed class MainChapterRewardsService(IRewardsService rewards, IMainChap
     {
         var chapter = chapterIndex + 1;
         var waves = chapters.GetStageInfoForChapter(chapter)!.Waves.Count;
-        return [.. PayOutPurpleStars(waves), .. sources.SelectMany(source => source.CreateWinRewards(chapter))];
+        return WithPurpleStars(waves, sources.SelectMany(source => source.CreateWinRewards(chapter)));
     }
 
     public List<IReward> GetLoseRewards(int waveIndex)
     {
         if (waveIndex == 0) return [];
         var chapter = chapters.GetSelectedChapterLevel();
-        return [.. PayOutPurpleStars(waveIndex), .. sources.SelectMany(source => source.CreateLoseRewards(chapter, waveIndex))];
+        return WithPurpleStars(waveIndex, sources.SelectMany(source => source.CreateLoseRewards(chapter, waveIndex)));
     }
 
     /// <summary>Empties the wallet. A battle without stars raises the next one's drop bonus; one with stars lowers it.</summary>
-    IReward[] PayOutPurpleStars(int waveIndex)
+    public IReward? GetPurpleStarsReward(int waveIndex)
     {
         var amount = wallet.CurrentBalance;
         if (amount < 1)
         {
             wallet.TryToSetBonusDrop(waveIndex);
-            return [];
+            return null;
         }
 
         wallet.TryToDecreaseDropBonus();
         wallet.TryToRemove(amount, RefreshMode.NoRefresh);
-        return [rewards.CreatePurpleStarsReward(amount)];
+        return rewards.CreatePurpleStarsReward(amount);
     }
+
+    List<IReward> WithPurpleStars(int waveIndex, IEnumerable<IReward> others) =>
+        GetPurpleStarsReward(waveIndex) is { } stars ? [stars, .. others] : [.. others];
 }

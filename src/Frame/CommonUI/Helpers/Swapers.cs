@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brimvale.Engine;
 using Brimvale.Engine.Interface;
 using Brimvale.Engine.Drawing;
@@ -26,4 +27,13 @@ public sealed class MaterialSwaper : Component, ISwaper
     Look _material2 = Look.Locked;
 
     public void Swap(bool on) => GetComponent<Image>()?.Look = on ? _material1 : _material2;
+}
+
+/// <summary>Gives its object one scale when on and another when off.</summary>
+public sealed class ScaleSwapper : Component, ISwaper
+{
+    Vector2 _onScale = Vector2.One;
+    Vector2 _offScale = Vector2.One;
+
+    public void Swap(bool on) => Transform.LocalScale = on ? _onScale : _offScale;
 }

@@ -31,6 +31,10 @@ public class PausePanel : UIPanel<PausePanelData>, IPausePanel
     BattleDeck _deck;
     ITimeScaleMultiplier? _timeScaleMultiplier;
 
+    // Its result is only a moment away, and leads home with the rewards that leaving now would throw away.
+    bool IsBattleDecided => _panelData.BattleService is IMainChaptersBattleService battle
+        && battle.GetResumePoint().Phase is EBattlePhase.Won or EBattlePhase.Revive;
+
     void Initialize(IInstantiator instantiator, IAnalyticsService analytics, ITimeScaleService timeScale, IGameFlowService gameFlow,
         IMainChapterService chapters, BattleDeck deck)
     {
@@ -103,6 +107,12 @@ public class PausePanel : UIPanel<PausePanelData>, IPausePanel
     // The panel stays, and time with it stands still, until the scene goes: a fight that ran on could still be won, lost or saved.
     void BUTTON_GoToMainMenu()
     {
+        if (IsBattleDecided)
+        {
+            Close();
+            return;
+        }
+
         _areYouSure.EnsureCanvasGroup().Interactable = false;
         _chapters.SetIsChapterLevelInProgress(false);
         _chapters.LeaveMainChapter();

@@ -4,6 +4,7 @@ using Brimvale.Common.DeckBuilding;
 using Brimvale.Common.Decks;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.PanelService;
+using Brimvale.Common.SkillCards;
 using Brimvale.Features.Battle.Cards;
 using Brimvale.Features.Battle.CardsUI;
 using Brimvale.Features.Battle.Units;
