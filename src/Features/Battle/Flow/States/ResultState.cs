@@ -24,6 +24,7 @@ public abstract class ResultState(ILevelBehaviour level, IPanelService panels, U
     /// <summary>The hero must not stand behind his large self, nor the battlefield flash up between one panel and the next.</summary>
     protected IEnumerator FadeBattleOut()
     {
+        while (panels.IsPaused()) yield return null;
         panels.Open<ResultCurtain>();
         foreach (var unit in units.Units)
         {
