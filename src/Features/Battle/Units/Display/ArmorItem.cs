@@ -8,6 +8,7 @@ public sealed class ArmorItem : Drawable
 {
     const float IconSize = 50;
     const float TextSize = 24;
+    const float TextMargin = 20;
 
     static readonly Rect BadgeArea = new(0, 0, 56, 56);
 
@@ -43,7 +44,11 @@ public sealed class ArmorItem : Drawable
         var text = ValueText;
         if (text == null && !_forceShow) return;
 
-        painter.Draw(World.Art.Get("health-bar/badge"), BadgeArea, Rect.Around(Vector2.Zero, new Vector2(IconSize)), Color.White);
-        if (text != null) UnitPalette.DrawNumber(painter, World.Fonts.Display, text, TextSize, new Vector2(0, -2));
+        // A long number widens the badge, away from the bar.
+        var font = World.Fonts.Display;
+        var width = Math.Max(IconSize, font.Measure(text ?? "", TextSize) + TextMargin);
+        var middle = new Vector2((IconSize - width) / 2, 0);
+        painter.Draw(World.Art.Get("health-bar/badge"), BadgeArea, Rect.Around(middle, new Vector2(width, IconSize)), Color.White);
+        if (text != null) UnitPalette.DrawNumber(painter, font, text, TextSize, middle + new Vector2(0, -2));
     }
 }

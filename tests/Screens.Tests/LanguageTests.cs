@@ -1,0 +1,136 @@
+using Brimvale.Common.Localization;
+using Brimvale.Core.Constants;
+using Brimvale.Features.Battle.Flow;
+using Brimvale.Features.Battle.Units;
+using Brimvale.Features.Localization;
+using Brimvale.Testing;
+
+namespace Brimvale.Screens.Tests;
+
+/// <summary>Walks a new player's first evening in every language. The pictures go to <c>generated/screens/languages</c>.</summary>
+public sealed class LanguageTests : IDisposable
+{
+    /// <summary>Drawing takes most of the time, so only the language that this variable names is drawn, or all for "all".</summary>
+    static readonly string? Drawn = Environment.GetEnvironmentVariable("BRIMVALE_DRAW_LANGUAGE");
+
+    readonly DirectoryInfo _saves = Directory.CreateTempSubdirectory("brimvale-languages");
+    readonly List<string> _faults = [];
+    LanguageCode _language;
+    TestGame _game = null!;
+    Proofreader _reader = null!;
+    int _screens;
+
+    public static TheoryData<LanguageCode> Languages => [.. TextTable.Languages];
+
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void EveryScreenIsTranslatedAndHoldsItsTexts(LanguageCode language)
+    {
+        _language = language;
+        Play(WinTheFirstChapter, LookAroundAtHome, PauseTheNextBattle);
+        Play(ResumeAndFall);
+
+        Assert.True(_faults.Count == 0, string.Join('\n', _faults));
+    }
+
+    public void Dispose() => _saves.Delete(recursive: true);
+
+    void Play(params Action[] steps)
+    {
+        using var game = new TestGame(dataFolder: _saves.FullName,
+            bind: services => services.Rebind<SystemLanguage>().FromInstance(new SystemLanguage(_language)));
+        (_game, _reader) = (game, new Proofreader(game, _language));
+        Read("loading", afterSeconds: 0.3f);
+        game.Loaded();
+        foreach (var step in steps) step();
+        _faults.AddRange(_reader.Faults);
+    }
+
+    void WinTheFirstChapter()
+    {
+        using var player = new AutoPlayer(_game);
+        _game.RunUntil(() => player.State is GameMovieState);
+        new MovieViewer(_game).Watch(_ => Read("scene", afterSeconds: 0));
+        player.PlayUntil<ThrowBallsState>();
+        Read("board");
+        player.PlayUntil<SelectSkillState>();
+        Read("choice", afterSeconds: 2.5f);
+        player.PlayUntil<FightState>(wave: 2);
+        Read("fight");
+        player.PlayUntil<BossIntroState>();
+        Read("boss");
+        player.PlayUntil<FightState>();
+        Read("boss-fight");
+        player.PlayUntil<WinState>();
+        GoHome("win");
+    }
+
+    void LookAroundAtHome()
+    {
+        Read("home", afterSeconds: 4);
+        PressAndRead("guildsTab", "locked-tab");
+        PressAndRead("sign", "chapters");
+        _game.Player.Back();
+        PressAndRead("menu", "menu");
+        PressAndRead("settings", "settings");
+        PressAndRead("language", "languages");
+        _game.Player.PressWhenReady("close");
+        _game.World.Run(1);
+        _game.Player.PressWhenReady("close");
+    }
+
+    void PauseTheNextBattle()
+    {
+        _game.Player.PressWhenReady("play");
+        _game.ArriveAt(ScenesNames.BATTLE);
+        using var player = new AutoPlayer(_game);
+        player.PlayUntil<FightState>(wave: 2);
+        PressAndRead("pause", "pause");
+        PressAndRead("leave", "leave");
+        _game.Player.PressWhenReady("stay");
+        PressAndRead("settings", "battle-settings");
+    }
+
+    void ResumeAndFall()
+    {
+        _game.RunUntil(() => _game.Player.CanPress("resume"));
+        Read("resume");
+        _game.Player.Press("resume");
+        _game.ArriveAt(ScenesNames.BATTLE);
+        using var player = new AutoPlayer(_game);
+        player.PlayUntil<FightState>();
+        _game.Get<UnitsContainer>().PlayerUnits[0].GetComponent<AttackableBehaviour>()!.Die(shouldApplyDeathEffects: true);
+        _game.RunUntil(() => _game.Player.CanPress("giveUp"));
+        Read("revive");
+        _game.Player.Press("giveUp");
+        GoHome("lose");
+    }
+
+    /// <summary>Reads the result, and whatever rewards and new cards follow it.</summary>
+    void GoHome(string result)
+    {
+        string[] buttons = ["next", "close", "continue"];
+        while (true)
+        {
+            _game.RunUntil(() => _game.Scene == ScenesNames.MAIN_MENU || buttons.Any(_game.Player.CanPress));
+            if (_game.Scene == ScenesNames.MAIN_MENU) return;
+
+            Read(result, afterSeconds: 2);
+            _game.Player.Press(buttons.First(_game.Player.CanPress));
+            _game.World.Run(1);
+        }
+    }
+
+    void PressAndRead(string button, string screen)
+    {
+        _game.Player.PressWhenReady(button);
+        Read(screen);
+    }
+
+    void Read(string screen, float afterSeconds = 1)
+    {
+        _game.World.Run(afterSeconds);
+        _reader.Read(screen);
+        if (Drawn == "all" || Drawn == $"{_language}") _game.World.Snap($"languages/{_language}-{++_screens:00}-{screen}");
+    }
+}
