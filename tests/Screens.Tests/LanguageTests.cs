@@ -1,4 +1,5 @@
 using Brimvale.Common.Localization;
+using Brimvale.Common.PlayerLevel;
 using Brimvale.Core.Constants;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.Units;
@@ -10,6 +11,8 @@ namespace Brimvale.Screens.Tests;
 /// <summary>Walks a new player's first evening in every language. The pictures go to <c>generated/screens/languages</c>.</summary>
 public sealed class LanguageTests : IDisposable
 {
+    const int BlueStarsForALevel = 12;
+
     /// <summary>Drawing takes most of the time, so only the language that this variable names is drawn, or all for "all".</summary>
     static readonly string? Drawn = Environment.GetEnvironmentVariable("BRIMVALE_DRAW_LANGUAGE");
 
@@ -40,7 +43,8 @@ public sealed class LanguageTests : IDisposable
         using var game = new TestGame(dataFolder: _saves.FullName,
             bind: services => services.Rebind<SystemLanguage>().FromInstance(new SystemLanguage(_language)));
         (_game, _reader) = (game, new Proofreader(game, _language));
-        Read("loading", afterSeconds: 0.3f);
+        game.RunUntil(() => game.Player.Sees("step"));
+        Read("loading", afterSeconds: 0);
         game.Loaded();
         foreach (var step in steps) step();
         _faults.AddRange(_reader.Faults);
@@ -68,6 +72,10 @@ public sealed class LanguageTests : IDisposable
     void LookAroundAtHome()
     {
         Read("home", afterSeconds: 4);
+        _game.Get<IBlueStarsService>().AddAmount(BlueStarsForALevel);
+        _game.World.Run(3);
+        _game.Player.PressWhenReady("profile");
+        ReadPanels("rewards", until: () => _game.Player.CanPress("play"));
         PressAndRead("guildsTab", "locked-tab");
         PressAndRead("sign", "chapters");
         _game.Player.Back();
@@ -106,18 +114,20 @@ public sealed class LanguageTests : IDisposable
         GoHome("lose");
     }
 
-    /// <summary>Reads the result, and whatever rewards and new cards follow it.</summary>
-    void GoHome(string result)
+    void GoHome(string result) => ReadPanels(result, until: () => _game.Scene == ScenesNames.MAIN_MENU);
+
+    /// <summary>Reads results, rewards and new cards as they follow one another.</summary>
+    void ReadPanels(string screen, Func<bool> until)
     {
         string[] buttons = ["next", "close", "continue"];
         while (true)
         {
-            _game.RunUntil(() => _game.Scene == ScenesNames.MAIN_MENU || buttons.Any(_game.Player.CanPress));
-            if (_game.Scene == ScenesNames.MAIN_MENU) return;
-
-            Read(result, afterSeconds: 2);
-            _game.Player.Press(buttons.First(_game.Player.CanPress));
             _game.World.Run(1);
+            _game.RunUntil(() => until() || buttons.Any(_game.Player.CanPress));
+            if (until()) return;
+
+            Read(screen, afterSeconds: 2);
+            _game.Player.Press(buttons.First(_game.Player.CanPress));
         }
     }
 
