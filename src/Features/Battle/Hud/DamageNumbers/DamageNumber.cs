@@ -17,6 +17,9 @@ public sealed class DamageNumber(int group, int lane, bool isCrit, bool hasPlusS
     /// <summary>The game time of its last hit, from which it pops and rises anew.</summary>
     public double Born { get; private set; }
 
+    /// <summary>How many units it has risen on top of its drift, to make room for numbers below it.</summary>
+    public float Lift { get; set; }
+
     public string Text => _text ??= $"{(hasPlusSign ? "+" : "")}{NumberFormatter.Format(Rounded(_value))}{(isCrit ? "!" : "")}";
 
     public void Add(BigFloat amount, Color color, double time)

@@ -11,6 +11,11 @@ public sealed class DamageNumbersService : Drawable, IDamageNumbersService
     const float FadeSeconds = 0.15f;
     const float CriticalDrift = 0.45f;
     const int MostLanes = 3;
+    const float LiftSpeed = 7;
+    const float HighestLift = 1.2f;
+
+    /// <summary>About the room of one outlined digit, in shares of the font size.</summary>
+    static readonly Vector2 DigitSize = new(0.6f, 0.9f);
 
     static readonly Color Ink = Color.FromRgb(0x2A1845);
     static readonly Curve Pop = Curve.Parse("0 0.5 2, 0.55 1.2, 1 1");
@@ -72,7 +77,32 @@ public sealed class DamageNumbersService : Drawable, IDamageNumbersService
         {
             if (Clock.Time - _numbers[i].Born >= _lifeSeconds) _numbers.RemoveAt(i);
         }
+
+        foreach (var number in _numbers)
+        {
+            if (TouchesALowerOne(number)) number.Lift = Math.Min(number.Lift + LiftSpeed * Clock.DeltaTime, HighestLift);
+        }
     }
+
+    bool TouchesALowerOne(DamageNumber number)
+    {
+        foreach (var other in _numbers)
+        {
+            if (other == number) continue;
+
+            var (gap, room) = (PlaceOf(number) - PlaceOf(other), (SizeOf(number) + SizeOf(other)) / 2);
+            if (gap.Y >= 0 && gap.Y < room.Y && Math.Abs(gap.X) < room.X) return true;
+        }
+
+        return false;
+    }
+
+    Vector2 PlaceOf(DamageNumber number) => number.Start + new Vector2(0, number.Lift)
+        + number.Drift * Ease.EaseOutCubic.Evaluate((float)(Clock.Time - number.Born) / _lifeSeconds);
+
+    Vector2 SizeOf(DamageNumber number) => DigitSize * new Vector2(number.Text.Length, 1) * FontSizeOf(number) / Camera.PixelsPerUnit;
+
+    float FontSizeOf(DamageNumber number) => _fontSize * (number.IsCrit ? _criticalScale : 1);
 
     protected override void Draw(Painter painter)
     {
@@ -82,11 +112,11 @@ public sealed class DamageNumbersService : Drawable, IDamageNumbersService
         {
             var age = (float)(Clock.Time - number.Born);
             var left = Maths.Clamp01((_lifeSeconds - age) / FadeSeconds);
-            var size = _fontSize * (number.IsCrit ? _criticalScale : 1);
+            var size = FontSizeOf(number);
             var ink = new TextInk(number.Color, number.Color, 0.095f, Ink, 0.06f, 0.035f);
             var run = font.Shape(number.Text);
             var width = run.WidthAt(size, ink.Spacing);
-            var place = number.Start + number.Drift * Ease.EaseOutCubic.Evaluate(age / _lifeSeconds);
+            var place = PlaceOf(number);
             var margin = (width / 2 + 16) / Camera.PixelsPerUnit;
 
             painter.PlaceAt(place with { X = MathF.Min(MathF.Max(place.X, view.Left + margin), view.Right - margin) });
