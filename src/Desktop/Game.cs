@@ -3,6 +3,7 @@ using Brimvale.Core.SplashScreen;
 using Brimvale.Desktop.Installers;
 using Brimvale.Engine;
 using Brimvale.Engine.Injection;
+using Brimvale.Engine.Platform;
 using Brimvale.Engine.Scenes;
 using Brimvale.Engine.Storage;
 using Brimvale.Engine.Templates;
@@ -30,6 +31,17 @@ public sealed class Game : IDisposable
 
     /// <summary>Reads the splash screen's template on another thread while the window opens; a mistake in it shows at the start.</summary>
     public void ReadAhead() => Task.Run(Services.Resolve<ContentCatalog>().Template("splash-screen").Load).ContinueWith(read => read.Exception);
+
+    /// <summary>Prepares code and templates on another thread, so that no screen stutters when it first opens.</summary>
+    public void WarmUp()
+    {
+        var content = Services.Resolve<ContentCatalog>();
+        new Thread(() =>
+        {
+            content.ReadAll();
+            CodeWarmer.CompileGame();
+        }) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Warm-up" }.Start();
+    }
 
     /// <summary>Shows the splash screen and, once that has been drawn, begins to load.</summary>
     /// <param name="claim">If it has failed, the player is told so first.</param>

@@ -21,6 +21,7 @@ try
     if (server != null) game.Services.BindInstance(server.Settings);
     game.Services.Resolve<TasksUtilities>().RegisterToUnobservedTaskExceptionEvent();
     game.ReadAhead();
+    game.WarmUp();
     return GameHost.Run(world, options, () => game.Start(claim));
 }
 catch (Exception problem) when (problem is FormatException or ContentException)

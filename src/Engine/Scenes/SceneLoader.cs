@@ -71,6 +71,7 @@ public sealed class SceneLoader(World world, ContentCatalog catalog, Container p
         while (_loaded.FindLast(other => other.Container.Parent == scene.Container) is { } child) Unload(child.Name);
         Drop(scene);
         world.Effects.ClearWorld();
+        world.Stage.PaintingsAreStale = true;
         SceneUnloaded?.Invoke(name);
     }
 

@@ -77,6 +77,23 @@ public sealed class ContentCatalog
             .SelectMany(AddressesOf).Distinct().Select(Template),
     ]);
 
+    /// <summary>Reads all templates and scenes ahead of their first use. Whoever uses a broken one meets its error then.</summary>
+    public void ReadAll()
+    {
+        try
+        {
+            foreach (var scene in SceneKeys) Scene(scene);
+            foreach (var address in TemplateAddresses)
+            {
+                if (!TemplateExpander.IsFragment(TemplateRoot(address, place: null))) Template(address).Load();
+            }
+        }
+        catch (Exception problem) when (problem is ContentException or IOException)
+        {
+            // The rest is read when it is needed.
+        }
+    }
+
     internal Template TemplateAt(string address, DataNode place)
     {
         TemplateFile(address, place);

@@ -4,11 +4,10 @@ using Brimvale.Engine.Platform;
 
 namespace Brimvale.Engine.Drawing;
 
-/// <summary>A texture with paintings on it: many small ones in rows, or a single large one.</summary>
+/// <summary>A texture with paintings on it: many small ones, or a single large one.</summary>
 sealed class AtlasPage(Texture texture, bool shared)
 {
-    readonly List<(int Top, int Height, int Used)> _rows = [];
-    int _bottom;
+    readonly Skyline _places = new(texture.Width, texture.Height);
 
     public Texture Texture => texture;
 
@@ -18,21 +17,7 @@ sealed class AtlasPage(Texture texture, bool shared)
 
     public int LastUsedFrame { get; set; }
 
-    public Point? Reserve(int width, int height)
-    {
-        for (var i = 0; i < _rows.Count; i++)
-        {
-            var row = _rows[i];
-            if (row.Height < height || row.Height > height * 1.3f + 8 || row.Used + width > texture.Width) continue;
-            _rows[i] = row with { Used = row.Used + width };
-            return new Point(row.Used, row.Top);
-        }
-
-        if (_bottom + height > texture.Height) return null;
-        _rows.Add((_bottom, Math.Min((height + 7) / 8 * 8, texture.Height - _bottom), width));
-        _bottom += _rows[^1].Height;
-        return new Point(0, _rows[^1].Top);
-    }
+    public Point? Reserve(int width, int height) => _places.Reserve(width, height);
 }
 
 /// <summary>Where a picture lies on a page, and which area of its drawing it shows.</summary>
@@ -42,7 +27,8 @@ sealed record Painting(AtlasPage Page, Rect Uv, Rect Area, bool IsOpaque);
 sealed class Atlas(GraphicsDevice device) : IDisposable
 {
     const int PageSize = 2048;
-    const int LargestShared = 800;
+    const int LongestShared = 800;
+    const int MostPixelsShared = 120_000;
     const int SharedPagesKept = 3;
     const long LargeBytesKept = 48 << 20;
     const int WhiteSize = 4;
@@ -64,8 +50,8 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     public Painting Add(in Pixels pixels, Rect area)
     {
         var (width, height) = (pixels.Width + 2, pixels.Height + 2);
-        var shared = width <= LargestShared && height <= LargestShared;
-        var (page, at) = shared ? Reserve(width, height) : (AddPage(width, height, shared: false), Point.Empty);
+        var shared = Math.Max(width, height) <= LongestShared && width * height <= MostPixelsShared;
+        var (page, at) = shared ? Reserve(width, height) : (AddPage(device.CreateTexture(width, height), shared: false), Point.Empty);
         page.Texture.Upload(new Rectangle(at.X, at.Y, width, height), pixels.Framed);
 
         float pageWidth = page.Texture.Width, pageHeight = page.Texture.Height;
@@ -86,6 +72,15 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         return (oldest.LastUsedFrame < frame - 120 || sharedPages > SharedPagesKept * 3) && Remove(oldest);
     }
 
+    /// <summary>Gives up all paintings. One shared texture is used again, since making it takes the driver several frames.</summary>
+    public void Clear()
+    {
+        var kept = _pages.Find(page => page.IsShared);
+        if (kept != null) _pages.Remove(kept);
+        Dispose();
+        if (kept != null) AddSharedPage(kept.Texture);
+    }
+
     public void Dispose()
     {
         while (_pages.Count > 0)
@@ -97,16 +92,22 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         // Only the newest page is filled: what appears together then lies together, and old pages fall out of use.
         if (_pages.FindLast(candidate => candidate.IsShared) is { } newest && newest.Reserve(width, height) is { } at) return (newest, at);
 
-        var page = AddPage(PageSize, PageSize, shared: true);
-        Span<uint> white = stackalloc uint[WhiteSize * WhiteSize];
-        white.Fill(uint.MaxValue);
-        page.Texture.Upload(new Rectangle(page.Reserve(WhiteSize, WhiteSize)!.Value, new Size(WhiteSize, WhiteSize)), white);
+        var page = AddSharedPage(device.CreateTexture(PageSize, PageSize));
         return (page, page.Reserve(width, height)!.Value);
     }
 
-    AtlasPage AddPage(int width, int height, bool shared)
+    AtlasPage AddSharedPage(Texture texture)
     {
-        _pages.Add(new AtlasPage(device.CreateTexture(width, height), shared));
+        var page = AddPage(texture, shared: true);
+        Span<uint> white = stackalloc uint[WhiteSize * WhiteSize];
+        white.Fill(uint.MaxValue);
+        texture.Upload(new Rectangle(page.Reserve(WhiteSize, WhiteSize)!.Value, new Size(WhiteSize, WhiteSize)), white);
+        return page;
+    }
+
+    AtlasPage AddPage(Texture texture, bool shared)
+    {
+        _pages.Add(new AtlasPage(texture, shared));
         return _pages[^1];
     }
 

@@ -69,6 +69,8 @@ public sealed partial class Painter : IDisposable
 
     internal void DrawFrame(World world, Texture? frame = null, bool still = false)
     {
+        if (world.Stage.PaintingsAreStale) ForgetPaintings();
+        world.Stage.PaintingsAreStale = false;
         BeginFrame(world.Screen, still);
         world.Stage.Draw(this);
         _device.Play(_list, world.Camera.Background, frame);
@@ -105,6 +107,13 @@ public sealed partial class Painter : IDisposable
         CloseClipsAndLayers();
         ScreenMatrix = Matrix3x2.CreateScale(screen.Scale);
         Restore(new PainterState(ScreenMatrix, Color.White, Additive: false));
+    }
+
+    void ForgetPaintings()
+    {
+        _atlas.Clear();
+        _sprites.Clear();
+        _glyphs.Clear();
     }
 
     void ForgetLostPages()

@@ -36,6 +36,7 @@ readonly record struct GlyphPaintable(FontFace Face, ushort Id, float Size, floa
 /// <summary>
 /// Decides at which sizes things are painted. Sizes come in steps, four to a doubling, step 0 being the window's own scale.
 /// What grows or shrinks makes do with a painting near its size; what has come to rest gets one of its own step.
+/// A large painting is made on another thread whenever there is one to make do with meanwhile.
 /// </summary>
 sealed class PaintingCache<T>(Atlas atlas, int maxTextureSize) where T : struct, IPaintable, IEquatable<T>
 {
@@ -43,6 +44,7 @@ sealed class PaintingCache<T>(Atlas atlas, int maxTextureSize) where T : struct,
     const int SmallestStep = -3 * StepsPerDoubling;
     const int FramesUntilAtRest = 12;
     const double SharpeningMilliseconds = 3;
+    const float LongestPaintedAtOnce = 200;
 
     readonly Dictionary<T, List<Step>> _steps = [];
     int _frame;
@@ -50,7 +52,9 @@ sealed class PaintingCache<T>(Atlas atlas, int maxTextureSize) where T : struct,
     bool _still;
     double _spentMilliseconds;
 
-    record struct Step(int Number, Painting? Painting, int WantedSince, int WantedLast);
+    record struct Step(int Number, Painting? Painting, int WantedSince, int WantedLast, Task<Fresh>? Coming = null);
+
+    readonly record struct Fresh(Pixels Pixels, Rect Area);
 
     /// <param name="still">Whether this frame stands alone, so that nothing can wait for a later one.</param>
     public void BeginFrame(int frame, float baseScale, bool still) =>
@@ -65,6 +69,8 @@ sealed class PaintingCache<T>(Atlas atlas, int maxTextureSize) where T : struct,
         painting.Page.LastUsedFrame = _frame;
         return painting;
     }
+
+    public void Clear() => _steps.Clear();
 
     public void ForgetLostPages()
     {
@@ -81,24 +87,41 @@ sealed class PaintingCache<T>(Atlas atlas, int maxTextureSize) where T : struct,
         if (wanted.WantedLast < _frame - 1) wanted.WantedSince = _frame;
         wanted.WantedLast = _frame;
         var atRest = _frame - wanted.WantedSince >= FramesUntilAtRest && _spentMilliseconds < SharpeningMilliseconds;
-        if (_still || atRest || Nearest(steps, number) is not { } nearest) return Paint(source, steps, number);
+        if (_still || Nearest(steps, number) is not { } nearest) return PaintNow(source, steps, number);
+        if (atRest) return PaintSoon(source, steps, number) ?? nearest.Painting!;
         if (nearest.Number >= number - 2 && nearest.Number <= number + StepsPerDoubling) return nearest.Painting!;
 
         // On the move and far from every painting: a whole doubling serves the next several frames too.
         var doubling = (int)MathF.Ceiling((number - 1f) / StepsPerDoubling) * StepsPerDoubling;
-        return Find(steps, doubling).Painting ?? Paint(source, steps, doubling);
+        return Find(steps, doubling).Painting ?? PaintSoon(source, steps, doubling) ?? nearest.Painting!;
     }
 
-    Painting Paint(in T source, List<Step> steps, int number)
+    /// <returns>Null while another thread is still painting.</returns>
+    Painting? PaintSoon(in T source, List<Step> steps, int number)
+    {
+        if (source.Extent * ScaleOf(source, number) <= LongestPaintedAtOnce) return PaintNow(source, steps, number);
+        var coming = Find(steps, number).Coming ??= PaintElsewhere(source, ScaleOf(source, number));
+        return coming.IsCompleted ? PaintNow(source, steps, number) : null;
+    }
+
+    Painting PaintNow(in T source, List<Step> steps, int number)
     {
         var began = Stopwatch.GetTimestamp();
-        var scale = Math.Min(_baseScale * MathF.Pow(2, number / (float)StepsPerDoubling), (maxTextureSize - 8) / source.Extent);
-        using var pixels = source.Paint(scale, out var area);
-        var painting = atlas.Add(pixels, area);
-        Find(steps, number).Painting = painting;
+        ref var step = ref Find(steps, number);
+        var fresh = step.Coming?.GetAwaiter().GetResult() ?? Paint(source, ScaleOf(source, number));
+        using var pixels = fresh.Pixels;
+        step.Coming = null;
+        step.Painting = atlas.Add(pixels, fresh.Area);
         _spentMilliseconds += Stopwatch.GetElapsedTime(began).TotalMilliseconds;
-        return painting;
+        return step.Painting;
     }
+
+    float ScaleOf(in T source, int number) =>
+        Math.Min(_baseScale * MathF.Pow(2, number / (float)StepsPerDoubling), (maxTextureSize - 8) / source.Extent);
+
+    static Task<Fresh> PaintElsewhere(T source, float scale) => Task.Run(() => Paint(source, scale));
+
+    static Fresh Paint(in T source, float scale) => new(source.Paint(scale, out var area), area);
 
     static ref Step Find(List<Step> steps, int number)
     {

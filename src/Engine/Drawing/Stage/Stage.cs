@@ -17,6 +17,9 @@ public sealed class Stage(World world)
             : Sequence - other.Sequence;
     }
 
+    /// <summary>Set when a scene has gone: the next frame paints afresh, so that textures never hold more than one scene needs.</summary>
+    internal bool PaintingsAreStale { get; set; }
+
     /// <summary>
     /// Draws an object and its descendants with the object at the painter's origin, wherever it stands in the world.
     /// The descendants' places are units of the world, y up.

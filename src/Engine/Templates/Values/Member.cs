@@ -1,11 +1,10 @@
 using System.Collections.Concurrent;
 using System.Reflection;
-using System.Reflection.Emit;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.Engine.Templates;
 
-/// <summary>A field, property or event that a content file can fill, with its compiled setter.</summary>
+/// <summary>A field, property or event that a content file can fill, with its setter.</summary>
 sealed class Member
 {
     const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -15,7 +14,7 @@ sealed class Member
     Member(MemberInfo writer)
     {
         Type = writer is FieldInfo field ? field.FieldType : ((MethodInfo)writer).GetParameters()[0].ParameterType;
-        Set = Compile(writer, Type);
+        Set = SetterOf(writer);
     }
 
     public Type Type { get; }
@@ -74,18 +73,11 @@ sealed class Member
         _ => null,
     };
 
-    static Action<object, object?> Compile(MemberInfo writer, Type valueType)
+    // Generated code would be a little faster, but compiling it holds up the frame in which a screen first opens.
+    static Action<object, object?> SetterOf(MemberInfo writer)
     {
-        var owner = writer.DeclaringType!;
-        var method = new DynamicMethod(writer.Name, null, [typeof(object), typeof(object)], typeof(Member).Module, skipVisibility: true);
-        var code = method.GetILGenerator();
-        code.Emit(OpCodes.Ldarg_0);
-        code.Emit(owner.IsValueType ? OpCodes.Unbox : OpCodes.Castclass, owner);
-        code.Emit(OpCodes.Ldarg_1);
-        code.Emit(OpCodes.Unbox_Any, valueType);
-        if (writer is FieldInfo field) code.Emit(OpCodes.Stfld, field);
-        else code.Emit(owner.IsValueType ? OpCodes.Call : OpCodes.Callvirt, (MethodInfo)writer);
-        code.Emit(OpCodes.Ret);
-        return method.CreateDelegate<Action<object, object?>>();
+        if (writer is FieldInfo field) return field.SetValue;
+        var method = MethodInvoker.Create((MethodInfo)writer);
+        return (owner, value) => method.Invoke(owner, value);
     }
 }

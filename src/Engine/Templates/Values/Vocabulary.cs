@@ -62,7 +62,7 @@ static class Vocabulary
     static MethodInfo[] StaticsOf(Type type) => type.GetMethods(Statics);
 
     // Features are often named only by content files, so the compiler keeps no reference to them: they are found beside the program.
-    static IEnumerable<Assembly> GameAssemblies()
+    public static IEnumerable<Assembly> GameAssemblies()
     {
         var engine = typeof(Vocabulary).Assembly;
         return Directory.EnumerateFiles(AppContext.BaseDirectory, $"{AssemblyPrefix}*.dll")
