@@ -8,7 +8,9 @@ public sealed class ArmorItem : Drawable
 {
     const float IconSize = 50;
     const float TextSize = 24;
-    const float TextMargin = 20;
+
+    /// <summary>The share of the badge's width that lies within its rim.</summary>
+    const float FaceShare = 0.58f;
 
     static readonly Rect BadgeArea = new(0, 0, 56, 56);
 
@@ -46,7 +48,7 @@ public sealed class ArmorItem : Drawable
 
         // A long number widens the badge, away from the bar.
         var font = World.Fonts.Display;
-        var width = Math.Max(IconSize, font.Measure(text ?? "", TextSize) + TextMargin);
+        var width = Math.Max(IconSize, font.Measure(text ?? "", TextSize) / FaceShare);
         var middle = new Vector2((IconSize - width) / 2, 0);
         painter.Draw(World.Art.Get("health-bar/badge"), BadgeArea, Rect.Around(middle, new Vector2(width, IconSize)), Color.White);
         if (text != null) UnitPalette.DrawNumber(painter, font, text, TextSize, middle + new Vector2(0, -2));
