@@ -1,3 +1,4 @@
+using Brimvale.Common.MainMenu;
 using System.Numerics;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.BubblePopups;
@@ -125,7 +126,7 @@ public sealed class RewardPanelTests : IDisposable
         var pending = _game.Get<IPendingRewardsService>();
         pending.AddPendingRewards([Rewards.CreateCoinsReward(5).GetPreview()]);
         pending.AddPendingRewards([Rewards.CreateCoinsReward(6).GetPreview()]);
-        var trigger = _game.Get<IShowPendingRewardsTrigger>();
+        var trigger = _game.Get<IReadOnlyList<IMainMenuTrigger>>().Single(step => step.Step == EMainMenuStep.ShowPendingRewards);
         var showing = trigger.TriggerSequence();
         showing.MoveNext();
         _game.World.Run(0.5f);
