@@ -23,7 +23,7 @@ public sealed class NewPlayerTests
     }
 
     [Fact]
-    public void TheDisplayStaysWhileACardsTooltipIsOpen()
+    public void TheDisplayStaysUnderATooltipButGivesWayToThePause()
     {
         using var game = new TestGame().Loaded();
         using var player = new AutoPlayer(game);
@@ -34,6 +34,10 @@ public sealed class NewPlayerTests
 
         Assert.True(game.Get<IPanelService>().IsTopPanelOfType(typeof(UIBubblePopupsPanel)));
         Assert.Contains("Wave 2/7", game.Player.VisibleTexts);
+
+        game.Player.Press("pause");
+        game.World.Run(0.5f);
+        Assert.DoesNotContain("Wave 2/7", game.Player.VisibleTexts);
     }
 
     [Fact]

@@ -2,7 +2,6 @@ using Brimvale.Common.Campaign;
 using Brimvale.Common.PanelService;
 using Brimvale.Engine.Interface;
 using Brimvale.Features.Battle.CardsUI;
-using Brimvale.Features.Battle.GameMovies;
 using Brimvale.UI.Panels;
 using Brimvale.UI.Widgets;
 
@@ -12,7 +11,6 @@ namespace Brimvale.Features.Battle.Hud;
 public sealed class BattlePanel : UIPanel
 {
     const float FadeSeconds = 0.5f;
-    const float MovieFadeSeconds = 0.15f;
 
     CanvasGroup _chapterWavesCanvasGroup;
 
@@ -26,7 +24,6 @@ public sealed class BattlePanel : UIPanel
         _chapterWavesCanvasGroup.Alpha = 0;
         ShowWaves(true);
         _battle.OnBattleUIVisibilityChangeTriggered += ShowWaves;
-        _panels.OnTopPanelChanged += GiveWayToMovies;
     }
 
     protected override void OnHideStart() => StopListening();
@@ -37,14 +34,7 @@ public sealed class BattlePanel : UIPanel
         StopListening();
     }
 
-    void StopListening()
-    {
-        _battle.OnBattleUIVisibilityChangeTriggered -= ShowWaves;
-        _panels.OnTopPanelChanged -= GiveWayToMovies;
-    }
-
-    void GiveWayToMovies(int topPanelId) =>
-        Object.EnsureCanvasGroup().FadeTo(_panels.IsTopPanelOfType(typeof(AdvancedDialogueContainer)) ? 0 : 1, MovieFadeSeconds);
+    void StopListening() => _battle.OnBattleUIVisibilityChangeTriggered -= ShowWaves;
 
     void ShowWaves(bool show) => _chapterWavesCanvasGroup.FadeTo(show ? 1 : 0, FadeSeconds);
 

@@ -19,6 +19,7 @@ public sealed class LosePanel : ResultPanel<LosePanelData>, ILosePanel
     public override void OnShowStart()
     {
         base.OnShowStart();
+        _hero.DisableShadow();
         _hero.PlayLoopedAnimationClip(ClipNames.Death);
         _wavesCountText.SetKey("result.lose.wave", _panelData.Wave, _panelData.WavesOnChapter);
         var reached = UIProgressBar.ComputeSliderValue(_panelData.Wave, _panelData.WavesOnChapter);
