@@ -9,7 +9,11 @@ namespace Brimvale.Campaign.Tests;
 
 public sealed class BalanceTableTests : IDisposable
 {
-    readonly TestGame _game = new TestGame().SavesLoaded();
+    // The tests' own strengths of the first chapters, so that tuning the sheet breaks no formula's test.
+    const string ChapterPowers = "100,100,103,109,117,124,132,141,151,162,174,186,201,217";
+
+    readonly TestGame _game = new TestGame(bind: services =>
+        services.BindInstance(new GameConfig { RevampBalancingConfig = { ChapterPowerCSV = ChapterPowers } })).SavesLoaded();
 
     IDifficultySettingsService Difficulty => _game.Get<IDifficultySettingsService>();
 
@@ -60,16 +64,22 @@ public sealed class BalanceTableTests : IDisposable
         Assert.Equal((1, 2), (economy.GetDiamondsForCoinsAmount(20), economy.GetDiamondsForCoinsAmount(21)));
     }
 
-    [Theory]
-    [InlineData("100,200,,300", new[] { 100, 100, 200, 300, 300, 360, 432 }, 0)]
-    [InlineData("100,many", new[] { 100, 100, 100, 103, 109, 117, 124 }, 1)]
-    public void ARemoteColumnReplacesTheSheetsIfItCanBeRead(string column, int[] powers, int errors)
+    [Fact]
+    public void ARemoteColumnReplacesTheSheetsIfItCanBeRead()
     {
-        _game.Get<GameConfig>().RevampBalancingConfig.ChapterPowerCSV = column;
+        Assert.Equal([100, 100, 200, 300, 300, 360, 432], PowersWith("100,200,,300"));
+        Assert.Empty(_game.Log.Errors);
+
+        Assert.Equal(PowersWith(""), PowersWith("100,many"));
+        Assert.Single(_game.Log.Errors);
+    }
+
+    int[] PowersWith(string remoteColumn)
+    {
+        _game.Get<GameConfig>().RevampBalancingConfig.ChapterPowerCSV = remoteColumn;
         var library = _game.Get<Engine.Definitions.DefinitionLibrary>();
         var economy = _game.Get<Container>().Create<EconomyService>(
             library.Get<EconomySheetData>(), library.Get<EconomyScriptableConfig>(), new EconomyColumns(_game.Get<ContentFolder>()));
-        Assert.Equal(powers, Enumerable.Range(-1, 7).Select(index => (int)economy.GetRequiredPower(index)));
-        Assert.Equal(errors, _game.Log.Errors.Count());
+        return [.. Enumerable.Range(-1, 7).Select(index => (int)economy.GetRequiredPower(index))];
     }
 }
