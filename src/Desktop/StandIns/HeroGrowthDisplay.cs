@@ -65,5 +65,6 @@ public sealed class HeroGrowthDisplay : Component
 
         yield return Wait.RealSeconds(NewsSeconds);
         _news.Object.JHideScaleDown();
+        _hero.PlayLoopedAnimationClip(ClipNames.Idle);
     }
 }
