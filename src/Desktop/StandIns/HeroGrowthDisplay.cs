@@ -16,7 +16,7 @@ namespace Brimvale.Desktop.StandIns;
 public sealed class HeroGrowthDisplay : Component
 {
     /// <summary>Until the battle's rewards have flown to their counters.</summary>
-    const float SecondsBeforeNews = 1.7f;
+    const float SecondsBeforeNews = 2.1f;
 
     const float SecondsBetweenStats = 0.2f;
     const float NewsSeconds = 2.5f;

@@ -30,7 +30,7 @@ public sealed class UIRewardPanel : UIPanel<UIRewardPanelData>, IRewardPanel
     Placement _summaryLight;
 
     /// <summary>How much lower a summary of one row stands, in the light of the reveals.</summary>
-    float _singleRowDrop = 240;
+    float _singleRowDrop = 280;
 
     RewardLooks _looks;
     string _revealEffect = "";

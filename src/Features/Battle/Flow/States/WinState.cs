@@ -13,7 +13,8 @@ namespace Brimvale.Features.Battle.Flow;
 public sealed class WinState(
     ILevelBehaviour level, IPanelService panels, IGameSpeedHandler speed, BattleMusic music, IMainChaptersBattleService battle,
     IMainChapterService chapters, IMainChapterRewardsService rewards, ICardsUnlockService cards,
-    BattleInterstitials interstitials, UnitsContainer units, SignalBus signals, IChapterRewardsService packs)
+    BattleInterstitials interstitials, UnitsContainer units, SignalBus signals, IChapterRewardsService packs,
+    IRewardIconsService icons, World world)
     : ResultState(level, panels, units, EAnalyticsPlacementType.main_chapter_win)
 {
     /// <summary>As long as the hero cheers.</summary>
@@ -50,7 +51,14 @@ public sealed class WinState(
     // A build without the opening of packs shows what was in it like any other reward.
     IEnumerator ShowPack(string pack) => Panels.CanOpen<ICardPackOpenPanel>()
         ? Show<ICardPackOpenPanel>(onClose => new CardPackOpenPanelData(pack, [pack], _boosterPackRewards, onClose))
-        : Show<IRewardPanel>(onClose => new UIRewardPanelData(_boosterPackRewards, onClose));
+        : ShowPackAsRewards();
+
+    // The battle has no counters for them, so they fly at home.
+    IEnumerator ShowPackAsRewards()
+    {
+        yield return Show<IRewardPanel>(onClose => new UIRewardPanelData(_boosterPackRewards, onClose));
+        icons.AddPendingRewards(_boosterPackRewards.Select(reward => new RewardIconData(reward, world.Screen.Size / 2)));
+    }
 
     void RecordWin(int chapter)
     {

@@ -23,6 +23,9 @@ public sealed class DamageNumbersService : Drawable, IDamageNumbersService
     /// <summary>Units above the feet at which a number starts.</summary>
     float _height = 1.5f;
 
+    /// <summary>The same for a heal, which ends below the bar that it fills.</summary>
+    float _healHeight = 1.05f;
+
     /// <summary>Units that it rises in its life.</summary>
     float _rise = 0.6f;
 
@@ -65,7 +68,7 @@ public sealed class DamageNumbersService : Drawable, IDamageNumbersService
             lane = (other.Lane + 1) % MostLanes;
         }
 
-        var start = worldPosition + new Vector2(0, _height) + _laneStep * lane;
+        var start = worldPosition + new Vector2(0, showPlusSign ? _healHeight : _height) + _laneStep * lane;
         var drift = new Vector2(isCrit ? (isEnemy ? -CriticalDrift : CriticalDrift) : 0, _rise);
         _numbers.Add(new DamageNumber(groupID, lane, isCrit, showPlusSign, start, drift));
         _numbers[^1].Add(damage, color, Clock.Time);
