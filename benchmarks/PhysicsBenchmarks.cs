@@ -5,7 +5,7 @@ using Brimvale.Engine.Physics;
 
 namespace Brimvale.Benchmarks;
 
-/// <summary>One physics step of a full board that never comes to rest. The aim: about 2.5 ms.</summary>
+/// <summary>One step of 1,024 bodies of the general physics, which never come to rest. The aim: about 2.5 ms.</summary>
 public class PhysicsBenchmarks
 {
     const int BallCount = 1024;

@@ -28,9 +28,9 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
 {
     const int PageSize = 2048;
     const int LongestShared = 800;
-    const int MostPixelsShared = 120_000;
+    const int MostPixelsShared = 40_000;
     const int SharedPagesKept = 3;
-    const long LargeBytesKept = 48 << 20;
+    const long LargeBytesKept = 32 << 20;
     const int WhiteSize = 4;
 
     readonly List<AtlasPage> _pages = [];
