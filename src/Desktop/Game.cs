@@ -29,18 +29,12 @@ public sealed class Game : IDisposable
 
     public SceneLoader Scenes => Services.Resolve<SceneLoader>();
 
-    /// <summary>Reads the splash screen's template on another thread while the window opens; a mistake in it shows at the start.</summary>
-    public void ReadAhead() => Task.Run(Services.Resolve<ContentCatalog>().Template("splash-screen").Load).ContinueWith(read => read.Exception);
-
-    /// <summary>Prepares code and templates on another thread, so that no screen stutters when it first opens.</summary>
+    /// <summary>Prepares templates and code on other threads, so that no screen stutters when it first opens.</summary>
     public void WarmUp()
     {
         var content = Services.Resolve<ContentCatalog>();
-        new Thread(() =>
-        {
-            content.ReadAll();
-            CodeWarmer.CompileGame();
-        }) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Warm-up" }.Start();
+        new Thread(() => content.ReadAll(first: "splash-screen")) { IsBackground = true, Name = "Templates" }.Start();
+        new Thread(CodeWarmer.CompileGame) { IsBackground = true, Name = "Compiler" }.Start();
     }
 
     /// <summary>Shows the splash screen and, once that has been drawn, begins to load.</summary>

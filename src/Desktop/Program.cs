@@ -2,25 +2,25 @@ using System.Runtime;
 using Brimvale.Common.Utilities;
 using Brimvale.Desktop;
 using Brimvale.Engine;
+using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Platform;
 using Brimvale.Engine.Storage;
 
 try
 {
-    string[] splash = ["app-icon", "01-mill-road", "splash-logo", "hald", "nova", "woodie", "suna", "yasuhiro"];
-    var options = new HostOptions("Brimvale") { Icon = "app-icon", FirstDrawings = splash }.WithArguments(args);
+    var options = new HostOptions("Brimvale") { Icon = "app-icon" }.WithArguments(args);
     var dataFolder = DataFolder.Locate();
     var log = new ConsoleLog(args.Contains("--verbose") || options.LogsFrameRate ? ELogLevel.Info : ELogLevel.Warning);
     using var claim = new DataFolderClaim(dataFolder);
     if (claim.Problem is { } refusal) log.Warning(refusal);
     else RememberStartUp(dataFolder);
+    var art = StartParsingArt();
     using var server = claim.IsTaken ? null : ServerConnection.Open(dataFolder, log);
-    using var world = new World(log, seed: Random.Shared.Next());
+    using var world = new World(log, seed: Random.Shared.Next()) { Art = art };
     using var game = new Game(world, claim.IsTaken ? null : dataFolder);
     if (server != null) game.Services.BindInstance(server.Settings);
     game.Services.Resolve<TasksUtilities>().RegisterToUnobservedTaskExceptionEvent();
-    game.ReadAhead();
     game.WarmUp();
     return GameHost.Run(world, options, () => game.Start(claim));
 }
@@ -28,6 +28,18 @@ catch (Exception problem) when (problem is FormatException or ContentException)
 {
     Console.Error.WriteLine(problem.Message);
     return 2;
+}
+
+// The first frame waits longest for the splash screen's drawings, so they are begun before all else.
+static ArtLibrary StartParsingArt()
+{
+    var art = new ArtLibrary(ContentFolder.Locate());
+    art.ParseInBackground(first:
+    [
+        "01-mill-road-1-far", "01-mill-road-2-mid/-sails", "01-mill-road-3-near", "splash-logo",
+        "hald", "nova", "woodie", "suna", "yasuhiro", "app-icon",
+    ]);
+    return art;
 }
 
 // The runtime notes which methods a start compiles, and at the next one compiles them ahead on another core.

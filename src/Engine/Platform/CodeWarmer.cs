@@ -4,7 +4,7 @@ using Brimvale.Engine.Templates;
 
 namespace Brimvale.Engine.Platform;
 
-/// <summary>The runtime compiles a method at its first call, and a new screen calls hundreds in one frame. This compiles them ahead.</summary>
+/// <summary>Compiles the game's methods ahead: the runtime waits for the first call, and a new screen makes hundreds in a frame.</summary>
 public static class CodeWarmer
 {
     const BindingFlags Declared =
@@ -13,7 +13,9 @@ public static class CodeWarmer
     /// <summary>Takes seconds, so call it on a thread of its own.</summary>
     public static void CompileGame()
     {
-        foreach (var type in Vocabulary.GameAssemblies().SelectMany(assembly => assembly.GetTypes()))
+        // The engine comes first, because the first frame needs it.
+        var assemblies = Vocabulary.GameAssemblies().OrderBy(assembly => assembly != typeof(World).Assembly);
+        foreach (var type in assemblies.SelectMany(assembly => assembly.GetTypes()))
         {
             foreach (var method in type.GetMethods(Declared).Concat<MethodBase>(type.GetConstructors(Declared)))
             {

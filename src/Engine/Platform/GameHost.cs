@@ -24,7 +24,6 @@ public sealed class GameHost
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, host.OnSignal);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, host.OnSignal);
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, host.OnSignal);
-        world.Art.ParseInBackground(options.FirstDrawings);
         try
         {
             if (options.FramePath is { } path) host.WriteFrame(path, start);
@@ -61,7 +60,6 @@ public sealed class GameHost
         var events = new EventPump(window, painter, _world);
         var pacer = new FramePacer();
         var meter = _options.LogsFrameRate ? new FrameMeter(_world.Log) : null;
-        if (_options.Icon is { } icon) _world.Log.Guard(() => window.SetIcon(_world.Art.Get(icon)));
         _world.Device = new DesktopDevice();
         window.Show();
         window.Measure(_world.Screen);
@@ -88,12 +86,20 @@ public sealed class GameHost
             painter.DrawFrame(_world);
             var drawn = Stopwatch.GetTimestamp();
             window.Graphics.Present();
-            if (!hasDrawn) _world.Log.Info($"First frame after {SecondsSinceStart:0.00} s.");
+            if (!hasDrawn) AfterFirstFrame(window);
             hasDrawn = true;
             meter?.Add(began, stepped, drawn, painter.Statistics);
         }
 
         _world.Application.Quit();
+    }
+
+    void AfterFirstFrame(GameWindow window)
+    {
+        _world.Log.Info($"First frame after {SecondsSinceStart:0.00} s.");
+
+        // Any earlier, the start would stand still until the first drawing has been parsed.
+        if (_options.Icon is { } icon) _world.Log.Guard(() => window.SetIcon(_world.Art.Get(icon)));
     }
 
     // The game cannot draw a word yet, and a player who started it with a click has no terminal.

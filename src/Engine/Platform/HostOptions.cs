@@ -8,9 +8,6 @@ public sealed record HostOptions(string Title)
     /// <summary>The drawing that is the window's icon.</summary>
     public string? Icon { get; init; }
 
-    /// <summary>What the first frame shows; these are read while the window opens.</summary>
-    public IReadOnlyList<string> FirstDrawings { get; init; } = [];
-
     /// <summary>The window's size; without one it is as large as fits the display.</summary>
     public (int Width, int Height)? Size { get; init; }
 

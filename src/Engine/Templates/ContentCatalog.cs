@@ -78,10 +78,12 @@ public sealed class ContentCatalog
     ]);
 
     /// <summary>Reads all templates and scenes ahead of their first use. Whoever uses a broken one meets its error then.</summary>
-    public void ReadAll()
+    /// <param name="first">The template that is needed soonest.</param>
+    public void ReadAll(string first)
     {
         try
         {
+            Template(first).Load();
             foreach (var scene in SceneKeys) Scene(scene);
             foreach (var address in TemplateAddresses)
             {

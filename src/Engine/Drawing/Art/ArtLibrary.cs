@@ -45,17 +45,22 @@ public sealed class ArtLibrary(ContentFolder content)
     {
         try
         {
-            foreach (var sprite in first.Intersect(Names).Union(Names).Select(Get))
-            {
-                _ = sprite.Picture;
-                foreach (var part in sprite.Parts)
-                    _ = part.Picture;
-            }
+            Parallel.ForEach(first, Parse);
+            foreach (var name in Names)
+                Parse(name);
         }
-        catch (Exception exception) when (exception is ContentException or IOException)
+        catch (Exception exception) when (exception is ContentException or IOException or AggregateException)
         {
             // Whoever asks for the broken drawing meets the same error, and can say what it was needed for.
         }
+    }
+
+    void Parse(string address)
+    {
+        if (!TryGet(address, out var sprite)) return;
+        foreach (var part in sprite.Parts)
+            _ = part.Picture;
+        _ = sprite.Picture;
     }
 
     Sprite Load(string address)

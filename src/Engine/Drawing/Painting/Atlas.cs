@@ -72,13 +72,13 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         return (oldest.LastUsedFrame < frame - 120 || sharedPages > SharedPagesKept * 3) && Remove(oldest);
     }
 
-    /// <summary>Gives up all paintings. One shared texture is used again, since making it takes the driver several frames.</summary>
+    /// <summary>Leaves one empty page. Its texture is used again, since making one takes the driver several frames.</summary>
     public void Clear()
     {
         var kept = _pages.Find(page => page.IsShared);
         if (kept != null) _pages.Remove(kept);
         Dispose();
-        if (kept != null) AddSharedPage(kept.Texture);
+        AddSharedPage(kept?.Texture ?? device.CreateTexture(PageSize, PageSize));
     }
 
     public void Dispose()

@@ -97,7 +97,7 @@ public sealed partial class Painter : IDisposable
         if (_baseScale != screen.Scale && (still || _baseScale == 0 || _frame - _resizedFrame >= FramesUntilResized))
         {
             _baseScale = screen.Scale;
-            ForgetTextures();
+            ForgetPaintings();
         }
 
         if (_atlas.Trim(_frame)) ForgetLostPages();
