@@ -1,7 +1,6 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.DeckBuilding;
-using Brimvale.Common.Decks;
 using Brimvale.Common.Heroes;
 using Brimvale.Features.CardsUnlock;
 using Brimvale.Testing;

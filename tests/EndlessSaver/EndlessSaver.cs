@@ -1,7 +1,7 @@
 using System.Globalization;
 using Brimvale.Features.Saves;
 
-namespace Brimvale.Tests.Saves;
+namespace Brimvale.Saves.Tests;
 
 /// <summary>Saves numbered documents into a folder, from a number on, and puts out each number once its save has returned.</summary>
 public static class EndlessSaver

@@ -2,7 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using BackendHttp;
 
-namespace Brimvale.Tests.GameServer;
+namespace Brimvale.GameServer.Tests;
 
 /// <summary>What the client puts on the wire, and what it makes of answers that our server never gives.</summary>
 public sealed class ClientTests : IHttpAdapter

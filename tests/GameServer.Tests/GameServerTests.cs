@@ -3,7 +3,7 @@ using System.Text;
 using BackendHttp;
 using Brimvale.GameServer;
 
-namespace Brimvale.Tests.GameServer;
+namespace Brimvale.GameServer.Tests;
 
 /// <summary>The real server, spoken to by the game's own client.</summary>
 public sealed class GameServerTests : IAsyncLifetime

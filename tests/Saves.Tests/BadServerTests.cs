@@ -1,6 +1,6 @@
 using Brimvale.Common.Time;
 
-namespace Brimvale.Tests.Saves;
+namespace Brimvale.Saves.Tests;
 
 public sealed class BadServerTests(ServerFixture server) : IClassFixture<ServerFixture>, IDisposable
 {

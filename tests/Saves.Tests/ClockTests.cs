@@ -2,7 +2,7 @@ using Brimvale.Common.GameVersion;
 using Brimvale.Common.Time;
 using Brimvale.Engine.Storage;
 
-namespace Brimvale.Tests.Saves;
+namespace Brimvale.Saves.Tests;
 
 public sealed class ClockTests(ServerFixture server) : IClassFixture<ServerFixture>
 {

@@ -2,7 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using Brimvale.Features.Saves;
 
-namespace Brimvale.Tests.Saves;
+namespace Brimvale.Saves.Tests;
 
 public sealed class KilledSaverTests
 {

@@ -5,7 +5,7 @@ using Brimvale.Engine.Injection;
 using Brimvale.Engine.Storage;
 using Brimvale.Features.Saves;
 
-namespace Brimvale.Tests.Saves;
+namespace Brimvale.Saves.Tests;
 
 public sealed class SaveFileTests : IDisposable
 {

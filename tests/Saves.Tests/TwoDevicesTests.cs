@@ -1,6 +1,6 @@
 using Brimvale.Common.Data;
 
-namespace Brimvale.Tests.Saves;
+namespace Brimvale.Saves.Tests;
 
 public sealed class TwoDevicesTests : IClassFixture<ServerFixture>, IDisposable
 {

@@ -1,4 +1,3 @@
-using Brimvale.Common.Chapters;
 using Brimvale.Common.Data;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Stages;

@@ -20,14 +20,3 @@ public static class MathfExtra
     public static long ClampedAddLong(long amount1, long amount2, long min = long.MinValue, long max = long.MaxValue) =>
         (long)Int128.Clamp((Int128)amount1 + amount2, min, max);
 }
-
-public static class LongMath
-{
-    /// <summary>Halves go to the even neighbour.</summary>
-    public static long RoundToLong(double value) => (long)Math.Round(value);
-
-    public static long CeilToLong(double value) => (long)Math.Ceiling(value);
-    public static long FloorToLong(double value) => (long)Math.Floor(value);
-    public static long Clamp(long value, long min, long max) => Math.Min(Math.Max(value, min), max);
-    public static long Lerp(long a, long b, float t) => a + (long)((b - a) * (double)t);
-}

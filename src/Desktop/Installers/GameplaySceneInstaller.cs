@@ -1,3 +1,4 @@
+using Brimvale.Features.Pooling;
 using Brimvale.Common.Utilities;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.WorldTextPopups;

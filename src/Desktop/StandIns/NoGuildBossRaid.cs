@@ -1,5 +1,5 @@
 using Brimvale.Common.Campaign;
-using Brimvale.Common.Guilds;
+using Brimvale.Common.Guild;
 
 namespace Brimvale.Desktop.StandIns;
 

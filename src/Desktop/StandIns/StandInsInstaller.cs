@@ -5,7 +5,6 @@ using Brimvale.Common.Customization;
 using Brimvale.Common.GameVersion;
 using Brimvale.Common.GiftCards;
 using Brimvale.Common.Guild;
-using Brimvale.Common.Guilds;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.Players;
 using Brimvale.Common.Tutorial;

@@ -1,5 +1,5 @@
 using Brimvale.Common.CardUpgrades;
-using Brimvale.Common.Decks;
+using Brimvale.Common.DeckBuilding;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Localization;
 using Brimvale.Common.SkillCards;

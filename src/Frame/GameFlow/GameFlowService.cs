@@ -2,7 +2,7 @@ using Brimvale.Common.Campaign;
 using Brimvale.Common.Features.SceneTransition.Service;
 using Brimvale.Common.FSM;
 using Brimvale.Common.GameFlow;
-using Brimvale.Common.Guilds;
+using Brimvale.Common.Guild;
 using Brimvale.Engine.Injection;
 using Brimvale.Launcher.GameFlow.States;
 using static Brimvale.Core.Constants.ScenesNames;

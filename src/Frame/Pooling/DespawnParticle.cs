@@ -1,6 +1,7 @@
+using Brimvale.Common.Utilities;
 using Brimvale.Engine;
 
-namespace Brimvale.Common.Utilities;
+namespace Brimvale.Features.Pooling;
 
 /// <summary>Returns its object to the pool when the object is switched off.</summary>
 public sealed class DespawnParticle : Component

@@ -1,8 +1,9 @@
+using Brimvale.Common.Utilities;
 using System.Numerics;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Templates;
 
-namespace Brimvale.Common.Utilities;
+namespace Brimvale.Features.Pooling;
 
 /// <summary>Reuses the instances of one template without any look-up. Release each item once.</summary>
 public sealed class FastPool<T> where T : Component

@@ -1,8 +1,9 @@
+using Brimvale.Common.Utilities;
 using System.Numerics;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Templates;
 
-namespace Brimvale.Common.Utilities;
+namespace Brimvale.Features.Pooling;
 
 /// <summary>Reuses the instances of templates. Each scene has one, so that instances get that scene's services and go with it.</summary>
 public sealed class SimplePool(IInstantiator instantiator, ILog log)

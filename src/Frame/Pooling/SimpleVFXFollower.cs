@@ -1,8 +1,9 @@
+using Brimvale.Common.Utilities;
 using System.Collections;
 using Brimvale.Engine;
 using Brimvale.Engine.Effects;
 
-namespace Brimvale.Common.Utilities;
+namespace Brimvale.Features.Pooling;
 
 /// <summary>A trail of particles that follows an object without being its child, so that it can fade once the object is gone.</summary>
 public sealed class SimpleVFXFollower : Component

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Brimvale.Common.Guilds;
+using Brimvale.Common.Guild;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Units;
 using Brimvale.Engine.Interface;

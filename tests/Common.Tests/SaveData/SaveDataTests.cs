@@ -3,7 +3,7 @@ using Brimvale.Common.Data;
 using Brimvale.Common.Numbers;
 using Newtonsoft.Json;
 
-namespace Brimvale.Tests.Common;
+namespace Brimvale.Common.Tests;
 
 public sealed class SaveDataTests
 {

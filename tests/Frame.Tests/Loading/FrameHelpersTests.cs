@@ -1,3 +1,4 @@
+using Brimvale.Features.Pooling;
 using Brimvale.Common.Data;
 using Brimvale.Common.Sequence;
 using Brimvale.Common.Utilities;

@@ -1,3 +1,4 @@
+using Brimvale.Features.Pooling;
 using System.Numerics;
 using Brimvale.Common.Utilities;
 using Brimvale.Engine;

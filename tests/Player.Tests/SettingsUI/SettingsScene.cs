@@ -2,7 +2,7 @@ using System.Reflection;
 using Brimvale.Common.Accounts;
 using Brimvale.Common.Ads;
 using Brimvale.Common.Data;
-using Brimvale.Common.FormPopup;
+using Brimvale.Common.Popups;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.Localization;
 using Brimvale.Common.Migration;

@@ -11,7 +11,7 @@ using Brimvale.Features.Time;
 using Brimvale.GameServer;
 using Zarnok.Backend.Server;
 
-namespace Brimvale.Tests.Saves;
+namespace Brimvale.Saves.Tests;
 
 /// <summary>One machine with the game's saves and clock on it. Its time moves only when the test says so.</summary>
 sealed class Device(GameServerHost? server = null) : IDisposable

@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using BackendHttp;
 
-namespace Brimvale.Tests.Saves;
+namespace Brimvale.Saves.Tests;
 
 public enum ELine { Sound, Gone, Slow, Garbage, EmptyAnswers, ServerErrors, RefusesTokens, LosesAnswers }
 

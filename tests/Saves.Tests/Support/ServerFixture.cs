@@ -1,6 +1,6 @@
 using Brimvale.GameServer;
 
-namespace Brimvale.Tests.Saves;
+namespace Brimvale.Saves.Tests;
 
 /// <summary>The real game server, shared by the tests of a class; each of them has accounts of its own.</summary>
 public sealed class ServerFixture : IAsyncLifetime

@@ -1,6 +1,6 @@
 using Brimvale.Common.Data;
 
-namespace Brimvale.Tests.Saves;
+namespace Brimvale.Saves.Tests;
 
 /// <summary>Progress that shows whether anything was lost, and whether something spent came back.</summary>
 sealed class TreasureData : BaseData

@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-namespace Brimvale.Tests.Saves.WholeGame;
+namespace Brimvale.Saves.Tests.WholeGame;
 
 /// <summary>The whole game on damaged files, without a server that could mend them.</summary>
 public sealed class DamagedSaveTests : IDisposable

@@ -12,7 +12,7 @@ using Brimvale.Features.Saves;
 using Brimvale.GameServer;
 using Zarnok.Backend.Server;
 
-namespace Brimvale.Tests.Saves.WholeGame;
+namespace Brimvale.Saves.Tests.WholeGame;
 
 /// <summary>A player's machine, on which the whole game is started and closed over the same files.</summary>
 sealed class Machine(GameServerHost? server) : IDisposable

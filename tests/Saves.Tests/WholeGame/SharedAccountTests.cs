@@ -2,7 +2,7 @@ using Brimvale.Common.Currencies;
 using Brimvale.Common.Heroes;
 using Brimvale.GameServer;
 
-namespace Brimvale.Tests.Saves.WholeGame;
+namespace Brimvale.Saves.Tests.WholeGame;
 
 /// <summary>Whole games, with their real saves, against the real server.</summary>
 public sealed class SharedAccountTests(ServerFixture server) : IClassFixture<ServerFixture>, IDisposable

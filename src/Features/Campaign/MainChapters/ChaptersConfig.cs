@@ -1,5 +1,4 @@
 using Brimvale.Common.Campaign;
-using Brimvale.Common.Chapters;
 using Brimvale.Engine.Definitions;
 
 namespace Brimvale.Features.GameModes.MainChapters;

@@ -1,5 +1,4 @@
 using Brimvale.Common.Campaign;
-using Brimvale.Common.Chapters;
 using Brimvale.Common.GameVersion;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Stages;

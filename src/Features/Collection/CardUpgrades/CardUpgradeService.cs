@@ -1,7 +1,6 @@
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Data;
 using Brimvale.Common.DeckBuilding;
-using Brimvale.Common.Decks;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.PlayerLevel;

@@ -1,4 +1,4 @@
-using Brimvale.Common.Decks;
+using Brimvale.Common.DeckBuilding;
 using Brimvale.Common.SkillCards;
 using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;

@@ -1,6 +1,5 @@
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.DeckBuilding;
-using Brimvale.Common.Decks;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.SkillCards;

@@ -1,6 +1,5 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Common.DeckBuilding;
-using Brimvale.Common.Decks;
 using Brimvale.Common.SkillCards;
 using Brimvale.Engine;
 using Brimvale.Engine.Drawing;
@@ -26,31 +25,5 @@ public sealed class SkillCardsPreloadService(IHeroDecksService decks, ArtLibrary
     {
         foreach (var card in cards) art.Get(card.GetIcon());
         return Task.CompletedTask;
-    }
-}
-
-/// <summary>Preloads the cards of a hero as soon as he is equipped.</summary>
-public sealed class EquippedHeroCardsPreloadHandler(IMainChapterService chapters, ISkillCardsPreloadService cards, ILog log)
-    : IInitializable, IDisposable
-{
-    public void Initialize() => chapters.OnEquippedHeroChanged += OnEquippedHeroChanged;
-
-    public void Dispose() => chapters.OnEquippedHeroChanged -= OnEquippedHeroChanged;
-
-    void OnEquippedHeroChanged()
-    {
-        if (chapters.GetEquippedHeroDefinition() is { } hero) Preload(hero.GetDefinitionId()).LogFailure();
-    }
-
-    async Task Preload(string heroId)
-    {
-        try
-        {
-            await cards.PreloadHeroCardsAsync(heroId);
-        }
-        catch (Exception failure)
-        {
-            log.Warning($"[EquippedHeroCardsPreloadHandler] Failed to preload cards for hero {heroId}: {failure.Message}");
-        }
     }
 }

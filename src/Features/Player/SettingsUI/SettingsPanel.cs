@@ -1,5 +1,5 @@
 using Brimvale.Common.Ads;
-using Brimvale.Common.FormPopup;
+using Brimvale.Common.Popups;
 using Brimvale.Common.Migration;
 using Brimvale.Common.Notifications;
 using Brimvale.Common.PatchNote;

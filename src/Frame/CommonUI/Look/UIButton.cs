@@ -5,24 +5,6 @@ using Brimvale.Engine.Templates;
 
 namespace Brimvale.UI.Widgets;
 
-public enum ButtonStyle
-{
-    /// <summary>No drawing: the children are the button.</summary>
-    Plain,
-
-    /// <summary>Gold: the one main action of a screen.</summary>
-    Primary,
-
-    /// <summary>Blue: any other action.</summary>
-    Secondary,
-
-    /// <summary>Green: costs nothing or gives something.</summary>
-    Positive,
-
-    /// <summary>Red: leaves or closes.</summary>
-    Danger,
-}
-
 /// <summary>The game's button: a drawing with icon and one or two lines, a sound, and a face that gives way under the finger.</summary>
 [Element("Button")]
 public class UIButton : Button, IElementBuilder

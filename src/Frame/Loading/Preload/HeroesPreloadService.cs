@@ -1,6 +1,6 @@
 using Brimvale.Common.Addressable;
 using Brimvale.Common.Campaign;
-using Brimvale.Common.Guilds;
+using Brimvale.Common.Guild;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Loading.Preload;
 using Brimvale.Core.Constants;

@@ -1,3 +1,4 @@
+using Brimvale.Features.Pooling;
 using System.Collections;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Utilities;

@@ -1,7 +1,6 @@
 using System.Collections;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.DeckBuilding;
-using Brimvale.Common.Decks;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.SkillCards;

@@ -5,14 +5,6 @@ using Brimvale.Engine.Definitions;
 
 namespace Brimvale.Features.CardUpgrades;
 
-public sealed class SkillCardRarityDefinitionProvider(DefinitionLibrary library) : ISkillCardRarityDefinitionProvider
-{
-    public ISkillRarityData? GetRarityDefinition(string definitionId) =>
-        library.TryGet<SkillRarityData>(definitionId, out var rarity) ? rarity : null;
-
-    public ISkillRarityData GetMaxRarityDefinition() => library.All<SkillRarityData>().MaxBy(rarity => rarity.RarityType)!;
-}
-
 public sealed class BattleDeckColorProvider : Definition, IBattleDeckColorsProvider
 {
     List<RarityColorScheme> _rarityColorSchemes = [];
@@ -40,21 +32,5 @@ public sealed class BattleDeckColorProvider : Definition, IBattleDeckColorsProvi
     public sealed class HeroColorScheme : ColorScheme
     {
         public HeroDefinition HeroDefinition;
-    }
-}
-
-public sealed class RarityCardMaterialProvider : Definition, IRarityCardMaterialProvider
-{
-    List<RarityMaterialSet> _rarityMaterialSets = [];
-
-    public IReadOnlyList<string>? GetMaterialsForRarity(SkillRarityType rarity) =>
-        _rarityMaterialSets.Find(set => set.RarityType == rarity)?.Materials;
-
-    public sealed class RarityMaterialSet
-    {
-        public SkillRarityType RarityType;
-
-        /// <summary>Names of colour ramps.</summary>
-        public List<string> Materials = [];
     }
 }

@@ -5,21 +5,6 @@ using Brimvale.Core.PanelService;
 
 namespace Brimvale.Common.GameFlow;
 
-public interface IGameModeSelectionPanel : IUIPanel;
-
-public sealed class UIGameModeSelectionPanelData(Action onDemoModeSelected, Action onDefaultModeSelected) : UIPanelData
-{
-    public Action OnDemoModeSelected { get; } = onDemoModeSelected;
-    public Action OnDefaultModeSelected { get; } = onDefaultModeSelected;
-}
-
-public interface IUIRevampMigrationPanel : IUIPanel;
-
-public sealed class UIRevampMigrationPanelData(Action? onHideEnd) : UIPanelData
-{
-    public Action? OnHideEnd { get; } = onHideEnd;
-}
-
 public interface ICompensationPanel : IUIPanel;
 
 public sealed class UICompensationPanelData : UIPanelData

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Brimvale.Common.Units;
 
-namespace Brimvale.Common.Guilds;
+namespace Brimvale.Common.Guild;
 
 public interface IGuildBossRaidService
 {

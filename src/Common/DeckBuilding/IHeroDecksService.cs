@@ -1,8 +1,7 @@
-using Brimvale.Common.DeckBuilding;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.SkillCards;
 
-namespace Brimvale.Common.Decks;
+namespace Brimvale.Common.DeckBuilding;
 
 /// <summary>Which cards make up a hero's deck in each mode. Every list is the caller's own; a hero without a deck is refused.</summary>
 public interface IHeroDecksService

@@ -2,7 +2,7 @@ using Brimvale.Common.Localization;
 using Brimvale.Engine;
 using Brimvale.Engine.Definitions;
 
-namespace Brimvale.Common.Chapters;
+namespace Brimvale.Common.Campaign;
 
 /// <summary>The label beside a chapter's number, which changes each time the sceneries start over.</summary>
 public interface IChapterDifficultyDefinition

@@ -4,22 +4,6 @@ using Brimvale.Core.PanelService;
 
 namespace Brimvale.Common.Popups;
 
-public interface IFormPopupPanel : IUIPanel;
-
-public sealed class FormPopupPanelData(IFormPreconfigured formPreconfigured, string urlLink) : UIPanelData
-{
-    public IFormPreconfigured FormPreconfigured { get; } = formPreconfigured;
-    public string UrlLink { get; } = urlLink;
-}
-
-public interface IWebViewPopupPanel : IUIPanel;
-
-public sealed class WebViewPopupPanelData(StringWithTranslation popupTitle, string urlLink) : UIPanelData
-{
-    public StringWithTranslation PopupTitle { get; } = popupTitle;
-    public string UrlLink { get; } = urlLink;
-}
-
 public interface IUITopDialogPopupsPanel : IUIPanel;
 
 public sealed class TopDialogPopupsPanelData(bool interactable, string rightImage, string text, string talkerNameRight) : UIPanelData

@@ -10,11 +10,3 @@ public interface IIAPRestoreService
 }
 
 public readonly record struct RestorePurchasesResult(bool Success, string Message, string[] RestoredProductIds);
-
-/// <summary>Lists what a restore brought back.</summary>
-public interface IRestorePurchasesPanel : IUIPanel;
-
-public sealed class RestorePurchasesPanelData(IEnumerable<string>? productIdBodies) : UIPanelData
-{
-    public IReadOnlyList<string> ProductIdBodies { get; } = [.. productIdBodies ?? []];
-}

@@ -1,4 +1,4 @@
-namespace Brimvale.Common.FormPopup;
+namespace Brimvale.Common.Popups;
 
 /// <summary>The form on which players give their opinion.</summary>
 public interface IFormPopupService

@@ -1,4 +1,4 @@
-namespace Brimvale.Common.Guilds;
+namespace Brimvale.Common.Guild;
 
 /// <summary>What a raid carries between the main menu and its battle.</summary>
 public interface IGuildBossRaidTransitionService

@@ -1,0 +1,14 @@
+using Brimvale.Common.Localization;
+using Brimvale.Common.PanelService;
+using Brimvale.Common.Rewards;
+using Brimvale.Core.PanelService;
+
+namespace Brimvale.Common.GameFlow;
+
+public interface IGameModeSelectionPanel : IUIPanel;
+
+public sealed class UIGameModeSelectionPanelData(Action onDemoModeSelected, Action onDefaultModeSelected) : UIPanelData
+{
+    public Action OnDemoModeSelected { get; } = onDemoModeSelected;
+    public Action OnDefaultModeSelected { get; } = onDefaultModeSelected;
+}

@@ -1,0 +1,13 @@
+using Brimvale.Common.Localization;
+using Brimvale.Common.PanelService;
+using Brimvale.Common.Rewards;
+using Brimvale.Core.PanelService;
+
+namespace Brimvale.Common.GameFlow;
+
+public interface IUIRevampMigrationPanel : IUIPanel;
+
+public sealed class UIRevampMigrationPanelData(Action? onHideEnd) : UIPanelData
+{
+    public Action? OnHideEnd { get; } = onHideEnd;
+}

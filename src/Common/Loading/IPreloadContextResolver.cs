@@ -1,0 +1,8 @@
+using Brimvale.Common.Heroes;
+
+namespace Brimvale.Common.Loading.Preload;
+
+public interface IPreloadContextResolver
+{
+    PreloadContextId Resolve(string sceneName);
+}

@@ -1,0 +1,8 @@
+using Brimvale.Common.GameFlow;
+using Brimvale.Common.PanelService;
+using Brimvale.Core.PanelService;
+
+namespace Brimvale.Common.MainMenu;
+
+/// <summary>The hub's first tab, from which a chapter is started.</summary>
+public interface IFightPanel : IUIPanel;

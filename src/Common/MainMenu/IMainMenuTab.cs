@@ -1,0 +1,14 @@
+using Brimvale.Common.GameFlow;
+using Brimvale.Common.PanelService;
+using Brimvale.Core.PanelService;
+
+namespace Brimvale.Common.MainMenu;
+
+/// <summary>A feature's tab of the hub. The feature binds one in the main menu's scene; a tab without one stays locked.</summary>
+public interface IMainMenuTab
+{
+    EMainMenuPanels Tab { get; }
+
+    /// <summary>Opens the tab's panel inside the hub's content.</summary>
+    Task OpenAsync(SceneObject content);
+}

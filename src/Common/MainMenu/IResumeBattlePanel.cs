@@ -1,0 +1,13 @@
+using Brimvale.Common.GameFlow;
+using Brimvale.Common.PanelService;
+using Brimvale.Core.PanelService;
+
+namespace Brimvale.Common.MainMenu;
+
+public interface IResumeBattlePanel : IUIPanel;
+
+/// <summary>The callback hears true when the player resumes, false when they give the battle up.</summary>
+public sealed class UIResumeBattlePanelData(Action<bool> onClose) : UIPanelData
+{
+    public Action<bool> OnClose { get; } = onClose;
+}

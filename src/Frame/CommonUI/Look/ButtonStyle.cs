@@ -1,0 +1,24 @@
+using System.Numerics;
+using Brimvale.Engine;
+using Brimvale.Engine.Interface;
+using Brimvale.Engine.Templates;
+
+namespace Brimvale.UI.Widgets;
+
+public enum ButtonStyle
+{
+    /// <summary>No drawing: the children are the button.</summary>
+    Plain,
+
+    /// <summary>Gold: the one main action of a screen.</summary>
+    Primary,
+
+    /// <summary>Blue: any other action.</summary>
+    Secondary,
+
+    /// <summary>Green: costs nothing or gives something.</summary>
+    Positive,
+
+    /// <summary>Red: leaves or closes.</summary>
+    Danger,
+}
