@@ -15,6 +15,7 @@ public sealed class UnitHitFeedback : UnitFeedback
 
     double _lastHitTime = double.NegativeInfinity;
     int _comboHits;
+    long _lifestealFrame = -1;
 
     protected override void Listen()
     {
@@ -22,7 +23,7 @@ public sealed class UnitHitFeedback : UnitFeedback
         Attackable.OnAfterTakeDamage += ShowHit;
         Attackable.OnEvade += ShowMiss;
         Attackable.OnLifeStolen += ShowLifesteal;
-        Attackable.OnHealShown += () => Show("heal", "heal");
+        Attackable.OnHealShown += ShowHeal;
     }
 
     void ShowInstantKill(DamageInstance hit)
@@ -64,8 +65,15 @@ public sealed class UnitHitFeedback : UnitFeedback
 
     void ShowParry(DamageInstance hit) => Show("block", "shield-block", CharacterOf(hit.Source));
 
+    // Stolen life has its hearts; a cloud and a chime on every blow as well would bury the fight.
+    void ShowHeal()
+    {
+        if (Clock.Frame != _lifestealFrame) Show("heal", "heal");
+    }
+
     void ShowLifesteal(DamageInstance hit)
     {
+        _lifestealFrame = Clock.Frame;
         if (CharacterOf(hit.Target) is { } victim) World.Effects.Play("life-steal", victim).FlyTo(Character.BodyPoint);
     }
 }
