@@ -27,6 +27,8 @@ public sealed class RoughSession : IDisposable
     TestGame _game;
     AutoPlayer _player;
     Monkey _monkey;
+    int _changesSeen;
+    int _changesAtLastFit = -1;
 
     public RoughSession(int chapter, int seed, ContentCatalog? content = null)
     {
@@ -34,21 +36,19 @@ public sealed class RoughSession : IDisposable
         Begin(Launch().InChapter(chapter));
     }
 
-    /// <summary>The mean time between two fits of wild pressing.</summary>
+    /// <summary>The mean time between two fits of wild pressing in a fight; elsewhere they come sooner.</summary>
     public float SecondsBetweenFrenzies { get; init; } = float.PositiveInfinity;
 
-    /// <summary>The mean time between two restarts of the game.</summary>
+    /// <summary>The same for restarts of the game.</summary>
     public float SecondsBetweenRestarts { get; init; } = float.PositiveInfinity;
-
-    public int Restarts { get; private set; }
 
     /// <summary>Plays until so many battles have been won or lost and the player is at home; fails with his last moves.</summary>
     public void Play(int battles)
     {
         while (_watch.Results < battles || _player.State != null)
         {
-            // Scenes, results and the hub pass quickly, and most can go wrong there.
-            var haste = _player.State is FightState or RunningState ? 1 : 3;
+            // After a fit the player must get on by the plain buttons alone; the next one could hide a dead end.
+            var haste = _watch.Changes == _changesAtLastFit ? 0 : Haste();
             if (IsDue(SecondsBetweenRestarts / haste)) Restart();
             else if (IsDue(SecondsBetweenFrenzies / haste)) Rave();
             else _player.MoveOn();
@@ -62,6 +62,19 @@ public sealed class RoughSession : IDisposable
     {
         Close();
         _folder.Dispose();
+    }
+
+    // Most can go wrong where one thing gives way to another, and those moments pass quickly.
+    float Haste()
+    {
+        var isChange = _watch.Changes != _changesSeen;
+        _changesSeen = _watch.Changes;
+        return _player.State switch
+        {
+            FightState or RunningState or CollectBallsState => 1,
+            ThrowBallsState or SelectSkillState => isChange ? 50 : 2,
+            _ => isChange ? 500 : 5,
+        };
     }
 
     bool IsDue(float meanSeconds) => _random.Value() * meanSeconds < World.FrameSeconds;
@@ -91,18 +104,21 @@ public sealed class RoughSession : IDisposable
 
     void Rave()
     {
+        var framesBetweenMoves = _random.Range(2, 20);
+        _monkey.Act();
         for (var frames = _random.Next(SecondsOfFrenzy * FramesPerSecond); frames > 0; frames--)
         {
-            if (_random.Next(12) == 0) _monkey.Act();
+            if (_random.Next(framesBetweenMoves) == 0) _monkey.Act();
             Step();
         }
+
+        _changesAtLastFit = _watch.Changes;
     }
 
     void Restart()
     {
         var before = Possessions();
         _notes.Add("RESTART");
-        Restarts++;
         Close();
         if (_game.Log.Errors.Concat(_game.Log.Warnings).FirstOrDefault() is { } line) Fail($"by the time of closing was logged: {line}");
 

@@ -1,5 +1,6 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Common.FSM;
+using Brimvale.Common.PlayerLevel;
 using Brimvale.Core.Constants;
 using Brimvale.Engine;
 using Brimvale.Features.Battle.Board;
@@ -12,18 +13,23 @@ namespace Brimvale.Testing;
 /// <summary>What must hold in every frame of a session, whatever the player does and however often he restarts the game.</summary>
 sealed class SessionWatch(Action<string> note)
 {
-    /// <summary>No phase of a battle and no stay at home lasts so long, even with a monkey at the mouse.</summary>
-    const float LongestStaySeconds = 600;
+    /// <summary>No phase of a battle and no stay at home lasts so long.</summary>
+    const float LongestStaySeconds = 240;
 
     const float LongestUnexplainedStopSeconds = 1;
 
     readonly Dictionary<string, string> _phaseStarts = [];
     IState? _state;
+    string? _winnings;
+    bool _isPaid;
     float _staySeconds;
     float _stoppedSeconds;
 
     /// <summary>Battles that were won or lost.</summary>
     public int Results { get; private set; }
+
+    /// <summary>How often the battle's state has changed; home counts as one.</summary>
+    public int Changes { get; private set; }
 
     /// <summary>The first rule that was broken.</summary>
     public string? Fault { get; private set; }
@@ -41,6 +47,7 @@ sealed class SessionWatch(Action<string> note)
         if (state == _state) return;
 
         (_state, _staySeconds) = (state, 0);
+        Changes++;
         if (state != null) OnEntered(game, state);
     }
 
@@ -50,13 +57,32 @@ sealed class SessionWatch(Action<string> note)
         var phase = $"{state.GetType().Name} {battle.GetChapterIndex() + 1}.{battle.GetWaveIndex() + 1}";
         note($"[{phase}]");
         if (state is ResultState) Results++;
-        if (state is BattleStartState { IsChapterLevelInProgress: false }) _phaseStarts.Clear();
-        if (state is not (ThrowBallsState or FightState) || battle.GetSubwaveIndex() > 0) return;
+        if (state is BattleStartState { IsChapterLevelInProgress: false })
+        {
+            _phaseStarts.Clear();
+            _isPaid = false;
+        }
 
-        // A phase that begins again, after a restart, must find the player neither richer nor poorer.
+        CheckWinnings(game, state);
+        var isPhaseStart = state is ThrowBallsState || (state is FightState && battle.GetReviveUsedCount() == 0);
+        if (isPhaseStart && battle.GetSubwaveIndex() == 0) CheckPhaseStart(game, state, phase);
+    }
+
+    void CheckWinnings(TestGame game, IState state)
+    {
+        var winnings = $"{game.Get<IBlueStarsService>().GetAmount()} blue stars, "
+            + $"chapter {game.Get<IMainChapterService>().GetTopCompletedChapter()}";
+        if (_isPaid) Fault ??= "a battle that has been paid goes on";
+        if (state is not ResultState && winnings != (_winnings ?? winnings))
+            Fault ??= $"{_winnings} became {winnings} without a result";
+        (_winnings, _isPaid) = (winnings, state is ResultState);
+    }
+
+    // A phase that begins again, after a restart, must find the player neither richer nor poorer.
+    void CheckPhaseStart(TestGame game, IState state, string phase)
+    {
+        var battle = game.Get<IMainChaptersBattleService>();
         var hero = battle.GetPlayerUnitWithStats().StatsContainer;
-        if (state is FightState && battle.GetReviveUsedCount() > 0) return;
-
         var belongings = $"{battle.GetExperienceBalls()} balls, {game.Get<PurpleStarDropBehaviour>().StarsDropped} stars, "
             + $"{(state is ThrowBallsState ? game.Get<BallsGameplayBehaviour>().GetBallsSpawner().RemainingBalls : 0)} in the hand, "
             + $"{string.Join(' ', battle.GetAcquiredSkillCardIds())}, health {hero[SA.CurrentHealth]}/{hero[SA.Health]}, "
