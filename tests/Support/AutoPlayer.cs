@@ -59,7 +59,7 @@ public sealed class AutoPlayer(TestGame game, int seed = 1) : IDisposable
 
     public void PlayUntil(Func<bool> condition) => game.RunUntil(() => condition() || (Act() && condition()), LongestChapterSeconds);
 
-    /// <summary>Presses on through the results of a battle and whatever the hub shows after it, until the next one could be started.</summary>
+    /// <summary>Presses on through the results and whatever the hub shows, until the next battle could be started.</summary>
     public void GoHome() => game.RunUntil(() => IsTimeToLook && !Act() && !TryCloseScreen() && game.Player.CanPress("play"));
 
     /// <summary>Makes the next move, if one is due, wherever the game is; at home it starts the selected chapter.</summary>

@@ -75,7 +75,8 @@ public sealed class ResumeTests : IDisposable
         {
             _game.RunUntil(() => _game.Player.CanPress("reroll"));
             var cards = _game.World.Find<RevampSelectSkillPanel>()!.Items.Select(item => item.Skill.GetDefinitionId());
-            return $"{string.Join(' ', cards)}, {Battle.GetExperienceBalls()} balls, reroll for {_game.Get<PlayerSkills>().GetRerollCost()}";
+            var purse = _game.Get<PlayerSkills>();
+            return $"{string.Join(' ', cards)}, {purse.ExperienceBalls} balls, reroll for {purse.GetRerollCost()}";
         }
     }
 

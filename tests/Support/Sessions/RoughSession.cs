@@ -141,5 +141,6 @@ public sealed class RoughSession : IDisposable
     }
 
     void Fail(string fault) => throw new InvalidOperationException(
-        $"{fault}\n    after: {string.Join(", ", _notes.TakeLast(NotesShown))}\n    showing: {string.Join(" | ", _game.Player.VisibleTexts)}");
+        $"{fault}\n    after: {string.Join(", ", _notes.TakeLast(NotesShown))}"
+        + $"\n    showing: {string.Join(" | ", _game.Player.VisibleTexts)}");
 }
