@@ -26,12 +26,9 @@ public sealed class BossIntroState(
         speed.SetSpeedMode(SpeedMode.Other);
         music.HushForBoss();
 
-        while (panels.IsPaused()) yield return null;
-        var isOver = false;
         var definition = battle.GetStageInfo().FindBoss(battle.GetWaveIndex(), battle.GetSubwaveIndex());
-        var place = camera.Transform.ToWorld(boss.SpawnPointPosition);
-        panels.Open<BossPanel>(new BossPanelData(boss, definition?.NameKey, place, () => isOver = true));
-        while (!isOver) yield return null;
+        yield return panels.Show<BossPanel>(onOver =>
+            new BossPanelData(boss, definition?.NameKey, camera.Transform.ToWorld(boss.SpawnPointPosition), onOver));
 
         music.PlayFight();
         yield return Wait.Seconds(SecondsToLand);

@@ -33,11 +33,11 @@ public sealed class LoseState(
         yield return FadeBattleOut();
 
         interstitials.TriggerBeforeResultAd(isWin: false);
-        yield return Show<ILosePanel>(onClose =>
+        yield return Panels.Show<ILosePanel>(onClose =>
             new LosePanelData(wave + 1, waves, battle.GetTolvatRaceBalls(), claimed, ClaimDoubleRewards, onClose));
         yield return ShowUnlocked(unlocked);
         if (boost is [var info, ..])
-            yield return Show<IRewardPanel>(onClose => new UIRewardPanelData(info, onClose, showSummaryContainer: true));
+            yield return Panels.Show<IRewardPanel>(onClose => new UIRewardPanelData(info, onClose, showSummaryContainer: true));
 
         interstitials.TriggerAfterResultAd(isWin: false);
         Exit();

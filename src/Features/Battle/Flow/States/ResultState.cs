@@ -49,18 +49,9 @@ public abstract class ResultState(ILevelBehaviour level, IPanelService panels, U
 
     protected List<IRewardInfo> Claim(IReward reward) => reward.Claim(placement, EAnalyticsRewardSourceType.gameplay);
 
-    /// <summary>Opens a panel and waits until it calls the action that its data was given.</summary>
-    protected IEnumerator Show<TPanel>(Func<Action, UIPanelData> createData)
-    {
-        while (panels.IsPaused()) yield return null;
-        var isClosed = false;
-        panels.Open<TPanel>(createData(() => isClosed = true));
-        while (!isClosed) yield return null;
-    }
-
     protected IEnumerator ShowUnlocked(List<ICardsUnlockServiceItem> cards)
     {
-        foreach (var card in cards) yield return Show<IUICardsUnlockPanel>(onClose => new UICardsUnlockPanelData(card, onClose));
+        foreach (var card in cards) yield return panels.Show<IUICardsUnlockPanel>(onClose => new UICardsUnlockPanelData(card, onClose));
     }
 
     /// <summary>Records a result and gives the cards that it has unlocked.</summary>

@@ -49,11 +49,8 @@ public sealed class ReviveState(
         yield return Wait.Seconds(SecondsBeforePanel);
         if (!IsReviveOnOffer) yield break;
 
-        while (panels.IsPaused()) yield return null;
-        var isClosed = false;
-        panels.Open<IRevivePanel>(
-            new RevivePanelData(battle, IsReviveForDiamondsAvailableInGameMode, ReviveWithMaxHealth, () => isClosed = true));
-        while (!isClosed) yield return null;
+        yield return panels.Show<IRevivePanel>(onClose =>
+            new RevivePanelData(battle, IsReviveForDiamondsAvailableInGameMode, ReviveWithMaxHealth, onClose));
     }
 
     void ReviveWithMaxHealth()

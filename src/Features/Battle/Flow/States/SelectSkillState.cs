@@ -63,13 +63,8 @@ public sealed class SelectSkillState(
         return offer;
     }
 
-    IEnumerator Select(SkillSelectionData offer, bool isExtra)
-    {
-        while (panels.IsPaused()) yield return null;
-        var isClosed = false;
-        panels.Open<RevampSelectSkillPanel>(GetSelectingSkillsData(offer, isExtra, onClose: () => isClosed = true));
-        while (!isClosed) yield return null;
-    }
+    IEnumerator Select(SkillSelectionData offer, bool isExtra) =>
+        panels.Show<RevampSelectSkillPanel>(onClose => GetSelectingSkillsData(offer, isExtra, onClose));
 
     SelectSkillPanelData GetSelectingSkillsData(SkillSelectionData offer, bool isExtra, Action onClose)
     {

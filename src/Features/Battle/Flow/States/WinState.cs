@@ -39,7 +39,7 @@ public sealed class WinState(
         yield return FadeBattleOut();
 
         interstitials.TriggerBeforeResultAd(isWin: true);
-        yield return Show<IWinPanel>(onClose =>
+        yield return Panels.Show<IWinPanel>(onClose =>
             new WinPanelData(claimed, ClaimDoubleRewards, onClose, battle.GetTolvatRaceBalls(), _boosterPackDefinitionID));
         yield return ShowUnlocked(unlocked);
         if (_boosterPackRewards.Count > 0 && _boosterPackDefinitionID is { } pack) yield return ShowPack(pack);
@@ -50,13 +50,13 @@ public sealed class WinState(
 
     // A build without the opening of packs shows what was in it like any other reward.
     IEnumerator ShowPack(string pack) => Panels.CanOpen<ICardPackOpenPanel>()
-        ? Show<ICardPackOpenPanel>(onClose => new CardPackOpenPanelData(pack, [pack], _boosterPackRewards, onClose))
+        ? Panels.Show<ICardPackOpenPanel>(onClose => new CardPackOpenPanelData(pack, [pack], _boosterPackRewards, onClose))
         : ShowPackAsRewards();
 
     // The battle has no counters for them, so they fly at home.
     IEnumerator ShowPackAsRewards()
     {
-        yield return Show<IRewardPanel>(onClose => new UIRewardPanelData(_boosterPackRewards, onClose));
+        yield return Panels.Show<IRewardPanel>(onClose => new UIRewardPanelData(_boosterPackRewards, onClose));
         icons.AddPendingRewards(_boosterPackRewards.Select(reward => new RewardIconData(reward, world.Screen.Size / 2)));
     }
 
