@@ -26,7 +26,7 @@ public sealed class GearTriggerEffectEntry
     /// <summary>The effect's parameters are plain stat bonuses, applied once when a chapter starts.</summary>
     public bool IsOneTimeOnChapterStartMetaStatBonus { get; init; }
 
-    void Construct(ILog? log = null) => _log = log;
+    void Construct(ILog log) => _log = log;
 
     public GearTriggerEffectEntry CreateWithModifiedParams(List<SerializableMetaStatModifier> triggerParams,
         List<SerializableMetaStatModifier> effectParams)

@@ -16,7 +16,7 @@ public sealed class RevampGearProgressionConfig : Definition
     /// <summary>In per cent of the main stat.</summary>
     public int MainStatProgressionPerLevel { get; init; } = 1;
 
-    void Construct(ILog? log = null) => _log = log;
+    void Construct(ILog log) => _log = log;
 
     public int GetDesignsCostForLevel(int level)
     {

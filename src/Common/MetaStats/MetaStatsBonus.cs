@@ -21,7 +21,7 @@ public class MetaStatsBonus
     public IReadOnlyList<SerializableMetaStatModifier> Modifiers => _modifiers;
     public StringWithTranslation DescriptionTemplate => _descriptionTemplate;
 
-    void Construct(ILog? log = null) => _log = log;
+    void Construct(ILog log) => _log = log;
 
     /// <summary>Every enumeration makes new modifiers.</summary>
     public IEnumerable<MetaStatModifier> CreateAttributeStatModifiers(string id) =>

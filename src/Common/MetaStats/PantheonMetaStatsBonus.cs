@@ -31,7 +31,7 @@ public sealed class PantheonMetaStatsBonus
     public IReadOnlyList<PantheonSerializableMetaStatModifier> Modifiers => _modifiers;
     public StringWithTranslation DescriptionTemplate => _descriptionTemplate;
 
-    void Construct(ILog? log = null) => _log = log;
+    void Construct(ILog log) => _log = log;
 
     public IEnumerable<MetaStatModifier> CreateAttributeStatModifiersForSelf(string id) => Create(id, forOpponent: false);
     public IEnumerable<MetaStatModifier> CreateAttributeStatModifiersForOpponent(string id) => Create(id, forOpponent: true);

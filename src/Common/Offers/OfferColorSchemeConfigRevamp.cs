@@ -17,7 +17,7 @@ public sealed class OfferColorSchemeConfigRevamp : Definition, IOfferColorScheme
 
     ILog? _log;
 
-    void Construct(ILog? log = null) => _log = log;
+    void Construct(ILog log) => _log = log;
 
     public Color GetColor(ColorType colorType)
     {

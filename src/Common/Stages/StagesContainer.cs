@@ -20,7 +20,7 @@ public sealed class StagesContainer : Definition
     public List<StageInfo> MainStages =>
         _gameConfig is { NarrationConfig.UseNewScenario: true } && NarrationStages is { Count: > 0 } ? NarrationStages : Stages;
 
-    void Construct(ILog? log = null) => _log = log;
+    void Construct(ILog log) => _log = log;
 
     public void SetGameConfig(GameConfig gameConfig) => _gameConfig = gameConfig;
     public int GetStagesCount() => MainStages.Count;

@@ -37,8 +37,6 @@ sealed class ClipPlayback
         while (Clip != null && _nextEvent < Clip.Events.Count && Clip.Events[_nextEvent].Time < Time) _nextEvent++;
     }
 
-    public void EndFade() => _previous = null;
-
     /// <summary>
     /// Uses up <paramref name="seconds"/> until an event comes due, and names it; null when the time or the clip is over.
     /// </summary>

@@ -8,9 +8,6 @@ public sealed class MixerSnapshot
 
     internal MixerSnapshot(IReadOnlyDictionary<string, float> decibels) => _decibels = decibels;
 
-    /// <summary>Whether it holds or is on its way there.</summary>
-    public bool IsEntered => _weight.Target > 0;
-
     public void Enter(float seconds) => _weight.To(1, seconds);
 
     public void Leave(float seconds) => _weight.To(0, seconds);

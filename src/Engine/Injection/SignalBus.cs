@@ -17,8 +17,6 @@ public sealed class SignalBus
 
     public void Unsubscribe<TSignal>(Action listener) => Remove(typeof(TSignal), listener);
 
-    public bool HasListeners<TSignal>() => Listeners(typeof(TSignal)).Length > 0;
-
     public void Fire<TSignal>() where TSignal : notnull, new() => Fire(new TSignal());
 
     public void Fire<TSignal>(TSignal signal) where TSignal : notnull

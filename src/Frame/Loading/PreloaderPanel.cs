@@ -40,8 +40,7 @@ public sealed class PreloaderPanel : Component
             _slider.Amount = _displayedProgress = 1;
             _loadingScreenProxy.Unregister(this);
             _splashScreen.HideAsync().LogFailure();
-            await World.Tweens.Between(1, 0, FADE_AWAY_DURATION, alpha => _canvasGroup.Alpha = alpha)
-                .Eased(Ease.Linear).InRealTime().BoundTo(this);
+            await _canvasGroup.Fade(1, 0, FADE_AWAY_DURATION).Eased(Ease.Linear);
         }
         finally
         {

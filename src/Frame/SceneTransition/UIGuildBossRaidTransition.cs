@@ -1,3 +1,4 @@
+using Brimvale.UI.Widgets;
 using System.Numerics;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Heroes;
@@ -40,7 +41,7 @@ public sealed class UIGuildBossRaidTransition : Component, ISceneTransitionOverl
         _whiteFill.Alpha = 0;
         _contentCanvasGroup.BlocksRaycasts = true;
         _sequence = PlayVersus();
-        await Fade(_contentCanvasGroup, 0, 1, 0.15f);
+        await _contentCanvasGroup.Fade(0, 1, 0.15f);
         return true;
     }
 
@@ -49,7 +50,7 @@ public sealed class UIGuildBossRaidTransition : Component, ISceneTransitionOverl
         await _sequence;
         _contentCanvasGroup.Alpha = 0;
         _contentCanvasGroup.BlocksRaycasts = false;
-        _ = Fade(_whiteFill, 1, 0, WHITE_SCREEN_FADE_OUT_DURATION).OnComplete(() => Object.SetActive(false));
+        _ = _whiteFill.Fade(1, 0, WHITE_SCREEN_FADE_OUT_DURATION).OnComplete(() => Object.SetActive(false));
     }
 
     async Task PlayVersus()
@@ -71,7 +72,7 @@ public sealed class UIGuildBossRaidTransition : Component, ISceneTransitionOverl
             await World.Scheduler.RealDelay(_boss.Display.Character.LengthOf(clip), Lifetime);
         }
         await _versus.ScaleTo(1.6f, FlashSeconds).Eased(Ease.EaseInBack).InRealTime();
-        await Fade(_whiteFill, 0, 1, FlashSeconds);
+        await _whiteFill.Fade(0, 1, FlashSeconds);
     }
 
     void BringInFighters(IGuildBossRaidBalancingServiceItem? boss)
@@ -99,12 +100,6 @@ public sealed class UIGuildBossRaidTransition : Component, ISceneTransitionOverl
         side.Level.SetKey(_levelText, level);
         side.Root.Transform.LocalPosition = new Vector2(fromX, 0);
         side.Root.Transform.MoveLocalTo(Vector2.Zero, 0.3f).Eased(Ease.EaseOutBack).InRealTime();
-    }
-
-    Tween Fade(CanvasGroup group, float from, float to, float seconds)
-    {
-        group.Alpha = from;
-        return World.Tweens.Between(from, to, seconds, alpha => group.Alpha = alpha).InRealTime().BoundTo(group);
     }
 
     /// <summary>One of the two fighters with his name and level.</summary>

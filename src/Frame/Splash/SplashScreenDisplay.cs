@@ -1,3 +1,4 @@
+using Brimvale.UI.Widgets;
 using Brimvale.Engine.Interface;
 
 namespace Brimvale.Core.SplashScreen;
@@ -26,13 +27,13 @@ public sealed class SplashScreenDisplay : Component
     {
         Object.SetActive(true);
         _canvasGroup.BlocksRaycasts = true;
-        await Fade(0, 1, FADE_IN_DURATION);
+        await _canvasGroup.Fade(0, 1, FADE_IN_DURATION).Eased(Ease.Linear);
     }
 
     public async Task HideAsync()
     {
         _canvasGroup.BlocksRaycasts = false;
-        await Fade(1, 0, FADE_AWAY_DURATION);
+        await _canvasGroup.Fade(1, 0, FADE_AWAY_DURATION).Eased(Ease.Linear);
         if (!_canvasGroup.BlocksRaycasts) Object.SetActive(false);
     }
 
@@ -44,13 +45,5 @@ public sealed class SplashScreenDisplay : Component
             .Then(_emblem.Transform.MoveLocalTo(rest, 0.45f).Eased(Ease.EaseOutBounce))
             .At(0.15f, _name.Transform.PunchScale(new(0.08f), 0.4f, vibrato: 1))
             .InRealTime();
-    }
-
-    Tween Fade(float from, float to, float seconds)
-    {
-        World.Tweens.Kill(_canvasGroup);
-        _canvasGroup.Alpha = from;
-        return World.Tweens.Between(from, to, seconds, alpha => _canvasGroup.Alpha = alpha)
-            .Eased(Ease.Linear).InRealTime().BoundTo(_canvasGroup);
     }
 }

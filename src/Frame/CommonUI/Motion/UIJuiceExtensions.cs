@@ -133,6 +133,12 @@ public static class UIJuiceExtensions
         return group.World.Tweens.To(() => group.Alpha, value => group.Alpha = value, alpha, seconds).InRealTime().BoundTo(group);
     }
 
+    public static Tween Fade(this CanvasGroup group, float from, float to, float seconds)
+    {
+        group.Alpha = from;
+        return group.FadeTo(to, seconds);
+    }
+
     /// <summary>Changes the colour on real time, in place of any change that is running.</summary>
     public static Tween TintTo(this Graphic graphic, Color color, float seconds)
     {
@@ -141,13 +147,6 @@ public static class UIJuiceExtensions
     }
 
     public static Tween FadeTo(this Graphic graphic, float alpha, float seconds) => graphic.TintTo(graphic.Color.WithAlpha(alpha), seconds);
-
-    /// <summary>Makes a box fill its parent.</summary>
-    public static void FillParent(this Box box)
-    {
-        (box.Place, box.Stretch, box.Margin, box.At) = (null, Axes.Both, default, Vector2.Zero);
-        (box.Transform.LocalPosition, box.Transform.LocalScale) = (Vector2.Zero, Vector2.One);
-    }
 
     // Stopping a tween half-way would make that scale the new rest.
     static Vector2 RestScale(SceneObject target)

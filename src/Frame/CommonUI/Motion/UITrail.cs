@@ -27,8 +27,6 @@ public sealed class UITrail : Box
     /// <summary>The width eases from head to tail instead of falling evenly.</summary>
     public bool UseCurve { get; set; } = true;
 
-    public int PointCount => _points.Count;
-
     public void Clear() => _points.Clear();
 
     protected override void OnEnabled() => Clear();
