@@ -32,7 +32,7 @@ using Brimvale.UI.PopupTextMessage;
 
 namespace Brimvale.Desktop.Installers;
 
-/// <summary>Every game-wide service. They live until the game ends or reboots.</summary>
+/// <summary>Every game-wide service, by project. They start in this order and live until the game ends or reboots.</summary>
 public sealed class BootstrapInstaller : Installer
 {
     public override void InstallBindings()
@@ -81,8 +81,6 @@ public sealed class BootstrapInstaller : Installer
         // Battle
         Container.Install<TimeScaleInstaller>();
         Container.Install<SpeedBoostInstaller>();
-
-        // Player
 
         // Still to come
         Container.Install<StandInsInstaller>();

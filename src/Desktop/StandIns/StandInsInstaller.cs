@@ -15,7 +15,8 @@ namespace Brimvale.Desktop.StandIns;
 
 /// <summary>
 /// Everything that is still to come: contracts that built features use, each with the least behind it that lets the game run honestly.
-/// Whoever builds the feature removes its line and its class.
+/// Whoever builds the feature removes its line and its class. The stand-ins that are seen need no binding: their templates
+/// are in <c>content/templates/stand-ins</c>.
 /// </summary>
 public sealed class StandInsInstaller : Installer
 {
@@ -45,12 +46,8 @@ public sealed class StandInsInstaller : Installer
         Container.Bind<IAdsService>().To<BreakInsteadOfAds>();
         Container.Bind<IAnalyticsService>().To<NoAnalytics>();
 
-        // Events
-
         // Player
         Container.Bind<ICustomizationUnlocker>().To<NoCosmetics>();
         Container.Bind<IPlayerStatisticService>().To<LossesFromStreak>();
-
-        // DevTools
     }
 }
