@@ -1,5 +1,5 @@
+using Brimvale.Testing;
 using BenchmarkDotNet.Attributes;
-using Brimvale.Battle.Tests;
 using Brimvale.Engine.Platform;
 using Brimvale.Features.Battle.Board;
 

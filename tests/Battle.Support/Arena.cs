@@ -6,7 +6,7 @@ using Brimvale.Engine.Scenes;
 using Brimvale.Features.Battle;
 using Brimvale.Features.Battle.Units;
 
-namespace Brimvale.Battle.Tests;
+namespace Brimvale.Testing;
 
 /// <summary>
 /// A battlefield without battle flow: put units on it, let them take turns, look at what happened. Disposing it fails the test if

@@ -6,7 +6,7 @@ using Brimvale.Common.Localization;
 using Brimvale.Common.WorldTextPopups;
 using Brimvale.Engine.Audio;
 
-namespace Brimvale.Battle.Tests;
+namespace Brimvale.Testing;
 
 /// <summary>Stands in for what a battle uses of the rest of the game, and notes what it is asked to show.</summary>
 public sealed class ArenaServices

@@ -1,7 +1,7 @@
 using System.Collections;
 using Brimvale.Features.Battle.Units;
 
-namespace Brimvale.Battle.Tests;
+namespace Brimvale.Testing;
 
 /// <summary>An action that does what the test says.</summary>
 public sealed class ScriptedAction(Action act, int sortOrder = 0) : UnitActionBehaviour

@@ -1,6 +1,6 @@
 using Brimvale.Features.Battle.Units;
 
-namespace Brimvale.Battle.Tests;
+namespace Brimvale.Testing;
 
 /// <summary>A unit's numbers as floats rounded to hundredths, which compare and print well in a test.</summary>
 public static class UnitReadings

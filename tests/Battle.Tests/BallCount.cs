@@ -1,11 +1,13 @@
-using System.Reflection;
+using Brimvale.Common.SkillCards;
 
 namespace Brimvale.Battle.Tests;
 
-/// <summary>A battle of which only the ball count works.</summary>
-class BallCount : DispatchProxy
+static class BallCount
 {
-    object? _balls = 0;
-
-    protected override object? Invoke(MethodInfo? method, object?[]? arguments) => arguments is [int balls] ? _balls = balls : _balls;
+    /// <summary>A battle of which only the ball count works.</summary>
+    public static IBattleWithSkillCards Create()
+    {
+        var balls = 0;
+        return Answering.As<IBattleWithSkillCards>((_, arguments) => arguments is [int count] ? balls = count : balls);
+    }
 }

@@ -30,8 +30,8 @@ public sealed class DeckTests
     [Fact]
     public void WinsAndLossesBringTheirCardsOnceAndForGood()
     {
-        var folder = Directory.CreateTempSubdirectory("brimvale-cards").FullName;
-        using (var game = new TestGame(dataFolder: folder).SavesLoaded())
+        using var folder = new TemporaryFolder();
+        using (var game = new TestGame(dataFolder: folder.Path).SavesLoaded())
         {
             var unlocked = Listen(game);
             game.Get<IMainChapterService>().SetTopCompletedChapter(3);
@@ -40,7 +40,7 @@ public sealed class DeckTests
             Assert.Equal(["ya_spirit", "cm_tithe", "ya_riposte", "he_bath"], unlocked);
         }
 
-        using (var game = new TestGame(dataFolder: folder).SavesLoaded())
+        using (var game = new TestGame(dataFolder: folder.Path).SavesLoaded())
         {
             var unlocked = Listen(game);
             Assert.Equal(19, Deck(game).Count);
@@ -49,8 +49,6 @@ public sealed class DeckTests
             game.Get<IMainChapterService>().SetTopCompletedChapter(6);
             Assert.Equal(["cm_momentum", "ya_mark", "cm_again", "cm_campfire"], unlocked);
         }
-
-        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]

@@ -8,7 +8,7 @@ namespace Brimvale.GameServer.Tests;
 /// <summary>The real server, spoken to by the game's own client.</summary>
 public sealed class GameServerTests : IAsyncLifetime
 {
-    readonly string _folder = Directory.CreateTempSubdirectory("brimvale-").FullName;
+    readonly TemporaryFolder _folder = new();
     readonly ConcurrentQueue<string> _log = new();
     readonly Clock _clock = new();
     readonly List<BackendHttpClient> _clients = [];
@@ -17,7 +17,7 @@ public sealed class GameServerTests : IAsyncLifetime
     // Not waited for: callers that come before the server is ready must be served too.
     public ValueTask InitializeAsync()
     {
-        _host = GameServerHost.Start(new GameServerSettings(_folder, GameServerSettings.NewKey()) { Time = _clock, Log = _log.Enqueue });
+        _host = GameServerHost.Start(new GameServerSettings(_folder.Path, GameServerSettings.NewKey()) { Time = _clock, Log = _log.Enqueue });
         return ValueTask.CompletedTask;
     }
 
@@ -25,7 +25,7 @@ public sealed class GameServerTests : IAsyncLifetime
     {
         _clients.ForEach(client => client.Dispose());
         await _host.DisposeAsync();
-        Directory.Delete(_folder, recursive: true);
+        _folder.Dispose();
     }
 
     [Fact]
@@ -113,7 +113,7 @@ public sealed class GameServerTests : IAsyncLifetime
         await other.SessionRefreshAsync(new() { Token = other.Session!.RefreshToken });
 
         await _host.DisposeAsync();
-        var kept = string.Concat(Directory.GetFiles(_folder).Select(file => Encoding.UTF8.GetString(File.ReadAllBytes(file))).Concat(_log));
+        var kept = string.Concat(Directory.GetFiles(_folder.Path).Select(file => Encoding.UTF8.GetString(File.ReadAllBytes(file))).Concat(_log));
         Assert.Contains("ann@example.org", kept);
         foreach (var secret in new[] { password, ann.Session.Token, other.Session.RefreshToken! }) Assert.DoesNotContain(secret, kept);
 
@@ -157,10 +157,10 @@ public sealed class GameServerTests : IAsyncLifetime
         Assert.Single((await Read(after, null, "Gear")).Objects!);
 
         await _host.DisposeAsync();
-        File.WriteAllText(Path.Combine(_folder, "server.db"), new string('x', 5000));
+        File.WriteAllText(Path.Combine(_folder.Path, "server.db"), new string('x', 5000));
         await InitializeAsync();
         Assert.True((await SignIn("device-of-ann")).Session!.Created);
-        Assert.Single(Directory.GetFiles(_folder, "server.db.damaged-*"));
+        Assert.Single(Directory.GetFiles(_folder.Path, "server.db.damaged-*"));
     }
 
     [Fact]

@@ -77,9 +77,9 @@ public sealed class WalletTests : IDisposable
     [Fact]
     public void EverythingOwnedSurvivesARestart()
     {
-        var folder = Directory.CreateTempSubdirectory().FullName;
+        using var folder = new TemporaryFolder();
         var fortune = BigInteger.Pow(10, 40) + 1;
-        using (var before = new TestGame(dataFolder: folder).SavesLoaded())
+        using (var before = new TestGame(dataFolder: folder.Path).SavesLoaded())
         {
             before.Get<ICoinsService>().AddAmount(fortune);
             before.Get<IDiamondsService>().AddAmount(2);
@@ -91,7 +91,7 @@ public sealed class WalletTests : IDisposable
             fortune = before.Get<ICoinsService>().GetAmount();
         }
 
-        using (var after = new TestGame(dataFolder: folder).SavesLoaded())
+        using (var after = new TestGame(dataFolder: folder.Path).SavesLoaded())
         {
             var levels = after.Get<IPlayerLevelService>();
             Assert.Equal(fortune, after.Get<ICoinsService>().GetAmount());
@@ -101,8 +101,6 @@ public sealed class WalletTests : IDisposable
             Assert.Equal(5, after.Get<IPurpleStarsWalletService>().CurrentBalance);
             Assert.Equal((2, 2), (levels.GetPlayerLevel(), levels.GetOpenedRewards()));
         }
-
-        Directory.Delete(folder, recursive: true);
     }
 
     (Action<int> Add, Cost Cost) WalletOf(string currency, int price)

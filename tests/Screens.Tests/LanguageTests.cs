@@ -16,7 +16,7 @@ public sealed class LanguageTests : IDisposable
     /// <summary>Drawing takes most of the time, so only the language that this variable names is drawn, or all for "all".</summary>
     static readonly string? Drawn = Environment.GetEnvironmentVariable("BRIMVALE_DRAW_LANGUAGE");
 
-    readonly DirectoryInfo _saves = Directory.CreateTempSubdirectory("brimvale-languages");
+    readonly TemporaryFolder _saves = new();
     readonly List<string> _faults = [];
     LanguageCode _language;
     TestGame _game = null!;
@@ -36,11 +36,11 @@ public sealed class LanguageTests : IDisposable
         Assert.True(_faults.Count == 0, string.Join('\n', _faults));
     }
 
-    public void Dispose() => _saves.Delete(recursive: true);
+    public void Dispose() => _saves.Dispose();
 
     void Play(params Action[] steps)
     {
-        using var game = new TestGame(dataFolder: _saves.FullName,
+        using var game = new TestGame(dataFolder: _saves.Path,
             bind: services => services.Rebind<SystemLanguage>().FromInstance(new SystemLanguage(_language)));
         (_game, _reader) = (game, new Proofreader(game, _language));
         game.RunUntil(() => game.Player.Sees("step"));

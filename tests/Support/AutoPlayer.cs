@@ -1,4 +1,3 @@
-using Brimvale.Battle.Tests;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.FSM;
 using Brimvale.Common.MetaStats;

@@ -23,18 +23,18 @@ public sealed class SoundBuildTests : IDisposable
           "layers": [ { "source": "pluck" } ] } }
         """;
 
-    readonly string _folder = Directory.CreateTempSubdirectory("brimvale-sounds").FullName;
+    readonly TemporaryFolder _folder = new();
 
     public SoundBuildTests()
     {
-        Write("effects/small.json", Effects);
-        Write("music/tune.json", Song);
-        Write("music/instruments.json", Band);
+        _folder.Write("effects/small.json", Effects);
+        _folder.Write("music/tune.json", Song);
+        _folder.Write("music/instruments.json", Band);
     }
 
-    string Output => Path.Combine(_folder, "out");
+    string Output => Path.Combine(_folder.Path, "out");
 
-    public void Dispose() => Directory.Delete(_folder, recursive: true);
+    public void Dispose() => _folder.Dispose();
 
     [Fact]
     public void OnlyWhatChangedIsMadeAgain()
@@ -42,10 +42,10 @@ public sealed class SoundBuildTests : IDisposable
         Assert.Equal(2, Build().Made.Count);
         Assert.Empty(Build().Made);
 
-        Write("music/instruments.json", Band.Replace("pluck", "piano"));
+        _folder.Write("music/instruments.json", Band.Replace("pluck", "piano"));
         Assert.Equal(["music-tune"], Build().Made);
 
-        Write("effects/small.json", Effects.Replace("tap", "knock"));
+        _folder.Write("effects/small.json", Effects.Replace("tap", "knock"));
         Assert.Equal(["effects-small"], Build().Made);
         var files = Directory.GetFiles(Path.Combine(Output, "small")).Select(Path.GetFileName).Order();
         Assert.Equal(["coin-1.wav", "coin-2.wav", "knock.wav"], files);
@@ -82,8 +82,8 @@ public sealed class SoundBuildTests : IDisposable
     [InlineData("music/instruments.json", "pluck", "plug", 2, "no source 'plug'")]
     public void ABrokenRecipeNamesFileLineAndCause(string file, string good, string bad, int line, string cause)
     {
-        var path = Path.GetFullPath(Path.Combine(_folder, file));
-        Write(file, File.ReadAllText(path).Replace(good, bad));
+        var path = Path.GetFullPath(Path.Combine(_folder.Path, file));
+        _folder.Write(file, File.ReadAllText(path).Replace(good, bad));
 
         var error = Assert.Single(Build().Errors);
         Assert.StartsWith($"{path}({line})", error);
@@ -93,15 +93,8 @@ public sealed class SoundBuildTests : IDisposable
 
     SoundBuild Build()
     {
-        var build = new SoundBuild(_folder, Output);
+        var build = new SoundBuild(_folder.Path, Output);
         build.Run();
         return build;
-    }
-
-    void Write(string file, string text)
-    {
-        var path = Path.Combine(_folder, file);
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path, text);
     }
 }

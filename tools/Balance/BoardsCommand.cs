@@ -1,5 +1,5 @@
+using Brimvale.Testing;
 using System.Diagnostics;
-using Brimvale.Battle.Tests;
 
 namespace Brimvale.Balance;
 

@@ -1,7 +1,7 @@
 using Brimvale.Engine.Physics;
 using Brimvale.Features.Battle.Board;
 
-namespace Brimvale.Battle.Tests;
+namespace Brimvale.Testing;
 
 /// <summary>
 /// Judges where to drop as a practised player does: by following a few balls down in the mind, past the numbers that show.

@@ -1,7 +1,7 @@
 using Brimvale.Engine.Input;
 using Brimvale.Features.Battle.Board;
 
-namespace Brimvale.Battle.Tests;
+namespace Brimvale.Testing;
 
 /// <summary>Plays every board of a world with the mouse: it aims well three times out of four, and otherwise anywhere.</summary>
 public sealed class BoardPlayer : IDisposable

@@ -2,7 +2,7 @@ using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Input;
 using Brimvale.Features.Battle.Board;
 
-namespace Brimvale.Battle.Tests;
+namespace Brimvale.Testing;
 
 /// <summary>The board without a battle: place a level, aim, drop, and count what arrives.</summary>
 public sealed class BoardTable : IDisposable

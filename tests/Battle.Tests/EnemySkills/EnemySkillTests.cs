@@ -12,7 +12,7 @@ public sealed class EnemySkillTests : IDisposable
     const string Balls = "PantheonUnitRuntimeSkillsStats.ExperienceBallsSteal";
 
     readonly Purses _purses = new();
-    readonly IBattleWithSkillCards _battle = DispatchProxy.Create<IBattleWithSkillCards, BallCount>();
+    readonly IBattleWithSkillCards _battle = BallCount.Create();
     readonly Arena _arena;
     readonly UnitBehaviour _hero;
 

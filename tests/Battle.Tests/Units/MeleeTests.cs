@@ -99,7 +99,7 @@ public sealed class MeleeTests : IDisposable
     [Fact]
     public void AThiefTakesNoMoreBallsThanThePurseHolds()
     {
-        var purse = DispatchProxy.Create<IBattleWithSkillCards, BallCount>();
+        var purse = BallCount.Create();
         using var arena = new Arena(install: scene => scene.BindInstance(purse));
         var hero = arena.Hero();
         var thief = arena.Enemy("EffectsStats.CurrencyStats.StealCurrencyAmount 3", "<StealCurrencyAttackEffect />");

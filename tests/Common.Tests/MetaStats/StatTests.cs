@@ -102,11 +102,10 @@ public sealed class StatTests
         var lines = File.ReadAllLines(ContentFolder.Locate().PathOf(StatDefinitionsProvider.SheetPath));
         var index = Array.IndexOf(lines, row);
         lines[index] = wrongRow;
-        var folder = Directory.CreateTempSubdirectory();
-        File.WriteAllLines(Path.Combine(folder.CreateSubdirectory("data").FullName, "stats.csv"), lines);
+        using var folder = new TemporaryFolder();
+        folder.Write("data/stats.csv", string.Join('\n', lines));
 
-        var failure = Assert.Throws<ContentException>(() => new StatDefinitionsProvider(new ContentFolder(folder.FullName)));
-        folder.Delete(recursive: true);
+        var failure = Assert.Throws<ContentException>(() => new StatDefinitionsProvider(new ContentFolder(folder.Path)));
         Assert.Equal(("content/data/stats.csv", wrongRow == "" ? 0 : index + 1), (failure.File, failure.Line));
         Assert.Contains(cause, failure.Cause);
     }

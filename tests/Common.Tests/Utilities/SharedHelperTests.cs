@@ -60,16 +60,15 @@ public sealed class SharedHelperTests
     [Fact]
     public void TheFileLogAppendsAndSurvivesAMissingFile()
     {
-        var folder = Directory.CreateTempSubdirectory();
+        using var folder = new TemporaryFolder();
         var (device, log) = (new Device(), new MemoryLog());
-        var logger = new FileLogger(new DataFolder(folder.FullName), device, log) { IsEnabled = true };
+        var logger = new FileLogger(new DataFolder(folder.Path), device, log) { IsEnabled = true };
         Assert.Equal("", logger.GetLog());
         Assert.StartsWith("[FileLogger] read failed: ", Assert.Single(log.Errors));
 
         logger.Log("one");
         logger.Log("two");
         logger.CopyToClipboard();
-        folder.Delete(recursive: true);
         Assert.Matches(@"^\S+Z \| one\n\S+Z \| two\n$", device.Clipboard);
     }
 }

@@ -4,13 +4,13 @@ namespace Brimvale.Engine.Tests.Audio;
 
 public sealed class SoundRendererTests : IDisposable
 {
-    readonly string _folder = Directory.CreateTempSubdirectory("brimvale-clips").FullName;
+    readonly TemporaryFolder _folder = new();
     readonly SoundRenderer _renderer = new();
 
     public void Dispose()
     {
         _renderer.Dispose();
-        Directory.Delete(_folder, recursive: true);
+        _folder.Dispose();
     }
 
     [Theory]
@@ -72,7 +72,7 @@ public sealed class SoundRendererTests : IDisposable
 
     string WriteWave(int frames, int channels, Func<int, int, short> sample)
     {
-        var path = Path.Combine(_folder, "clip.wav");
+        var path = Path.Combine(_folder.Path, "clip.wav");
         using var file = new BinaryWriter(File.Create(path));
         file.Write("RIFF\0\0\0\0WAVEfmt \x10\0\0\0\x01\0"u8);
         file.Write((short)channels);

@@ -62,12 +62,10 @@ public sealed class ArtLibraryTests
     [InlineData("<g id='arm' data-parent='torso'/>", 2, "torso")]
     public void ABrokenDrawingNamesFileLineAndCause(string element, int line, string cause)
     {
-        var folder = Directory.CreateTempSubdirectory();
-        var file = Path.Combine(folder.CreateSubdirectory("art").FullName, "broken.svg");
-        File.WriteAllText(file, $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 8 8'>\n{element}\n</svg>");
+        using var folder = new TemporaryFolder();
+        folder.Write("art/broken.svg", $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 8 8'>\n{element}\n</svg>");
 
-        var error = Assert.Throws<ContentException>(() => new ArtLibrary(new ContentFolder(folder.FullName)).Get("broken"));
-        folder.Delete(recursive: true);
+        var error = Assert.Throws<ContentException>(() => new ArtLibrary(new ContentFolder(folder.Path)).Get("broken"));
 
         Assert.Equal(("content/art/broken.svg", line), (error.File, error.Line));
         Assert.Contains(cause, error.Cause);

@@ -99,11 +99,10 @@ public sealed class EffectTests : IDisposable
     [InlineData("""{"draw": "spark", "orbit": [1, 2]}""", "3 numbers")]
     public void ABrokenRecipeNamesFileLineAndCause(string layer, string cause)
     {
-        var folder = Directory.CreateTempSubdirectory();
-        File.WriteAllText(Path.Combine(folder.CreateSubdirectory("effects").FullName, "bad.json"), "{\"layers\": [\n" + layer + "\n]}");
+        using var folder = new TemporaryFolder();
+        folder.Write("effects/bad.json", "{\"layers\": [\n" + layer + "\n]}");
 
-        var error = Record.Exception(() => new EffectLibrary(new ContentFolder(folder.FullName), _world.Art).Get("bad"));
-        folder.Delete(recursive: true);
+        var error = Record.Exception(() => new EffectLibrary(new ContentFolder(folder.Path), _world.Art).Get("bad"));
 
         Assert.StartsWith("content/effects/bad.json(2): ", Assert.IsType<ContentException>(error).Message);
         Assert.Contains(cause, error.Message);

@@ -104,21 +104,9 @@ public sealed class SettingsScene : IDisposable
         _container.BindInstance(Fake<IMigrationService>());
     }
 
-    T Fake<T>() where T : class
+    T Fake<T>() where T : class => Answering.As<T>((method, arguments) =>
     {
-        var fake = DispatchProxy.Create<T, FakeService>();
-        ((FakeService)(object)fake).Scene = this;
-        return fake;
-    }
-
-    public class FakeService : DispatchProxy
-    {
-        public SettingsScene Scene { get; set; }
-
-        protected override object? Invoke(MethodInfo? targetMethod, object?[]? args)
-        {
-            Scene.Calls.Add((targetMethod!.Name, args ?? []));
-            return Scene.Answers.GetValueOrDefault(targetMethod.Name);
-        }
-    }
+        Calls.Add((method, arguments));
+        return Answers.GetValueOrDefault(method);
+    });
 }

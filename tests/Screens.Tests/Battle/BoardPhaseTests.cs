@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Brimvale.Battle.Tests;
 using Brimvale.Common.Battle;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.SpeedBoost;

@@ -1,4 +1,4 @@
-using Brimvale.Battle.Tests;
+using Brimvale.Testing;
 using Brimvale.Engine.Drawing;
 
 namespace Brimvale.Screens.Tests.Battle;

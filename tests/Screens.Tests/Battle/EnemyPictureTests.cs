@@ -1,6 +1,6 @@
+using Brimvale.Testing;
 using System.Collections;
 using System.Numerics;
-using Brimvale.Battle.Tests;
 using Brimvale.Common.MetaStats;
 using Brimvale.Common.Units;
 using Brimvale.Engine;

@@ -1,5 +1,5 @@
+using Brimvale.Testing;
 using System.Numerics;
-using Brimvale.Battle.Tests;
 using Brimvale.Common.MetaStats;
 using Brimvale.Common.Units;
 using Brimvale.Engine.Drawing;

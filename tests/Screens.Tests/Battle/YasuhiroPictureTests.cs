@@ -1,5 +1,5 @@
+using Brimvale.Testing;
 using System.Numerics;
-using Brimvale.Battle.Tests;
 using Brimvale.Engine.Drawing;
 
 namespace Brimvale.Screens.Tests.Battle;

@@ -1,4 +1,3 @@
-using Brimvale.Battle.Tests;
 using Brimvale.Common.Battle;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Localization;

@@ -5,5 +5,13 @@ public sealed class TemporaryFolder : IDisposable
 {
     public string Path { get; } = Directory.CreateTempSubdirectory("brimvale-").FullName;
 
+    /// <summary>Writes a file, with the folders that lead to it.</summary>
+    public void Write(string relativePath, string text)
+    {
+        var file = new FileInfo(System.IO.Path.Combine(Path, relativePath));
+        file.Directory!.Create();
+        File.WriteAllText(file.FullName, text);
+    }
+
     public void Dispose() => Directory.Delete(Path, recursive: true);
 }

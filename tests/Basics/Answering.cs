@@ -1,8 +1,8 @@
 using System.Reflection;
 
-namespace Brimvale.Screens.Tests.Widgets;
+namespace Brimvale.Testing;
 
-/// <summary>Plays a wide contract of which a widget uses little: one function answers every call by its name and arguments.</summary>
+/// <summary>Plays a wide contract of which a test uses little: one function answers every call by its name and arguments.</summary>
 public class Answering : DispatchProxy
 {
     Func<string, object?[], object?> _answer;
