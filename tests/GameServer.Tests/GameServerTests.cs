@@ -17,7 +17,8 @@ public sealed class GameServerTests : IAsyncLifetime
     // Not waited for: callers that come before the server is ready must be served too.
     public ValueTask InitializeAsync()
     {
-        _host = GameServerHost.Start(new GameServerSettings(_folder.Path, GameServerSettings.NewKey()) { Time = _clock, Log = _log.Enqueue });
+        var settings = new GameServerSettings(_folder.Path, GameServerSettings.NewKey()) { Time = _clock, Log = _log.Enqueue };
+        _host = GameServerHost.Start(settings);
         return ValueTask.CompletedTask;
     }
 
@@ -113,7 +114,8 @@ public sealed class GameServerTests : IAsyncLifetime
         await other.SessionRefreshAsync(new() { Token = other.Session!.RefreshToken });
 
         await _host.DisposeAsync();
-        var kept = string.Concat(Directory.GetFiles(_folder.Path).Select(file => Encoding.UTF8.GetString(File.ReadAllBytes(file))).Concat(_log));
+        var files = Directory.GetFiles(_folder.Path).Select(file => Encoding.UTF8.GetString(File.ReadAllBytes(file)));
+        var kept = string.Concat(files.Concat(_log));
         Assert.Contains("ann@example.org", kept);
         foreach (var secret in new[] { password, ann.Session.Token, other.Session.RefreshToken! }) Assert.DoesNotContain(secret, kept);
 

@@ -18,7 +18,9 @@ using Brimvale.Features.Localization;
 
 namespace Brimvale.Testing;
 
-/// <summary>The real game, started as the program starts it, but without window, server or wall clock. It moves only when stepped.</summary>
+/// <summary>
+/// The real game, started as the program starts it, but without window, server or wall clock. It moves only when stepped.
+/// </summary>
 public sealed class TestGame : IDisposable
 {
     static readonly DateTimeOffset StartDate = new(2026, 3, 2, 12, 0, 0, TimeSpan.Zero);
@@ -109,7 +111,8 @@ public sealed class TestGame : IDisposable
         for (var limit = World.Clock.RealTime + withinSeconds; !condition(); World.Step())
         {
             ThrowOnErrors();
-            if (World.Clock.RealTime > limit) throw new TimeoutException($"Still in '{Scene}', showing: {string.Join(" | ", Player.VisibleTexts)}");
+            if (World.Clock.RealTime > limit)
+                throw new TimeoutException($"Still in '{Scene}', showing: {string.Join(" | ", Player.VisibleTexts)}");
         }
     }
 
@@ -123,7 +126,8 @@ public sealed class TestGame : IDisposable
 
     public void ThrowOnErrors()
     {
-        if (Log.HasErrors) throw new InvalidOperationException($"The game logged errors:\n{string.Join('\n', Log.Errors.Distinct().Take(5))}");
+        if (Log.HasErrors)
+            throw new InvalidOperationException($"The game logged errors:\n{string.Join('\n', Log.Errors.Distinct().Take(5))}");
     }
 
     /// <summary>Closes the game as its window's close button would.</summary>

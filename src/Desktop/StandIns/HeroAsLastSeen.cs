@@ -8,7 +8,8 @@ using Brimvale.Engine.Injection;
 namespace Brimvale.Desktop.StandIns;
 
 /// <summary>The equipped hero as the player last saw him at home, or as he was when the game started.</summary>
-public sealed class HeroAsLastSeen(IDataHandler data, IMainChapterMetaStatsProvider stats, IMainChapterService chapters, IHeroesService heroes)
+public sealed class HeroAsLastSeen(
+    IDataHandler data, IMainChapterMetaStatsProvider stats, IMainChapterService chapters, IHeroesService heroes)
     : IStatValueProvider, IInitializable
 {
     RuntimeStatsContainer? _stats;

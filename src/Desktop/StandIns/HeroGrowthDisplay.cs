@@ -12,7 +12,9 @@ using static Brimvale.Common.MetaStats.StatVocabulary;
 
 namespace Brimvale.Desktop.StandIns;
 
-/// <summary>In place of the heroes' screen: shows the hero's stats at home, and celebrates what <see cref="PlannedGrowth"/> has added.</summary>
+/// <summary>
+/// In place of the heroes' screen: shows the hero's stats at home, and celebrates what <see cref="PlannedGrowth"/> has added.
+/// </summary>
 public sealed class HeroGrowthDisplay : Component
 {
     /// <summary>Until the battle's rewards have flown to their counters.</summary>

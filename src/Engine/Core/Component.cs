@@ -52,7 +52,8 @@ public abstract class Component
     public T? GetComponentInParent<T>() where T : class => Object.GetComponentInParent<T>();
     public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class => Object.GetComponentInChildren<T>(includeInactive);
     public List<T> GetComponents<T>() where T : class => Object.GetComponents<T>();
-    public List<T> GetComponentsInChildren<T>(bool includeInactive = false) where T : class => Object.GetComponentsInChildren<T>(includeInactive);
+    public List<T> GetComponentsInChildren<T>(bool includeInactive = false) where T : class =>
+        Object.GetComponentsInChildren<T>(includeInactive);
 
     /// <summary>Runs a routine up to its first wait. It stops when the object is deactivated or the component destroyed.</summary>
     public Routine StartRoutine(IEnumerator steps)
@@ -171,6 +172,8 @@ public abstract class Component
         return Has(nameof(OnUpdate), EHooks.Update) | Has(nameof(OnLateUpdate), EHooks.Late) | Has(nameof(OnPhysicsStep), EHooks.Physics);
 
         EHooks Has(string name, EHooks hook) =>
-            type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic, [])!.DeclaringType == typeof(Component) ? EHooks.None : hook;
+            type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic, [])!.DeclaringType == typeof(Component)
+                ? EHooks.None
+                : hook;
     }
 }

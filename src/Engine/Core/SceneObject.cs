@@ -9,7 +9,8 @@ public sealed class SceneObject
 
     internal SceneObject(World world, int id, string name, SceneObject? parent, bool active)
     {
-        if (parent is { IsDestroyed: true }) throw new InvalidOperationException($"'{name}' cannot be made under the destroyed '{parent.Name}'.");
+        if (parent is { IsDestroyed: true })
+            throw new InvalidOperationException($"'{name}' cannot be made under the destroyed '{parent.Name}'.");
         World = world;
         Id = id;
         Name = name;

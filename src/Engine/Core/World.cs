@@ -111,7 +111,9 @@ public sealed class World : IDisposable
         return found;
     }
 
-    /// <summary>Lets tasks that start on this thread from now on resume in this world. Needed only when two worlds share a thread.</summary>
+    /// <summary>
+    /// Lets tasks that start on this thread from now on resume in this world. Needed only when two worlds share a thread.
+    /// </summary>
     public void MakeCurrent() => SynchronizationContext.SetSynchronizationContext(_mainThread);
 
     /// <summary>Runs an action at the start of the next frame. May be called from any thread.</summary>

@@ -69,7 +69,9 @@ public sealed class EffectPlayer
         return PixelSpace.IsInCanvas(at.Object) ? effect.InRealTime() : effect;
     }
 
-    /// <summary>Plays at a point of the world as one more burst of the last such effect, so that a steady stream makes no garbage.</summary>
+    /// <summary>
+    /// Plays at a point of the world as one more burst of the last such effect, so that a steady stream makes no garbage.
+    /// </summary>
     public Effect Repeat(Effect? last, string name, Vector2 point)
     {
         if (last is not { IsDone: false } || last.Recipe != Recipes.Get(name)) return Play(name, point);

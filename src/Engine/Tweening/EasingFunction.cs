@@ -20,10 +20,12 @@ public static class EasingFunction
     };
 
     /// <summary>The curve of that name; none for a value outside the enumeration.</summary>
-    public static Function? GetEasingFunction(Ease ease) => Enum.IsDefined(ease) ? (start, end, value) => ease.Evaluate(start, end, value) : null;
+    public static Function? GetEasingFunction(Ease ease) =>
+        Enum.IsDefined(ease) ? (start, end, value) => ease.Evaluate(start, end, value) : null;
 
     /// <summary>The slope of that curve with respect to its value; none for a value outside the enumeration.</summary>
-    public static Function? GetEasingFunctionDerivative(Ease ease) => Enum.IsDefined(ease) ? (start, end, value) => (end - start) * Slope(ease, value) : null;
+    public static Function? GetEasingFunctionDerivative(Ease ease) =>
+        Enum.IsDefined(ease) ? (start, end, value) => (end - start) * Slope(ease, value) : null;
 
     static float Slope(Ease ease, float t)
     {

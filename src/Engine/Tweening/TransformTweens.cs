@@ -44,13 +44,15 @@ public static class TransformTweens
     public static Tween PunchPosition(this Transform self, Vector2 punch, float seconds, int vibrato = 10, float elasticity = 1)
     {
         var rest = Vector2.Zero;
-        return self.Punch(seconds, vibrato, elasticity, swing => self.LocalPosition = rest + punch * swing, () => rest = self.LocalPosition);
+        return self.Punch(
+            seconds, vibrato, elasticity, swing => self.LocalPosition = rest + punch * swing, () => rest = self.LocalPosition);
     }
 
     public static Tween PunchRotation(this Transform self, float degrees, float seconds, int vibrato = 10, float elasticity = 1)
     {
         var rest = 0f;
-        return self.Punch(seconds, vibrato, elasticity, swing => self.LocalRotation = rest + degrees * swing, () => rest = self.LocalRotation);
+        return self.Punch(
+            seconds, vibrato, elasticity, swing => self.LocalRotation = rest + degrees * swing, () => rest = self.LocalRotation);
     }
 
     public static void KillTweens(this Transform self, bool complete = false) => self.Tweens().Kill(self, complete);

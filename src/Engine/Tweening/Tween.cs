@@ -17,7 +17,8 @@ public class Tween
     bool _backAndForth;
     bool _hasBegun;
 
-    internal Tween(float duration, Action? begin, Action<float>? apply) => (Duration, _begin, _apply) = (MathF.Max(0, duration), begin, apply);
+    internal Tween(float duration, Action? begin, Action<float>? apply) =>
+        (Duration, _begin, _apply) = (MathF.Max(0, duration), begin, apply);
 
     /// <summary>Seconds of one pass.</summary>
     public float Duration { get; private protected set; }
@@ -34,7 +35,8 @@ public class Tween
     internal bool IsInSequence { get; set; }
     internal float TotalSeconds => _loops == Forever ? float.PositiveInfinity : Delay + Duration * _loops;
 
-    bool IsTargetGone => Target is Component { IsDestroyed: true } or SceneObject { IsDestroyed: true } or Transform { Object.IsDestroyed: true };
+    bool IsTargetGone =>
+        Target is Component { IsDestroyed: true } or SceneObject { IsDestroyed: true } or Transform { Object.IsDestroyed: true };
 
     /// <summary>Without this call a tween eases out quadratically.</summary>
     public Tween Eased(Ease ease) => With(() => _ease = ease);
@@ -97,7 +99,8 @@ public class Tween
     /// <summary>Makes the tween ready for another pass of its sequence, from the start value that it read the first time.</summary>
     internal virtual void Rewind() => IsActive = true;
 
-    private protected virtual void Show(int pass, float share) => _apply?.Invoke(_curve?.Invoke(share) ?? (share >= 1 ? 1 : _ease.Evaluate(share)));
+    private protected virtual void Show(int pass, float share) =>
+        _apply?.Invoke(_curve?.Invoke(share) ?? (share >= 1 ? 1 : _ease.Evaluate(share)));
 
     Tween With(Action change)
     {

@@ -11,7 +11,8 @@ public sealed class Tweens(GameClock clock, ILog log)
     /// <param name="begin">Runs once before the first call, after any delay.</param>
     public Tween Over(float seconds, Action<float> apply, Action? begin = null) => Add(new Tween(seconds, begin, apply));
 
-    public Tween Between(float from, float to, float seconds, Action<float> set) => Over(seconds, share => set(float.Lerp(from, to, share)));
+    public Tween Between(float from, float to, float seconds, Action<float> set) =>
+        Over(seconds, share => set(float.Lerp(from, to, share)));
 
     public Tween To(Func<float> get, Action<float> set, float to, float seconds) => To(get, set, to, seconds, float.Lerp);
     public Tween To(Func<Vector2> get, Action<Vector2> set, Vector2 to, float seconds) => To(get, set, to, seconds, Vector2.Lerp);

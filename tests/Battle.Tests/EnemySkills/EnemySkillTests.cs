@@ -53,7 +53,8 @@ public sealed class EnemySkillTests : IDisposable
             "SplitUnitToParts Flat 2, SplitUnitPartsAmount Flat 2, SplitUnitPercentageGain Flat 10");
 
         KillAll();
-        Assert.Equal([(550, 55, false), (550, 55, false)], Living.Select(part => (part.Health(), part.Value(SA.Attack), part.IsUnitStunned())));
+        Assert.Equal([(550, 55, false), (550, 55, false)],
+            Living.Select(part => (part.Health(), part.Value(SA.Attack), part.IsUnitStunned())));
         Assert.Equal(0.82f, Living[0].Transform.LocalScale.X);
         _arena.Hit(null, Living[0], 50);
         Assert.Equal(500, Living[0].Health());
@@ -196,7 +197,8 @@ public sealed class EnemySkillTests : IDisposable
     [Fact]
     public void TwoWhoShareTheirAttackDoNotFeedOnEachOther()
     {
-        var pair = Enumerable.Range(0, 2).Select(_ => Enemy("", "<UnitStatShareAuraBehaviour />", "Attack Flat 0.2, IsAll Flat 1")).ToList();
+        var pair = Enumerable.Range(0, 2)
+            .Select(_ => Enemy("", "<UnitStatShareAuraBehaviour />", "Attack Flat 0.2, IsAll Flat 1")).ToList();
 
         _arena.Turn(_hero, 3);
 
@@ -314,7 +316,8 @@ public sealed class EnemySkillTests : IDisposable
     /// <summary>An enemy with 100 health and 10 attack unless told, whose definition gives it the skill.</summary>
     UnitBehaviour Enemy(string stats = "", string? skill = null, string parameters = "", float x = 2, string basedOn = "enemy")
     {
-        var definition = new UnitDefinition { BaseStats = { Health = 100, Attack = 10, Stats = List(stats, BaseStatAttributeValue.Parse) } };
+        var definition =
+            new UnitDefinition { BaseStats = { Health = 100, Attack = 10, Stats = List(stats, BaseStatAttributeValue.Parse) } };
         var modifiers = List(parameters, SerializableMetaStatModifier.Parse);
         if (skill != null) definition.AddRuntimeSkill(new(new(Arena.Template($"<Object>{skill}</Object>")), modifiers));
 

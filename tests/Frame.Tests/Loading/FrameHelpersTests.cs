@@ -71,7 +71,8 @@ public sealed class FrameHelpersTests : IDisposable
         using var handler = new ResumeHandler(bus);
         handler.Initialize();
         var runner = new SequenceRunner();
-        runner.Add(new SignalSequenceTrigger(bus, answer => new QueryOpenOffersSequenceSignal(answer), _ => throw new InvalidOperationException()));
+        runner.Add(new SignalSequenceTrigger(
+            bus, answer => new QueryOpenOffersSequenceSignal(answer), _ => throw new InvalidOperationException()));
         runner.AddRange([Resume(), Resume()]);
 
         var queue = _world.Scheduler.Start(runner.Run());
@@ -89,7 +90,8 @@ public sealed class FrameHelpersTests : IDisposable
             run => new RunOpenResumeBattleSequenceSignal(run.SetShouldBreakAfterComplete, run.OnCompleted));
     }
 
-    sealed class ResumeHandler(SignalBus bus) : SequenceSignalHandler<QueryOpenResumeBattleSequenceSignal, RunOpenResumeBattleSequenceSignal>(bus)
+    sealed class ResumeHandler(SignalBus bus)
+        : SequenceSignalHandler<QueryOpenResumeBattleSequenceSignal, RunOpenResumeBattleSequenceSignal>(bus)
     {
         public List<RunOpenResumeBattleSequenceSignal> Runs { get; } = [];
 

@@ -23,7 +23,8 @@ public sealed class WidgetPartsTests
     [InlineData("<UIButtonPunchScale target='#beside' />", "beside")]
     public void APressScalesItsTargetWhichComesBackAndTheButtonStillClicks(string part, string target)
     {
-        using var scene = new WidgetWorld($"<Button id='button' style='primary' size='300 120'>{part}</Button><Box id='beside' size='9' />");
+        using var scene = new WidgetWorld(
+            $"<Button id='button' style='primary' size='300 120'>{part}</Button><Box id='beside' size='9' />");
         var (button, scaled, clicks) = (scene.Get<UIButton>("button"), scene.Get<Box>(target).Transform, 0);
         button.Click += () => clicks++;
 
@@ -127,7 +128,8 @@ public sealed class WidgetPartsTests
         scene.Get<ISwaper>("red").Swap(false);
         scene.Container.Resolve<IBubblePopupsService>().ShowCustomBubble(
             scene.Container.Resolve<ContentCatalog>().Template("text-with-title-and-subtitle-bubble"),
-            bubble => ((TextWithTitleAndSubtitleBubble)bubble).Show("Kunai", "Rare card", "Throws a kunai after every attack."), new(540, 1650));
+            bubble => ((TextWithTitleAndSubtitleBubble)bubble).Show("Kunai", "Rare card", "Throws a kunai after every attack."),
+            new(540, 1650));
         scene.World.Run(1);
         scene.World.Snap("widget-parts");
 

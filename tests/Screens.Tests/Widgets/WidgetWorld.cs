@@ -113,7 +113,8 @@ sealed class WidgetWorld : IDisposable, ICoinsService, IDiamondsService, IStatVa
     void IDiamondsService.AddAmount(long amount) => throw new NotSupportedException();
     void IDiamondsService.SubtractAmount(long amount) => throw new NotSupportedException();
     Cost IDiamondsService.CreateCost(long amount) => throw new NotSupportedException();
-    BigFloat IStatValueProvider.GetStatValue(string statAttributeId) => Stats.Single(stat => stat.Key.GetDefinitionId() == statAttributeId).Value;
+    BigFloat IStatValueProvider.GetStatValue(string statAttributeId) =>
+        Stats.Single(stat => stat.Key.GetDefinitionId() == statAttributeId).Value;
     void IDateTimeService.AddDay() => Tick(86400);
     void IDateTimeService.AddHours(float hours) => Tick(hours * 3600);
     void IDateTimeService.AddMinutes(float minutes) => Tick(minutes * 60);

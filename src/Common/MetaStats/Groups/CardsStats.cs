@@ -13,7 +13,8 @@ public sealed class SharedCardsStats
         HeavyReloadTurnRate, HeavyReloadTurnCounters, HeavyReloadAdditionalProjectileCount, IntroBalletAdditionalEvasionChance,
         IntroBalletHitCount, CarefulPlanAdditionalProjectileCount, LuckyDanceHealRatio, SurvivorInstinctAdditionalHp,
         CritAndRunAdditionalEvasionChance, FindWeaknessMinDistance, FindWeaknessMaxDistance, FindWeaknessMaxAdditionalCrit,
-        FindWeaknessMaxAdditionalDamage, CrowdPleaserAdditionalCritPerEnemy, DoubleStrikeAdditionalDamage, LuckyDanceRate, LuckyDanceCounters;
+        FindWeaknessMaxAdditionalDamage, CrowdPleaserAdditionalCritPerEnemy, DoubleStrikeAdditionalDamage, LuckyDanceRate,
+        LuckyDanceCounters;
 }
 
 public sealed class WoodieCardsStats

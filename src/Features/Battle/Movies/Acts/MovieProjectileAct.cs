@@ -20,7 +20,8 @@ public sealed class MovieProjectileActData : ScenarioActData
 
     public string? ShootSound;
 
-    public override ActInProgress CreateActInProgress(IInstantiator instantiator) => instantiator.Create<MovieProjectileActInProgress>(this);
+    public override ActInProgress CreateActInProgress(IInstantiator instantiator) =>
+        instantiator.Create<MovieProjectileActInProgress>(this);
 }
 
 sealed class MovieProjectileActInProgress(MovieProjectileActData data, IInstantiator instantiator, IAudioService audio)
