@@ -12,6 +12,9 @@ public sealed class ReviveState(
 {
     const float SecondsBeforePanel = 0.9f;
 
+    /// <summary>Where the panel shows its heart, in pixels.</summary>
+    const float HeartAboveMiddle = 160;
+
     Action? _exitSkipReviveTransition;
 
     /// <summary>No extra life is left: what follows is up to the player.</summary>
@@ -56,7 +59,19 @@ public sealed class ReviveState(
     void ReviveWithMaxHealth()
     {
         battle.SetReviveUsedCount(battle.GetReviveUsedCount() + 1);
-        foreach (var hero in units.PlayerUnits) hero.GetAttackable().ReviveWithMaxHealth();
+        foreach (var hero in units.PlayerUnits)
+        {
+            hero.GetAttackable().ReviveWithMaxHealth();
+            SendHeartTo(hero);
+        }
+
         OnRevivePaid?.Invoke();
+    }
+
+    static void SendHeartTo(UnitBehaviour hero)
+    {
+        var world = hero.World;
+        var panelsHeart = world.Camera.ScreenToWorld(world.Screen.Size / 2 - new Vector2(0, HeartAboveMiddle));
+        world.Effects.Play("revive-heart", panelsHeart).FlyTo(hero.GetPointOnBody(new Vector2(0, 0.7f))).InRealTime();
     }
 }
