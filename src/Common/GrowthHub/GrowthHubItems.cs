@@ -5,6 +5,3 @@ public interface IFundServiceItem;
 
 /// <summary>One stretch of a reward track.</summary>
 public interface IFundStageServiceItem;
-
-/// <summary>A card that gives something every day.</summary>
-public interface IGiftCardServiceItem;
