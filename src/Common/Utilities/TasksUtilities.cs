@@ -55,11 +55,3 @@ public sealed class TasksUtilities(World world, ThreadingUtilities threading) : 
 
     void OnUnobservedTaskException(object? sender, UnobservedTaskExceptionEventArgs args) => LogAggregateExceptionError(args.Exception);
 }
-
-/// <summary>Knows the thread on which it was made as the main one.</summary>
-public sealed class ThreadingUtilities
-{
-    readonly int _mainThread = Environment.CurrentManagedThreadId;
-
-    public bool IsMainThread() => Environment.CurrentManagedThreadId == _mainThread;
-}

@@ -18,9 +18,3 @@ public sealed class ChapterRewardsService(ChapterRewardsConfig config, IRandom r
         return [.. rewards.SelectMany(reward => reward.Claim(EAnalyticsPlacementType.battle, EAnalyticsRewardSourceType.gameplay))];
     }
 }
-
-public sealed class ChapterRewardsInstaller : Installer
-{
-    public override void InstallBindings() => Container.Bind<IChapterRewardsService>().To<ChapterRewardsService>().FromSubContainer(sub =>
-        sub.Bind<ChapterRewardsConfig>().FromDefinition());
-}

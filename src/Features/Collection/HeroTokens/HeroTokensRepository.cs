@@ -2,13 +2,6 @@ using Brimvale.Common.Data;
 
 namespace Brimvale.Features.HeroTokens;
 
-public sealed class HeroTokensData : BaseData
-{
-    public int Amount;
-
-    public override void MergeWith(BaseData data) => Amount = Math.Max(Amount, ((HeroTokensData)data).Amount);
-}
-
 public sealed class HeroTokensRepository(IDataHandler handler, HeroTokensData data) : DataRepository<HeroTokensData>(handler, data)
 {
     int _announced;

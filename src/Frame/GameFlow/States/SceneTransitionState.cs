@@ -83,17 +83,3 @@ public class SceneTransitionState(
 
     void Log(string message) => world.Log.Info($"<color=#0499fb>[<b>SceneTransitionState</b>] {message}</color>");
 }
-
-/// <summary>The main menu over itself, with all saved data read anew in between.</summary>
-public sealed class ReloadMainMenuTransitionState(
-    SceneChangeQueue queue, ISceneTransitionService transitions, SceneAssetsPreloader sceneAssets, IHeroesPreloadService heroes,
-    SceneLoader scenes, World world, Scheduler scheduler, IDataHandler dataHandler)
-    : SceneTransitionState(queue, transitions, sceneAssets, heroes, scenes, world)
-{
-    protected override async Task BetweenScenes()
-    {
-        // What the menu saved as it went is written at the end of this frame; read before that, the older copy would replace it.
-        await scheduler.NextFrame();
-        await dataHandler.LoadAllData(forceLoad: true);
-    }
-}

@@ -16,14 +16,3 @@ public sealed class PreloadInstaller : Installer
         Container.Bind<SceneAssetsPreloader>();
     }
 }
-
-/// <summary>The preloading that asks the game-wide services what is in use.</summary>
-public sealed class HeroesPreloadInstaller : Installer
-{
-    public override void InstallBindings()
-    {
-        Container.BindAll<HeroesPreloadService>();
-        Container.Bind<IScenePreloadSource>().To<ChapterPreloadSource>();
-        Container.Bind<ISceneDynamicPreloadProvider>().To<SceneDynamicPreloadProvider>();
-    }
-}

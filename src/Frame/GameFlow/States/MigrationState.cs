@@ -25,13 +25,3 @@ public sealed class MigrationState(IGameVersionMigrationTarget gameVersion, Lazy
         _onStateComplete?.Invoke();
     }
 }
-
-/// <summary>The last state of the start-up. It offers no choice and completes at once.</summary>
-public sealed class GameModeSelectionState(IAnalyticsService analyticsService) : IState
-{
-    Action? _onStateComplete;
-
-    public void SetTransition(Action onStateComplete) => _onStateComplete = onStateComplete;
-    public void OnEnter() => _onStateComplete?.Invoke();
-    public void OnExit() => analyticsService.TrackGameInteractable();
-}
