@@ -22,11 +22,15 @@ public class PurchaseResult(EPurchaseResult result, string message = "")
 
     public bool HasSucceeded => Result == EPurchaseResult.Success;
 
-    internal static PurchaseResult FromStore(EPurchaseResult result, string purchaseId, string errorMessage) => new(result, result switch
+    internal static PurchaseResult FromStore(EPurchaseResult result, string purchaseId, string errorMessage)
     {
-        EPurchaseResult.Success => "Purchase successful",
-        EPurchaseResult.Deferred => "Purchase deferred",
-        EPurchaseResult.PurchaseAlreadyInProgress => "A purchase for this product is already in progress.",
-        _ => errorMessage,
-    }) { PurchaseId = purchaseId };
+        var message = result switch
+        {
+            EPurchaseResult.Success => "Purchase successful",
+            EPurchaseResult.Deferred => "Purchase deferred",
+            EPurchaseResult.PurchaseAlreadyInProgress => "A purchase for this product is already in progress.",
+            _ => errorMessage,
+        };
+        return new(result, message) { PurchaseId = purchaseId };
+    }
 }

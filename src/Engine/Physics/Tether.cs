@@ -20,6 +20,9 @@ public sealed class Tether : BodyJoint
     {
         var farEnd = Other?.Transform.ToWorld(OtherAnchor) ?? OtherAnchor;
         return new DistanceJoint(other, own, farEnd.ToSolver(), worldAnchor.ToSolver(), true)
-            { Frequency = Frequency, DampingRatio = Damping };
+        {
+            Frequency = Frequency,
+            DampingRatio = Damping,
+        };
     }
 }
