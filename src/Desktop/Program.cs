@@ -1,4 +1,3 @@
-using System.Runtime;
 using Brimvale.Common.Utilities;
 using Brimvale.Desktop;
 using Brimvale.Engine;
@@ -14,7 +13,6 @@ try
     var log = new ConsoleLog(args.Contains("--verbose") || options.LogsFrameRate ? ELogLevel.Info : ELogLevel.Warning);
     using var claim = new DataFolderClaim(dataFolder);
     if (claim.Problem is { } refusal) log.Warning(refusal);
-    else RememberStartUp(dataFolder);
     var art = StartParsingArt();
     using var server = claim.IsTaken ? null : ServerConnection.Open(dataFolder, log);
     using var world = new World(log, seed: Random.Shared.Next()) { Art = art };
@@ -40,11 +38,4 @@ static ArtLibrary StartParsingArt()
         "hald", "nova", "woodie", "suna", "yasuhiro", "app-icon",
     ]);
     return art;
-}
-
-// The runtime notes which methods a start compiles, and at the next one compiles them ahead on another core.
-static void RememberStartUp(DataFolder folder)
-{
-    ProfileOptimization.SetProfileRoot(folder.Path);
-    ProfileOptimization.StartProfile("start.profile");
 }

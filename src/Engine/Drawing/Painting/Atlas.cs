@@ -30,7 +30,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     const int LongestShared = 800;
     const int MostPixelsShared = 40_000;
     const int SharedPagesKept = 3;
-    const long LargeBytesKept = 32 << 20;
+    const int WindowsOfLargeKept = 8;
     const int WhiteSize = 4;
 
     readonly List<AtlasPage> _pages = [];
@@ -60,9 +60,10 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     }
 
     /// <summary>Between frames: gives up a page if there are too many, and says whether it did.</summary>
-    public bool Trim(int frame)
+    public bool Trim(int frame, Size window)
     {
-        if (BytesOf(shared: false) > LargeBytesKept && Oldest(shared: false) is { } large && large.LastUsedFrame < frame - 2)
+        var largeBytesKept = 4L * window.Width * window.Height * WindowsOfLargeKept;
+        if (BytesOf(shared: false) > largeBytesKept && Oldest(shared: false) is { } large && large.LastUsedFrame < frame - 2)
             return Remove(large);
 
         // One letter still in use keeps a page of stale pictures alive, so past a point the oldest goes whether used or not.

@@ -100,7 +100,7 @@ public sealed partial class Painter : IDisposable
             ForgetPaintings();
         }
 
-        if (_atlas.Trim(_frame)) ForgetLostPages();
+        if (_atlas.Trim(_frame, size)) ForgetLostPages();
         _sprites.BeginFrame(_frame, _baseScale, still);
         _glyphs.BeginFrame(_frame, _baseScale, still);
         _list.Clear();
@@ -114,6 +114,7 @@ public sealed partial class Painter : IDisposable
         _atlas.Clear();
         _sprites.Clear();
         _glyphs.Clear();
+        NativeHeap.Trim();
     }
 
     void ForgetLostPages()
