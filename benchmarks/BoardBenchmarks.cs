@@ -12,6 +12,10 @@ namespace Brimvale.Benchmarks;
 public class BoardBenchmarks
 {
     const int Frames = 100;
+
+    // Those that reach the tub are replaced a step later.
+    const int Full = BallsSpawner.MAX_MULTIPLIED_BALLS * 97 / 100;
+
     const string Level = """
         <Gate row="1" columns="1-5" value="10" />
         <Pegs row="1.5" at="1, 2, 3, 4, 5" />
@@ -36,7 +40,7 @@ public class BoardBenchmarks
         _table.World.Screen.Resize(540, 960);
         _table.Place(Level, BallsSpawner.MAX_SPAWNABLE_BALLS, asWritten: true);
         _table.Drop(column: 3);
-        _table.World.RunUntil(() => _table.Spawner.Balls.Length >= BallsSpawner.MAX_MULTIPLIED_BALLS);
+        _table.World.RunUntil(() => _table.Spawner.Balls.Length >= Full);
         _table.World.Clock.TimeScale = GameSpeed;
         _offscreen.Draw(_table.World);
     }
@@ -63,8 +67,6 @@ public class BoardBenchmarks
             balls += _table.Spawner.Balls.Length;
         }
 
-        // Those that reach the tub are replaced a step later.
-        if (balls / Frames < BallsSpawner.MAX_MULTIPLIED_BALLS * 0.97)
-            throw new InvalidOperationException($"The board held only {balls / Frames} balls.");
+        if (balls / Frames < Full) throw new InvalidOperationException($"The board held only {balls / Frames} balls.");
     }
 }
