@@ -1,7 +1,7 @@
-using Brimvale.Testing;
 using BenchmarkDotNet.Attributes;
 using Brimvale.Engine.Platform;
 using Brimvale.Features.Battle.Board;
+using Brimvale.Testing;
 
 namespace Brimvale.Benchmarks;
 

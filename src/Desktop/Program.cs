@@ -2,7 +2,6 @@ using Brimvale.Common.Utilities;
 using Brimvale.Desktop;
 using Brimvale.Engine;
 using Brimvale.Engine.Drawing;
-using Brimvale.Engine.Injection;
 using Brimvale.Engine.Platform;
 using Brimvale.Engine.Storage;
 

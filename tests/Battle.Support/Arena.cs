@@ -3,8 +3,6 @@ using System.Collections.Concurrent;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Scenes;
-using Brimvale.Features.Battle;
-using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Testing;
 

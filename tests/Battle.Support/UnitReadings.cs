@@ -1,5 +1,3 @@
-using Brimvale.Features.Battle.Units;
-
 namespace Brimvale.Testing;
 
 /// <summary>A unit's numbers as floats rounded to hundredths, which compare and print well in a test.</summary>

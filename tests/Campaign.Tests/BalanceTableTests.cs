@@ -3,7 +3,6 @@ using Brimvale.Common.Economy;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.Economy;
-using Brimvale.Testing;
 
 namespace Brimvale.Campaign.Tests;
 

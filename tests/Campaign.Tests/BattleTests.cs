@@ -3,7 +3,6 @@ using Brimvale.Common.Data;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Units;
 using Brimvale.Features.GameModes.MainChapters;
-using Brimvale.Testing;
 
 namespace Brimvale.Campaign.Tests;
 

@@ -1,7 +1,6 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Time;
 using Brimvale.Features.GameModes.MainChapters;
-using Brimvale.Testing;
 
 namespace Brimvale.Campaign.Tests;
 

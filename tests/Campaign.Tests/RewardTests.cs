@@ -5,7 +5,6 @@ using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Rewards;
 using Brimvale.Desktop.StandIns;
-using Brimvale.Testing;
 
 namespace Brimvale.Campaign.Tests;
 

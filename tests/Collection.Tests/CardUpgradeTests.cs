@@ -2,10 +2,8 @@ using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Data;
 using Brimvale.Common.Localization;
 using Brimvale.Common.SkillCards;
-using Brimvale.Common.Utilities;
 using Brimvale.Engine.Definitions;
 using Brimvale.Features.CardUpgrades;
-using Brimvale.Testing;
 using static Brimvale.Common.SkillCards.ISkillCardServiceItem;
 
 namespace Brimvale.Collection.Tests;

@@ -3,7 +3,6 @@ using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.DeckBuilding;
 using Brimvale.Common.Heroes;
 using Brimvale.Features.CardsUnlock;
-using Brimvale.Testing;
 
 namespace Brimvale.Collection.Tests;
 

@@ -2,7 +2,6 @@ using Brimvale.Common.Analytics;
 using Brimvale.Common.Costs;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Heroes;
-using Brimvale.Testing;
 
 namespace Brimvale.Collection.Tests;
 

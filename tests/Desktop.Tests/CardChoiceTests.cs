@@ -4,7 +4,6 @@ using Brimvale.Common.MetaStats;
 using Brimvale.Core.Constants;
 using Brimvale.Features.Battle;
 using Brimvale.Features.Battle.CardsUI;
-using Brimvale.Testing;
 using static Brimvale.Common.MetaStats.StatVocabulary;
 
 namespace Brimvale.Desktop.Tests;

@@ -9,7 +9,6 @@ using Brimvale.Engine.Interface;
 using Brimvale.Engine.Scenes;
 using Brimvale.Features.SceneTransition;
 using Brimvale.Launcher.GameFlow.Signals;
-using Brimvale.Testing;
 
 namespace Brimvale.Desktop.Tests;
 

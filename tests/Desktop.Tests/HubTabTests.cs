@@ -2,7 +2,6 @@ using Brimvale.Common.GameFlow;
 using Brimvale.Common.MainMenu;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine;
-using Brimvale.Testing;
 
 namespace Brimvale.Desktop.Tests;
 

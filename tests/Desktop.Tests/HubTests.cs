@@ -2,7 +2,6 @@ using System.Numerics;
 using Brimvale.Common.Campaign;
 using Brimvale.Core.Constants;
 using Brimvale.Engine.Input;
-using Brimvale.Testing;
 using Brimvale.UI.FightPanel;
 
 namespace Brimvale.Desktop.Tests;

@@ -2,7 +2,6 @@ using Brimvale.Common.PanelService;
 using Brimvale.Core.Constants;
 using Brimvale.Features.Battle.Cards;
 using Brimvale.Features.Battle.Flow;
-using Brimvale.Testing;
 using Brimvale.UI.BubblePopups;
 
 namespace Brimvale.Desktop.Tests;

@@ -2,7 +2,6 @@ using Brimvale.Common.Battle;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.PanelService;
-using Brimvale.Testing;
 
 namespace Brimvale.Desktop.Tests;
 

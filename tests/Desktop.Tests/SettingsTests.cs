@@ -3,7 +3,6 @@ using Brimvale.Common.Haptics;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Settings;
 using Brimvale.Core.Constants;
-using Brimvale.Testing;
 
 namespace Brimvale.Desktop.Tests;
 

@@ -4,7 +4,6 @@ using Brimvale.Engine;
 using Brimvale.Engine.Interface;
 using Brimvale.Engine.Storage;
 using Brimvale.Engine.Templates;
-using Brimvale.Testing;
 
 namespace Brimvale.Desktop.Tests;
 

@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using System.Text;
 using BackendHttp;
-using Brimvale.GameServer;
 
 namespace Brimvale.GameServer.Tests;
 

@@ -3,7 +3,6 @@ using Brimvale.Common.MetaStats;
 using Brimvale.Common.Numbers;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Time;
-using Brimvale.Testing;
 
 namespace Brimvale.Progress.Tests;
 

@@ -1,6 +1,5 @@
 using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Time;
-using Brimvale.Testing;
 
 namespace Brimvale.Progress.Tests;
 

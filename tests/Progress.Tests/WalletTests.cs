@@ -4,7 +4,6 @@ using Brimvale.Common.Costs;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.PurpleStars;
-using Brimvale.Testing;
 
 namespace Brimvale.Progress.Tests;
 

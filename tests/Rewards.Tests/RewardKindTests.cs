@@ -11,7 +11,6 @@ using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.Rewards;
 using Brimvale.Features.Rewards.Providers;
-using Brimvale.Testing;
 using Brimvale.UI.Common.RewardsDisplay;
 
 namespace Brimvale.Rewards.Tests;

@@ -1,18 +1,16 @@
-using Brimvale.Common.MainMenu;
 using System.Numerics;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.BubblePopups;
 using Brimvale.Common.Currencies;
+using Brimvale.Common.MainMenu;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
-using Brimvale.Engine;
 using Brimvale.Engine.Audio;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Input;
 using Brimvale.Engine.Templates;
 using Brimvale.Launcher.GameFlow.Signals;
-using Brimvale.Testing;
 using Brimvale.UI.Common.RewardsDisplay;
 
 namespace Brimvale.Rewards.Tests;

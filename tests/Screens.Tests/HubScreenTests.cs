@@ -3,7 +3,6 @@ using Brimvale.Common.GameFlow;
 using Brimvale.Common.Localization;
 using Brimvale.Common.MainMenu;
 using Brimvale.Common.PanelService;
-using Brimvale.Testing;
 
 namespace Brimvale.Screens.Tests;
 

@@ -4,7 +4,6 @@ using Brimvale.Core.Constants;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.Units;
 using Brimvale.Features.Localization;
-using Brimvale.Testing;
 
 namespace Brimvale.Screens.Tests;
 

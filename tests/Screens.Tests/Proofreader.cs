@@ -3,7 +3,6 @@ using System.Text.RegularExpressions;
 using Brimvale.Common.Localization;
 using Brimvale.Engine;
 using Brimvale.Features.Localization;
-using Brimvale.Testing;
 
 namespace Brimvale.Screens.Tests;
 

@@ -5,7 +5,6 @@ using Brimvale.Common.Localization;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Rewards;
 using Brimvale.Core.PanelService;
-using Brimvale.Testing;
 
 namespace Brimvale.Screens.Tests;
 

@@ -1,5 +1,5 @@
-using Brimvale.Testing;
 using System.Diagnostics;
+using Brimvale.Testing;
 
 namespace Brimvale.Balance;
 

@@ -1,5 +1,4 @@
 using Brimvale.Common.Utilities;
-using Brimvale.Engine;
 using Brimvale.Engine.Interface;
 
 namespace Brimvale.Common.Battle;

@@ -1,5 +1,3 @@
-using Brimvale.Engine;
-
 namespace Brimvale.Common.BubblePopups;
 
 /// <summary>The base of every tooltip bubble.</summary>

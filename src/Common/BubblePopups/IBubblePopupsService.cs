@@ -1,7 +1,5 @@
 using System.Numerics;
 using Brimvale.Common.Rewards;
-using Brimvale.Engine;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.Common.BubblePopups;
 

@@ -1,5 +1,3 @@
-using Brimvale.Engine;
-
 namespace Brimvale.Common.FSM;
 
 /// <summary>One current state, and at most one that a transition is working towards. It switches itself off when the game quits.</summary>

@@ -1,6 +1,4 @@
-using Brimvale.Common.Localization;
 using Brimvale.Common.PanelService;
-using Brimvale.Common.Rewards;
 using Brimvale.Core.PanelService;
 
 namespace Brimvale.Common.GameFlow;

@@ -1,5 +1,4 @@
 using Brimvale.Common.Definitions;
-using Brimvale.Engine;
 using Brimvale.Engine.Definitions;
 
 namespace Brimvale.Common.Gear;

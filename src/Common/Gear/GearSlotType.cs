@@ -1,5 +1,3 @@
-using Brimvale.Engine.Interface;
-
 namespace Brimvale.Common.Gear;
 
 public enum GearSlotType { Weapon, Ring, Gloves, Helmet, Armor, Boots }

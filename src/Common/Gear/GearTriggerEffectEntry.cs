@@ -1,6 +1,5 @@
 using Brimvale.Common.Definitions;
 using Brimvale.Common.Localization;
-using Brimvale.Engine;
 
 namespace Brimvale.Common.Gear;
 

@@ -1,7 +1,6 @@
 using Brimvale.Common.PanelService;
 using Brimvale.Core.PanelService;
 using Brimvale.Engine.Interface;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.Common.Guild;
 

@@ -3,7 +3,6 @@ using Brimvale.Common.Definitions;
 using Brimvale.Common.Localization;
 using Brimvale.Common.Units;
 using Brimvale.Common.Utilities;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.Common.Heroes;
 

@@ -1,7 +1,6 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Localization;
 using Brimvale.Common.Units;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.Common.Heroes;
 

@@ -1,7 +1,6 @@
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;
-using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.Common.LiveEvents;

@@ -1,5 +1,3 @@
-using Brimvale.Common.Heroes;
-
 namespace Brimvale.Common.Loading.Preload;
 
 public interface IPreloadContextResolver

@@ -1,5 +1,3 @@
-using Brimvale.Common.Heroes;
-
 namespace Brimvale.Common.Loading.Preload;
 
 /// <summary>What a scene will need given the state of the game, such as the chosen chapter's scenery.</summary>

@@ -1,5 +1,3 @@
-using Brimvale.Common.Heroes;
-
 namespace Brimvale.Common.Loading.Preload;
 
 /// <summary>Loads templates ahead for a scene and holds them until that scene is unloaded.</summary>

@@ -1,5 +1,3 @@
-using Brimvale.Common.Heroes;
-
 namespace Brimvale.Common.Loading.Preload;
 
 /// <summary>One feature's share of <see cref="ISceneDynamicPreloadProvider"/>'s answer; a mode binds one for its own scenes.</summary>

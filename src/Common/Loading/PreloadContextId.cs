@@ -1,5 +1,3 @@
-using Brimvale.Common.Heroes;
-
 namespace Brimvale.Common.Loading.Preload;
 
 /// <summary>Names the fixed list of templates that a kind of scene needs at once.</summary>

@@ -1,6 +1,4 @@
-using Brimvale.Common.GameFlow;
 using Brimvale.Common.PanelService;
-using Brimvale.Core.PanelService;
 
 namespace Brimvale.Common.MainMenu;
 

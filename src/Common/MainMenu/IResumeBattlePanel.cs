@@ -1,4 +1,3 @@
-using Brimvale.Common.GameFlow;
 using Brimvale.Common.PanelService;
 using Brimvale.Core.PanelService;
 

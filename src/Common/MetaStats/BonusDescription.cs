@@ -1,5 +1,4 @@
 using Brimvale.Common.Utilities;
-using Brimvale.Engine;
 
 namespace Brimvale.Common.MetaStats;
 

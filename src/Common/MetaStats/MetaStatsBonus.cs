@@ -1,5 +1,4 @@
 using Brimvale.Common.Localization;
-using Brimvale.Engine;
 
 namespace Brimvale.Common.MetaStats;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brimvale.Engine;
 
 namespace Brimvale.Common.MetaStats;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Reflection;
 using Brimvale.Common.Utilities;
-using Brimvale.Engine;
 
 namespace Brimvale.Common.MetaStats;
 

@@ -1,5 +1,3 @@
-using Brimvale.Engine;
-
 namespace Brimvale.Common.Numbers;
 
 /// <summary>Colours a piece of rich text.</summary>

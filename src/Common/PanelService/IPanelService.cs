@@ -1,6 +1,4 @@
 using Brimvale.Core.PanelService;
-using Brimvale.Engine;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.Common.PanelService;
 

@@ -1,5 +1,4 @@
 using Brimvale.Core.PanelService;
-using Brimvale.Engine;
 
 namespace Brimvale.Common.PanelService;
 

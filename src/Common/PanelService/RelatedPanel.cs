@@ -1,5 +1,3 @@
-using Brimvale.Engine.Templates;
-
 namespace Brimvale.Common.PanelService;
 
 /// <summary>A panel that another one may open, and how it is loaded ahead. A template may write it as the bare address.</summary>

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brimvale.Common.Data;
-using Brimvale.Engine;
 
 namespace Brimvale.Common.PlayerLevel;
 

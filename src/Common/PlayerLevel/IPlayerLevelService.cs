@@ -1,7 +1,6 @@
 using Brimvale.Common.Data;
 using Brimvale.Common.Localization;
 using Brimvale.Common.Rewards;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.Common.PlayerLevel;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brimvale.Core.PanelService;
-using Brimvale.Engine;
 
 namespace Brimvale.Common.PlayerLevel;
 

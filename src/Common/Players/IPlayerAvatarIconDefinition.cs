@@ -1,6 +1,5 @@
 using Brimvale.Common.Definitions;
 using Brimvale.Common.Heroes;
-using Brimvale.Engine;
 
 namespace Brimvale.Common.Players;
 

@@ -1,4 +1,3 @@
-using Brimvale.Common.Localization;
 using Brimvale.Common.PanelService;
 using Brimvale.Core.PanelService;
 

@@ -1,6 +1,3 @@
-using Brimvale.Common.PanelService;
-using Brimvale.Core.PanelService;
-
 namespace Brimvale.Common.Purchases;
 
 /// <summary>Asks the store again for what the player has bought for good.</summary>

@@ -1,5 +1,3 @@
-using Brimvale.Engine;
-
 namespace Brimvale.Common.Rewards;
 
 /// <summary>A tile that shows one reward.</summary>

@@ -1,6 +1,4 @@
 using Brimvale.Common.Localization;
-using Brimvale.Engine;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.Common.SkillCards;
 

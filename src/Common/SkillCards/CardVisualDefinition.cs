@@ -1,5 +1,3 @@
-using Brimvale.Engine.Templates;
-
 namespace Brimvale.Common.SkillCards;
 
 /// <summary>How a card's picture grows richer with its upgrades, and at which visual step each effect starts.</summary>

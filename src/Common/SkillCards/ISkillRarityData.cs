@@ -1,7 +1,5 @@
 using Brimvale.Common.Definitions;
 using Brimvale.Common.Localization;
-using Brimvale.Engine;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.Common.SkillCards;
 

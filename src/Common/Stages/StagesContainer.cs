@@ -1,5 +1,4 @@
 using Brimvale.Common.GameConfigs.Configs;
-using Brimvale.Engine;
 using Brimvale.Engine.Definitions;
 
 namespace Brimvale.Common.Stages;

@@ -1,5 +1,3 @@
-using Brimvale.Engine;
-
 namespace Brimvale.Common.Time;
 
 /// <summary>A device clock that moves with a world's steps, for tests and balance runs; bind it as the TimeProvider.</summary>

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brimvale.Common.Localization;
-using Brimvale.Engine;
 using Brimvale.Engine.Interface;
 
 namespace Brimvale.Common.Tutorial;

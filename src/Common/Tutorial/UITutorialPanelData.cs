@@ -1,7 +1,6 @@
 using System.Numerics;
 using Brimvale.Common.PanelService;
 using Brimvale.Core.PanelService;
-using Brimvale.Engine;
 using Brimvale.Engine.Interface;
 
 namespace Brimvale.Common.Tutorial;

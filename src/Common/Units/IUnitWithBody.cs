@@ -1,5 +1,3 @@
-using Brimvale.Engine;
-
 namespace Brimvale.Common.Units;
 
 /// <summary>A unit whose visible body can be moved apart from the unit itself.</summary>

@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using Brimvale.Common.Definitions;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.Common.Units;
 

@@ -1,5 +1,4 @@
 using Brimvale.Common.Loading.Preload;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.Common.Units;
 

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Brimvale.Engine;
 
 namespace Brimvale.Common.Units;
 

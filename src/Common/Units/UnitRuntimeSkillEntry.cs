@@ -1,5 +1,3 @@
-using Brimvale.Engine.Templates;
-
 namespace Brimvale.Common.Units;
 
 /// <summary>A skill's template with the numbers that this unit uses it with.</summary>

@@ -1,5 +1,3 @@
-using Brimvale.Engine;
-
 namespace Brimvale.Common.Utilities;
 
 /// <summary>A sheet: its header, and for each row the cells by header name.</summary>

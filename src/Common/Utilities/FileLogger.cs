@@ -1,4 +1,3 @@
-using Brimvale.Engine;
 using Brimvale.Engine.Platform;
 using Brimvale.Engine.Storage;
 

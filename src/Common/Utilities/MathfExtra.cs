@@ -1,5 +1,3 @@
-using Brimvale.Engine;
-
 namespace Brimvale.Common.Utilities;
 
 /// <summary>Whole-number arithmetic that neither overflows nor loses fractions on average.</summary>

@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Text;
 using Brimvale.Core.Constants;
-using Brimvale.Engine;
 
 namespace Brimvale.Common.Utilities;
 

@@ -1,8 +1,3 @@
-using System.Diagnostics;
-using System.Text;
-using Brimvale.Core.Constants;
-using Brimvale.Engine;
-
 namespace Brimvale.Common.Utilities;
 
 /// <summary>Knows the thread on which it was made as the main one.</summary>

@@ -1,5 +1,3 @@
-using Brimvale.Engine;
-
 namespace Brimvale.Common.Utilities;
 
 /// <summary>One choice of a <see cref="WeightedList{T}"/>.</summary>

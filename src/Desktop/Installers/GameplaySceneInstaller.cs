@@ -1,6 +1,5 @@
-using Brimvale.Features.Pooling;
-using Brimvale.Common.Utilities;
 using Brimvale.Engine.Injection;
+using Brimvale.Features.Pooling;
 using Brimvale.Features.WorldTextPopups;
 using Brimvale.UI.BubblePopups;
 using Brimvale.UI.Panels;

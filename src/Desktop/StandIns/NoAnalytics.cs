@@ -7,16 +7,20 @@ namespace Brimvale.Desktop.StandIns;
 sealed class NoAnalytics : IAnalyticsService
 {
     public void TrackCurrencyEarned(BigInteger balance, BigInteger amount, string currencyType, string placement,
-        EAnalyticsRewardSourceType rewardSource) { }
+        EAnalyticsRewardSourceType rewardSource)
+    { }
 
     public void TrackCurrencySpent(BigInteger balance, BigInteger amount, string currencyType, string placement,
-        EAnalyticsRewardSourceType rewardSource) { }
+        EAnalyticsRewardSourceType rewardSource)
+    { }
 
     public void TrackGameStarted(int selectedChapterAttemptsCount, string wave, bool isLastWave, int playerLevel, string equippedHeroName,
-        int equippedHeroLevel, bool isTryMode) { }
+        int equippedHeroLevel, bool isTryMode)
+    { }
 
     public void TrackCustomEvent(string eventName, string? type, EAnalyticaProviderType providerType,
-        Dictionary<string, object>? eventContextProperties) { }
+        Dictionary<string, object>? eventContextProperties)
+    { }
 
     public void TrackGameFinished(GameFinishedReport report) { }
     public void TrackGamePauseButtonClicked(bool pauseStatus) { }

@@ -7,8 +7,8 @@ using Brimvale.Common.GiftCards;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.Players;
-using Brimvale.Common.Tutorial;
 using Brimvale.Common.SeasonPass;
+using Brimvale.Common.Tutorial;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.Desktop.StandIns;

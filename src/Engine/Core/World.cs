@@ -2,11 +2,11 @@ using System.Diagnostics;
 using Brimvale.Engine.Animation;
 using Brimvale.Engine.Audio;
 using Brimvale.Engine.Drawing;
+using Brimvale.Engine.Effects;
 using Brimvale.Engine.Input;
 using Brimvale.Engine.Interface;
-using Brimvale.Engine.Platform;
-using Brimvale.Engine.Effects;
 using Brimvale.Engine.Physics;
+using Brimvale.Engine.Platform;
 
 namespace Brimvale.Engine;
 

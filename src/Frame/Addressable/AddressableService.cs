@@ -1,7 +1,5 @@
 using Brimvale.Common.Addressable;
-using Brimvale.Engine;
 using Brimvale.Engine.Injection;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.Features.Addressable;
 

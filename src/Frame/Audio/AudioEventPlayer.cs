@@ -1,5 +1,4 @@
 using Brimvale.Common.Audio;
-using Brimvale.Engine;
 
 namespace Brimvale.Features.Audio;
 

@@ -1,5 +1,4 @@
 using Brimvale.Common.Audio;
-using Brimvale.Engine;
 using Brimvale.Engine.Audio;
 using Brimvale.Engine.Injection;
 

@@ -1,6 +1,5 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Audio;
-using Brimvale.Engine;
 using Brimvale.Engine.Audio;
 using Brimvale.Engine.Injection;
 

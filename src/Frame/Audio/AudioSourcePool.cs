@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Brimvale.Engine;
 using Brimvale.Engine.Audio;
 
 namespace Brimvale.Features.Audio;

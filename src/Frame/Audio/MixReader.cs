@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using Brimvale.Common.Audio;
-using Brimvale.Engine;
 using Brimvale.Engine.Audio;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;

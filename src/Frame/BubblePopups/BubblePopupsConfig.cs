@@ -1,5 +1,4 @@
 using Brimvale.Engine.Definitions;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.UI.BubblePopups;
 

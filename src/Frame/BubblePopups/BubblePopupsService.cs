@@ -2,8 +2,6 @@ using System.Numerics;
 using Brimvale.Common.BubblePopups;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Rewards;
-using Brimvale.Engine;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.UI.BubblePopups;
 

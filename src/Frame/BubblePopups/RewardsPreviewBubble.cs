@@ -1,8 +1,6 @@
 using Brimvale.Common.BubblePopups;
 using Brimvale.Common.Rewards;
-using Brimvale.Engine;
 using Brimvale.Engine.Injection;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.UI.BubblePopups;
 

@@ -1,9 +1,7 @@
 using System.Numerics;
 using Brimvale.Common.BubblePopups;
 using Brimvale.Core.PanelService;
-using Brimvale.Engine;
 using Brimvale.Engine.Injection;
-using Brimvale.Engine.Templates;
 using Brimvale.UI.Panels;
 
 namespace Brimvale.UI.BubblePopups;

@@ -3,10 +3,8 @@ using Brimvale.Common.DeckBuilding;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Localization;
 using Brimvale.Common.SkillCards;
-using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.UI.Cards;
 

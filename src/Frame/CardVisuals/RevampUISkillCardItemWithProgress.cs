@@ -1,7 +1,6 @@
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.SkillCards;
-using Brimvale.Engine;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Widgets;
 

@@ -1,6 +1,5 @@
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.SkillCards;
-using Brimvale.Engine;
 using Brimvale.Engine.Interface;
 
 namespace Brimvale.UI.Cards;

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Rewards;
-using Brimvale.Engine;
 
 namespace Brimvale.UI.Cards;
 

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Brimvale.Common.Audio;
 using Brimvale.Common.Rewards;
-using Brimvale.Engine;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Common.RewardsDisplay;
 using Brimvale.UI.Widgets;

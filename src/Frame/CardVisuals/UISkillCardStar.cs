@@ -1,5 +1,3 @@
-using Brimvale.Engine;
-
 namespace Brimvale.UI.Cards;
 
 public sealed class UISkillCardStar : Component

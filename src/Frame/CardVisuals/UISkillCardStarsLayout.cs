@@ -1,8 +1,6 @@
 using System.Numerics;
-using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
-using Brimvale.Engine.Templates;
 using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.Cards;

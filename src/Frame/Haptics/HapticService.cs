@@ -1,5 +1,4 @@
 using Brimvale.Common.Haptics;
-using Brimvale.Engine;
 using Brimvale.Engine.Platform;
 
 namespace Brimvale.Features.Haptics;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brimvale.Common.HexCards;
-using Brimvale.Engine;
 
 namespace Brimvale.UI.HexCards;
 

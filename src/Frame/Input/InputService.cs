@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brimvale.Common.Input;
-using Brimvale.Engine;
 using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;

@@ -1,4 +1,3 @@
-using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.GameVersion;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Server;

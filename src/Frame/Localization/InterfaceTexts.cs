@@ -1,5 +1,4 @@
 using Brimvale.Common.Localization;
-using Brimvale.Engine;
 using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Brimvale.Common.Localization;
-using Brimvale.Engine;
 
 namespace Brimvale.Features.Localization;
 

@@ -1,5 +1,4 @@
 using Brimvale.Common.PanelService;
-using Brimvale.Engine;
 using Brimvale.Engine.Interface;
 
 namespace Brimvale.UI.Panels;

@@ -1,6 +1,5 @@
 using Brimvale.Common.PanelService;
 using Brimvale.Core.PanelService;
-using Brimvale.Engine;
 
 namespace Brimvale.UI.Panels;
 

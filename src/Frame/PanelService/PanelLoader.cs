@@ -1,5 +1,3 @@
-using Brimvale.Engine.Templates;
-
 namespace Brimvale.UI.Panels;
 
 /// <summary>

@@ -1,6 +1,5 @@
 using Brimvale.Common.PanelService;
 using Brimvale.Engine.Definitions;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.UI.Panels;
 

@@ -1,11 +1,9 @@
 using Brimvale.Common.Addressable;
 using Brimvale.Common.PanelService;
 using Brimvale.Core.PanelService;
-using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 using Brimvale.Engine.Scenes;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.UI.Panels;
 

@@ -5,7 +5,6 @@ using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
-using Brimvale.Engine;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Widgets;
 

@@ -1,6 +1,3 @@
-using Brimvale.Common.Utilities;
-using Brimvale.Engine;
-
 namespace Brimvale.Features.Pooling;
 
 /// <summary>Returns its object to the pool when the object is switched off.</summary>

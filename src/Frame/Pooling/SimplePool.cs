@@ -1,7 +1,5 @@
-using Brimvale.Common.Utilities;
 using System.Numerics;
 using Brimvale.Engine.Injection;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.Features.Pooling;
 

@@ -1,6 +1,4 @@
-using Brimvale.Common.Utilities;
 using System.Collections;
-using Brimvale.Engine;
 using Brimvale.Engine.Effects;
 
 namespace Brimvale.Features.Pooling;

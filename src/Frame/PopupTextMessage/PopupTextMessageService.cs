@@ -1,7 +1,5 @@
 using Brimvale.Common.PopupTextMessage;
-using Brimvale.Engine;
 using Brimvale.Engine.Injection;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.UI.PopupTextMessage;
 

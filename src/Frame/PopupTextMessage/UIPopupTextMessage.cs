@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Brimvale.Engine;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Widgets;
 

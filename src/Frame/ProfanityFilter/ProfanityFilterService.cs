@@ -1,5 +1,4 @@
 using Brimvale.Common.ProfanityFilter;
-using Brimvale.Engine;
 
 namespace Brimvale.Features.ProfanityFilter;
 

@@ -1,6 +1,5 @@
 using Brimvale.Common.Localization;
 using Brimvale.Common.Rewards;
-using Brimvale.Engine;
 using Brimvale.Engine.Definitions;
 
 namespace Brimvale.UI.Common.RewardsDisplay;

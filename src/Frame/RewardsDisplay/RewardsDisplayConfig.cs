@@ -1,6 +1,5 @@
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Definitions;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.UI.Common.RewardsDisplay;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brimvale.Common.Rewards;
-using Brimvale.Engine;
 using Brimvale.Engine.Interface;
 
 namespace Brimvale.UI.Common.RewardsDisplay;

@@ -1,5 +1,4 @@
 using Brimvale.Common.Rewards;
-using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.UI.Common.RewardsDisplay;

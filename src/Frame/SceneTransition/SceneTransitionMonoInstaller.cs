@@ -1,6 +1,5 @@
 using Brimvale.Common.Features.SceneTransition.Service;
 using Brimvale.Engine.Injection;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.Features.SceneTransition;
 

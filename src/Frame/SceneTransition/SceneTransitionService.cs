@@ -2,7 +2,6 @@ using Brimvale.Common.Addressable;
 using Brimvale.Common.Features.SceneTransition.Service;
 using Brimvale.Common.Loading.Preload;
 using Brimvale.Engine.Injection;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.Features.SceneTransition;
 

@@ -1,10 +1,10 @@
-using Brimvale.UI.Widgets;
 using System.Numerics;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Units;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Units;
+using Brimvale.UI.Widgets;
 
 namespace Brimvale.Features.SceneTransition;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Brimvale.Common.Sequence;
-using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.Launcher.GameFlow.Signals;
 

@@ -1,4 +1,3 @@
-using Brimvale.Engine;
 using Brimvale.Engine.Storage;
 
 namespace Zarnok.Backend.Server;

@@ -1,5 +1,3 @@
-using Brimvale.Engine;
-
 namespace Zarnok.Backend.Server;
 
 /// <summary>The log of everything that talks to the game server. Tokens and the device id, which signs in, never go here.</summary>

@@ -1,5 +1,4 @@
 using BackendHttp;
-using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Storage;
 

@@ -1,5 +1,5 @@
-using Brimvale.UI.Widgets;
 using Brimvale.Engine.Interface;
+using Brimvale.UI.Widgets;
 
 namespace Brimvale.Core.SplashScreen;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 
 namespace Zarnok.Backend.Server;

@@ -1,5 +1,3 @@
-using Brimvale.Engine;
-
 namespace Brimvale.UI.Units;
 
 /// <summary>The unit display of templates: give it a size, or a zoom and the place of its feet.</summary>

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brimvale.Common.Units;
-using Brimvale.Engine;
 using Brimvale.Engine.Animation;
 using Brimvale.Engine.Drawing;
 

@@ -1,6 +1,5 @@
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Units;
-using Brimvale.Engine;
 using Brimvale.Engine.Interface;
 
 namespace Brimvale.UI.Units;

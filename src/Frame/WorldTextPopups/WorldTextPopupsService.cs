@@ -1,8 +1,6 @@
 using System.Numerics;
 using Brimvale.Common.WorldTextPopups;
-using Brimvale.Engine;
 using Brimvale.Engine.Injection;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.Features.WorldTextPopups;
 

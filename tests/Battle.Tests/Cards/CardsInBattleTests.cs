@@ -6,7 +6,6 @@ using Brimvale.Engine.Definitions;
 using Brimvale.Features.Battle.Board;
 using Brimvale.Features.Battle.Cards;
 using Brimvale.Features.Battle.Flow;
-using Brimvale.Testing;
 
 namespace Brimvale.Battle.Tests;
 

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Reflection;
 using Brimvale.Common.SkillCards;
 using Brimvale.Features.Battle.EnemySkills;
 

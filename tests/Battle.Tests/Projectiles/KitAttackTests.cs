@@ -1,6 +1,5 @@
 using System.Collections;
 using Brimvale.Features.Battle.Projectiles;
-using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Battle.Tests.Projectiles;
 

@@ -1,7 +1,4 @@
-using System.Reflection;
-using Brimvale.Common.SkillCards;
 using Brimvale.Engine.Animation;
-using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Battle.Tests.Units;
 

@@ -1,5 +1,3 @@
-using Brimvale.Features.Battle.Units;
-
 using static Brimvale.Features.Battle.Units.PassiveActionTurnOrder;
 
 namespace Brimvale.Battle.Tests.Units;

@@ -5,7 +5,6 @@ using Brimvale.Common.SkillCards;
 using Brimvale.Common.Stages;
 using Brimvale.Common.Units;
 using Brimvale.Common.Utilities;
-using Brimvale.Engine;
 using Brimvale.Engine.Definitions;
 
 namespace Brimvale.Common.Tests;

@@ -1,7 +1,5 @@
-using Brimvale.Engine;
 using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.Common.Tests;
 

@@ -3,7 +3,6 @@ using Brimvale.Common.Data;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;
-using Brimvale.Engine;
 
 namespace Brimvale.Common.Tests;
 

@@ -1,5 +1,3 @@
-using Brimvale.Engine;
-
 namespace Brimvale.Common.Tests;
 
 public sealed class StatTests

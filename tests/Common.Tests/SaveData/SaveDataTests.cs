@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brimvale.Common.Data;
-using Brimvale.Common.Numbers;
 using Newtonsoft.Json;
 
 namespace Brimvale.Common.Tests;

@@ -1,7 +1,6 @@
 using Brimvale.Common.Battle;
 using Brimvale.Common.InfiniteWaves;
 using Brimvale.Common.Utilities;
-using Brimvale.Engine;
 using Brimvale.Engine.Platform;
 using Brimvale.Engine.Storage;
 

@@ -8,7 +8,6 @@ using Brimvale.Features.Battle;
 using Brimvale.Features.Battle.CardsUI;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.Units;
-using Brimvale.Testing;
 using static Brimvale.Common.MetaStats.StatVocabulary;
 
 namespace Brimvale.Desktop.Tests.Battle;
@@ -29,8 +28,13 @@ public sealed class ChapterTests
         {
             var letter = player.State switch
             {
-                RunningState => "r", ThrowBallsState => "B", SelectSkillState => "C", BossIntroState => "!",
-                FightState => "f", WinState => "W", _ => "",
+                RunningState => "r",
+                ThrowBallsState => "B",
+                SelectSkillState => "C",
+                BossIntroState => "!",
+                FightState => "f",
+                WinState => "W",
+                _ => "",
             };
             if (!phases.EndsWith(letter)) phases += letter;
         });

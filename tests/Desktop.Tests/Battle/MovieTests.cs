@@ -9,7 +9,6 @@ using Brimvale.Engine.Drawing;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.GameMovies;
 using Brimvale.Features.Battle.Units;
-using Brimvale.Testing;
 
 namespace Brimvale.Desktop.Tests.Battle;
 

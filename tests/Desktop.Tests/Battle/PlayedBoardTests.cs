@@ -1,6 +1,5 @@
 using Brimvale.Features.Battle.Board;
 using Brimvale.Features.Battle.Flow;
-using Brimvale.Testing;
 
 namespace Brimvale.Desktop.Tests.Battle;
 

@@ -4,7 +4,6 @@ using Brimvale.Engine.Interface;
 using Brimvale.Features.Battle.Cards;
 using Brimvale.Features.Battle.CardsUI;
 using Brimvale.Features.Battle.Flow;
-using Brimvale.Testing;
 using Brimvale.UI.Widgets;
 
 namespace Brimvale.Desktop.Tests.Battle;

@@ -9,7 +9,6 @@ using Brimvale.Features.Battle.Cards;
 using Brimvale.Features.Battle.CardsUI;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.Units;
-using Brimvale.Testing;
 using static Brimvale.Common.MetaStats.StatVocabulary;
 
 namespace Brimvale.Desktop.Tests.Battle;

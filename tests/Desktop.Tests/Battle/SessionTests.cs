@@ -2,7 +2,6 @@ using Brimvale.Common.Campaign;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Core.Constants;
 using Brimvale.Engine;
-using Brimvale.Testing;
 
 namespace Brimvale.Desktop.Tests.Battle;
 

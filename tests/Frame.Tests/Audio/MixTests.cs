@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Brimvale.Engine;
 using Brimvale.Engine.Audio;
 using Brimvale.Features.Audio;
 

@@ -1,6 +1,5 @@
 using Brimvale.Common.Audio;
 using Brimvale.Common.Data;
-using Brimvale.Engine;
 using Brimvale.Engine.Audio;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.Audio;

@@ -1,6 +1,5 @@
 using Brimvale.Common.Data;
 using Brimvale.Common.Haptics;
-using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.Haptics;
 

@@ -1,7 +1,5 @@
 using System.Numerics;
-using Brimvale.Engine;
 using Brimvale.Engine.Injection;
-using Brimvale.Engine.Templates;
 using Brimvale.UI.HexCards;
 using Path = Brimvale.Common.HexCards.HexCardAnimationTrailPathSettings;
 

@@ -1,11 +1,9 @@
-using Brimvale.Features.Pooling;
 using Brimvale.Common.Data;
 using Brimvale.Common.Sequence;
 using Brimvale.Common.Utilities;
-using Brimvale.Engine;
 using Brimvale.Engine.Injection;
-using Brimvale.Engine.Templates;
 using Brimvale.Features.BuildInfo;
+using Brimvale.Features.Pooling;
 using Brimvale.Features.Sequence;
 using Brimvale.Launcher.GameFlow.Signals;
 using Brimvale.Launcher.GameFlow.UI;

@@ -1,4 +1,3 @@
-using Brimvale.Engine;
 using Brimvale.Features.Loading;
 
 namespace Brimvale.Frame.Tests;

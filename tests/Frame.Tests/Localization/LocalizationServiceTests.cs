@@ -1,6 +1,5 @@
 using Brimvale.Common.Data;
 using Brimvale.Common.Localization;
-using Brimvale.Engine;
 using Brimvale.Features.Localization;
 
 namespace Brimvale.Frame.Tests.Localization;

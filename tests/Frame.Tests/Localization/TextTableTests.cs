@@ -1,6 +1,5 @@
 using System.Text;
 using System.Text.RegularExpressions;
-using Brimvale.Engine;
 using Brimvale.Features.Localization;
 
 namespace Brimvale.Frame.Tests.Localization;

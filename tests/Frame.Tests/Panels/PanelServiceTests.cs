@@ -2,7 +2,6 @@ using Brimvale.Common.Addressable;
 using Brimvale.Core.PanelService;
 using Brimvale.Engine.Input;
 using Brimvale.Engine.Interface;
-using Brimvale.Engine.Templates;
 using Brimvale.Features.Addressable;
 using Brimvale.UI.Panels;
 

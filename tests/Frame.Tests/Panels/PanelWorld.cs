@@ -1,9 +1,7 @@
 using System.Numerics;
 using Brimvale.Core.PanelService;
-using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Input;
-using Brimvale.Engine.Templates;
 using Brimvale.UI.BubblePopups;
 using Brimvale.UI.Panels;
 

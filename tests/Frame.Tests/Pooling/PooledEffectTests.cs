@@ -1,9 +1,6 @@
-using Brimvale.Features.Pooling;
 using System.Numerics;
-using Brimvale.Common.Utilities;
-using Brimvale.Engine;
 using Brimvale.Engine.Injection;
-using Brimvale.Engine.Templates;
+using Brimvale.Features.Pooling;
 
 namespace Brimvale.Frame.Tests;
 

@@ -1,4 +1,3 @@
-using Brimvale.Engine;
 using Brimvale.Features.ProfanityFilter;
 
 namespace Brimvale.Frame.Tests.ProfanityFilter;

@@ -1,14 +1,13 @@
-using System.Reflection;
 using Brimvale.Common.Accounts;
 using Brimvale.Common.Ads;
 using Brimvale.Common.Data;
-using Brimvale.Common.Popups;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.Localization;
 using Brimvale.Common.Migration;
 using Brimvale.Common.Notifications;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.PatchNote;
+using Brimvale.Common.Popups;
 using Brimvale.Common.PopupTextMessage;
 using Brimvale.Common.Purchases;
 using Brimvale.Common.Server;

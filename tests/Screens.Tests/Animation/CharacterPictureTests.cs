@@ -1,7 +1,6 @@
 using System.Numerics;
 using Brimvale.Engine;
 using Brimvale.Engine.Animation;
-using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Effects;
 using Brimvale.Engine.Platform;
 

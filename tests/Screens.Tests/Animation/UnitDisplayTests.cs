@@ -76,15 +76,24 @@ public sealed class UnitDisplayTests : IDisposable
         {
             var at = new Vector2(index % 4 * 268 - 490, index / 4 * 130 - 880);
             Add(new Portrait { Sprite = name, Crop = PortraitCrop.Head, Size = new Vector2(80), At = at });
-            Add(new Portrait { Sprite = name, Crop = PortraitCrop.Face, Size = new Vector2(80), Radius = 20,
-                At = at + new Vector2(84, 0) });
+            Add(new Portrait
+            {
+                Sprite = name,
+                Crop = PortraitCrop.Face,
+                Size = new Vector2(80),
+                Radius = 20,
+                At = at + new Vector2(84, 0)
+            });
             Add(new Portrait { Sprite = name, Crop = PortraitCrop.Bust, Size = new Vector2(90, 100), At = at + new Vector2(172, 0) });
         }
 
         var displays = new[] { "yasuhiro", "nova", "stag", "hald" }.Select((name, index) =>
         {
-            var display = Add(new UIUnitDisplay { Size = new Vector2(400, 340),
-                At = new Vector2(index % 2 * 520 - 260, index / 2 * 500 + 140) });
+            var display = Add(new UIUnitDisplay
+            {
+                Size = new Vector2(400, 340),
+                At = new Vector2(index % 2 * 520 - 260, index / 2 * 500 + 140)
+            });
             display.DisplayUnitAsync(new Unit(name), pedestal: index > 0, showUnitAsync: false);
             return display;
         }).ToList();
@@ -95,8 +104,14 @@ public sealed class UnitDisplayTests : IDisposable
         displays[3].Character.Facing = -1;
         _world.Effects.Play("coin-burst", displays[3].Transform).FlyTo(displays[2].Transform);
         Add(new Box { At = new Vector2(0, 850), Size = Vector2.One }).Object
-            .AddComponent(new ParticleEmitter { Drawings = ["ember"], Rate = 40, Speed = new Vector2(400, 700),
-                Spread = 30, EndSize = 0.2f });
+            .AddComponent(new ParticleEmitter
+            {
+                Drawings = ["ember"],
+                Rate = 40,
+                Speed = new Vector2(400, 700),
+                Spread = 30,
+                EndSize = 0.2f
+            });
         _world.Run(0.45f);
 
         _world.Snap("unit-displays", 1080, 1920);

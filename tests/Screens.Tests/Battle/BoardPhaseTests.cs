@@ -12,7 +12,6 @@ using Brimvale.Engine.Templates;
 using Brimvale.Features.Battle;
 using Brimvale.Features.Battle.Board;
 using Brimvale.Features.Battle.Units;
-using Brimvale.Testing;
 
 namespace Brimvale.Screens.Tests.Battle;
 

@@ -1,4 +1,3 @@
-using Brimvale.Testing;
 using Brimvale.Engine.Drawing;
 
 namespace Brimvale.Screens.Tests.Battle;

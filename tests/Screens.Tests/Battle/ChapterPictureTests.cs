@@ -1,7 +1,6 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.Units;
-using Brimvale.Testing;
 
 namespace Brimvale.Screens.Tests.Battle;
 

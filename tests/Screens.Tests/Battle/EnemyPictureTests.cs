@@ -1,4 +1,3 @@
-using Brimvale.Testing;
 using System.Collections;
 using System.Numerics;
 using Brimvale.Common.MetaStats;

@@ -2,7 +2,6 @@ using Brimvale.Common.Campaign;
 using Brimvale.Common.Localization;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.GameMovies;
-using Brimvale.Testing;
 
 namespace Brimvale.Screens.Tests.Battle;
 

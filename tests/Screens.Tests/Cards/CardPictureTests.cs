@@ -7,7 +7,6 @@ using Brimvale.Engine.Input;
 using Brimvale.Engine.Interface;
 using Brimvale.Engine.Templates;
 using Brimvale.Features.Battle.CardsUI;
-using Brimvale.Testing;
 using Brimvale.UI.Cards;
 using Brimvale.UI.Widgets;
 

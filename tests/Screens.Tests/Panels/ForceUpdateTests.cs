@@ -1,6 +1,5 @@
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Core.Constants;
-using Brimvale.Testing;
 
 namespace Brimvale.Screens.Tests.Panels;
 

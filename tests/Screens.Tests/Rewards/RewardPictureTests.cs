@@ -2,7 +2,6 @@ using Brimvale.Common.Analytics;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
-using Brimvale.Testing;
 
 namespace Brimvale.Screens.Tests.Rewards;
 

@@ -3,7 +3,6 @@ using Brimvale.Common.Ads;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.BubblePopups;
 using Brimvale.Common.Heroes;
-using Brimvale.Engine;
 using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Input;

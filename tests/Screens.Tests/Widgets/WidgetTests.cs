@@ -6,7 +6,6 @@ using Brimvale.Common.MetaStats;
 using Brimvale.Common.Numbers;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.PopupTextMessage;
-using Brimvale.Engine;
 using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Input;
 using Brimvale.Engine.Interface;

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.EnemySkills;
 

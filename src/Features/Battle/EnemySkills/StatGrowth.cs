@@ -1,5 +1,3 @@
-using Brimvale.Features.Battle.Units;
-
 namespace Brimvale.Features.Battle.EnemySkills;
 
 /// <summary>Stats of one unit that rise step by step; each carries its total as a single modifier.</summary>

@@ -1,6 +1,5 @@
 using Brimvale.Common.Localization;
 using Brimvale.Engine.Definitions;
-using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.GameMovies;
 

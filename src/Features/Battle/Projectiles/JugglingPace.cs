@@ -1,5 +1,3 @@
-using Brimvale.Features.Battle.Units;
-
 namespace Brimvale.Features.Battle.Projectiles;
 
 /// <summary>The speed that all juggled projectiles of a battle share; the juggling attack resets it when it starts.</summary>

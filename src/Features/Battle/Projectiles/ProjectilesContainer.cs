@@ -1,5 +1,3 @@
-using Brimvale.Features.Battle.Units;
-
 namespace Brimvale.Features.Battle.Projectiles;
 
 /// <summary>The parent of everything that flies in a battle.</summary>

@@ -1,4 +1,3 @@
-using Brimvale.Common.Battle;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
 

@@ -1,4 +1,3 @@
-using Brimvale.Common.Battle;
 using Brimvale.UI.Panels;
 
 namespace Brimvale.UI.Battle.Results;

@@ -1,4 +1,3 @@
-using Brimvale.Common.Battle;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Animation;
 using Brimvale.Engine.Interface;

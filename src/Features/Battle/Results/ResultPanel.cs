@@ -1,9 +1,7 @@
-using System.Numerics;
 using Brimvale.Common.Audio;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Rewards;
 using Brimvale.Core.PanelService;
-using Brimvale.Engine.Injection;
 using Brimvale.UI.Common.RewardsDisplay;
 using Brimvale.UI.Panels;
 using Brimvale.UI.Units;

@@ -1,8 +1,6 @@
-using System.Numerics;
 using Brimvale.Common.Ads;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Audio;
-using Brimvale.Common.Battle;
 using Brimvale.Common.Costs;
 using Brimvale.Common.Currencies;
 using Brimvale.Core.PanelService;

@@ -1,4 +1,3 @@
-using Brimvale.Common.Battle;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Localization;
 using Brimvale.Common.Rewards;

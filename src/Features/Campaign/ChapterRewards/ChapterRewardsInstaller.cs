@@ -1,6 +1,4 @@
-using Brimvale.Common.Analytics;
 using Brimvale.Common.Campaign;
-using Brimvale.Common.Rewards;
 using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
 

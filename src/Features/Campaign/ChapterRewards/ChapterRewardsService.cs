@@ -1,7 +1,6 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Rewards;
-using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.ChapterRewards;

@@ -1,6 +1,5 @@
 using Brimvale.Common.Heroes;
 using Brimvale.Common.SkillCards;
-using Brimvale.Engine;
 using Brimvale.Engine.Definitions;
 
 namespace Brimvale.Features.CardUpgrades;

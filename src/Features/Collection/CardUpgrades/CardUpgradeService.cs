@@ -5,7 +5,6 @@ using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.SkillCards;
-using Brimvale.Engine;
 using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
 

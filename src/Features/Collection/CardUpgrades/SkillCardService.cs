@@ -1,7 +1,6 @@
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Localization;
 using Brimvale.Common.SkillCards;
-using Brimvale.Engine;
 
 namespace Brimvale.Features.CardUpgrades;
 

@@ -1,7 +1,6 @@
 using Brimvale.Common.Localization;
 using Brimvale.Common.SkillCards;
 using Brimvale.Common.Utilities;
-using Brimvale.Engine;
 using static Brimvale.Common.SkillCards.ISkillCardServiceItem;
 using StatTable = System.Collections.Generic.Dictionary<Brimvale.Common.MetaStats.StatAttribute, Brimvale.Common.MetaStats.StatInfo>;
 

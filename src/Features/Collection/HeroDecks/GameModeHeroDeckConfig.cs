@@ -1,4 +1,3 @@
-using Brimvale.Common.SkillCards;
 using Brimvale.Engine.Definitions;
 
 namespace Brimvale.Features.HeroDecks;

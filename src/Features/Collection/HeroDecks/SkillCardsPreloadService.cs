@@ -1,9 +1,6 @@
-using Brimvale.Common.Campaign;
 using Brimvale.Common.DeckBuilding;
 using Brimvale.Common.SkillCards;
-using Brimvale.Engine;
 using Brimvale.Engine.Drawing;
-using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.HeroDecks;
 

@@ -1,8 +1,6 @@
 using Brimvale.Common.Localization;
 using Brimvale.Common.Purchases;
-using Brimvale.Engine;
 using Brimvale.Engine.Injection;
-using Brimvale.Engine.Templates;
 using Brimvale.UI.Panels;
 
 namespace Brimvale.UI.Settings;

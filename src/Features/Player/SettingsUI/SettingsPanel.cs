@@ -1,11 +1,10 @@
 using Brimvale.Common.Ads;
-using Brimvale.Common.Popups;
 using Brimvale.Common.Migration;
 using Brimvale.Common.Notifications;
 using Brimvale.Common.PatchNote;
+using Brimvale.Common.Popups;
 using Brimvale.Common.Purchases;
 using Brimvale.Common.Settings;
-using Brimvale.Engine;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
 

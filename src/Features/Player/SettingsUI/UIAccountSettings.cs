@@ -5,7 +5,6 @@ using Brimvale.Common.PanelService;
 using Brimvale.Common.PopupTextMessage;
 using Brimvale.Common.Server;
 using Brimvale.Common.Settings;
-using Brimvale.Engine;
 using Brimvale.Engine.Interface;
 
 namespace Brimvale.UI.Settings;

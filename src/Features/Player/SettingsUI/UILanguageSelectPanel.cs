@@ -1,10 +1,8 @@
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.Localization;
 using Brimvale.Common.Settings;
-using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
-using Brimvale.Engine.Templates;
 using Brimvale.UI.Panels;
 
 namespace Brimvale.UI.Settings;

@@ -1,6 +1,5 @@
 using Brimvale.Common.Costs;
 using Brimvale.Common.Localization;
-using Brimvale.Engine;
 using Brimvale.Engine.Interface;
 
 namespace Brimvale.UI.Settings;

@@ -1,5 +1,4 @@
 using Brimvale.Common.Localization;
-using Brimvale.Engine;
 using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.Settings;

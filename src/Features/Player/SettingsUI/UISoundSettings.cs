@@ -1,6 +1,5 @@
 using Brimvale.Common.Audio;
 using Brimvale.Common.Haptics;
-using Brimvale.Engine;
 using Brimvale.Engine.Interface;
 
 namespace Brimvale.UI.Settings;

@@ -1,6 +1,5 @@
 using Brimvale.Common.Localization;
 using Brimvale.Common.PlayerLevel;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.Features.BlueStars;
 

@@ -2,7 +2,6 @@ using Brimvale.Common.Analytics;
 using Brimvale.Common.Localization;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.Features.BlueStars;
 

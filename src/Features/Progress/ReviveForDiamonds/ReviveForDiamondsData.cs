@@ -1,5 +1,3 @@
-using Brimvale.Common.Data;
-
 namespace Brimvale.Features.ReviveForDiamonds;
 
 public sealed class ReviveForDiamondsData : BaseData

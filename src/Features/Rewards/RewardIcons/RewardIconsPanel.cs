@@ -3,7 +3,6 @@ using System.Numerics;
 using Brimvale.Common.Audio;
 using Brimvale.Common.Haptics;
 using Brimvale.Engine.Interface;
-using Brimvale.Engine.Templates;
 using Brimvale.UI.Common.RewardsDisplay;
 
 namespace Brimvale.Features.Rewards.Icons;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.Features.Rewards.Icons;
 

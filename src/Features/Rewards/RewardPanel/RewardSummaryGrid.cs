@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Brimvale.Common.Audio;
 using Brimvale.Engine.Interface;
-using Brimvale.Engine.Templates;
 using Brimvale.UI.Common.RewardsDisplay;
 
 namespace Brimvale.UI.Rewards;

@@ -1,5 +1,4 @@
 using BackendHttp;
-using Brimvale.Engine;
 using Zarnok.Backend.Server;
 
 namespace Brimvale.Features.Saves;

@@ -1,5 +1,3 @@
-using Brimvale.Engine;
-
 namespace Brimvale.Features.Saves;
 
 interface IDataWriterDelegate

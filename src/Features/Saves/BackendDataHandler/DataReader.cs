@@ -1,5 +1,4 @@
 using Brimvale.Common.Data;
-using Brimvale.Engine;
 using Zarnok.Backend.Server;
 
 namespace Brimvale.Features.Saves;

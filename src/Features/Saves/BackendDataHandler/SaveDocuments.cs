@@ -1,6 +1,5 @@
 using System.Collections;
 using Brimvale.Common.Data;
-using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Newtonsoft.Json.Serialization;
 

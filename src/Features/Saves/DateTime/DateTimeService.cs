@@ -1,5 +1,4 @@
 using Brimvale.Common.Time;
-using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.Time;

@@ -1,4 +1,3 @@
-using Brimvale.Engine;
 using Zarnok.Backend.Server;
 
 namespace Brimvale.Features.Time;

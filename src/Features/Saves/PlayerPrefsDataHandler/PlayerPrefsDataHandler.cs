@@ -1,5 +1,4 @@
 using Brimvale.Common.Data;
-using Brimvale.Engine;
 using Brimvale.Engine.Storage;
 
 namespace Brimvale.Features.Saves;

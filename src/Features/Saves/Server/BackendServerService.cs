@@ -1,5 +1,4 @@
 using Brimvale.Common.Server;
-using Brimvale.Engine;
 using Brimvale.Engine.Storage;
 using Zarnok.Backend.Server;
 

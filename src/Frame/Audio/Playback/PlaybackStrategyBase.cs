@@ -1,5 +1,3 @@
-using Brimvale.Engine;
-
 namespace Brimvale.Features.Audio;
 
 public abstract class PlaybackStrategyBase(AudioStrategyContext context) : IPlaybackStrategy

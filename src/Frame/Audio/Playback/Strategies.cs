@@ -1,5 +1,3 @@
-using Brimvale.Engine;
-
 namespace Brimvale.Features.Audio;
 
 public sealed class RandomStrategy(AudioStrategyContext context) : PlaybackStrategyBase(context)

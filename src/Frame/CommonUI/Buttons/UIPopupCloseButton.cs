@@ -1,4 +1,3 @@
-using Brimvale.Engine;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
 

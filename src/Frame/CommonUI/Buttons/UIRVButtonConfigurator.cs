@@ -1,5 +1,4 @@
 using Brimvale.Common.Ads;
-using Brimvale.Engine;
 
 namespace Brimvale.UI.Widgets;
 

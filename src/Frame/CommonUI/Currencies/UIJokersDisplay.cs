@@ -1,5 +1,4 @@
 using Brimvale.Common.Jokers;
-using Brimvale.Engine;
 using Brimvale.Engine.Interface;
 
 namespace Brimvale.UI.Widgets;

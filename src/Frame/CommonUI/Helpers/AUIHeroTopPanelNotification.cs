@@ -1,5 +1,4 @@
 using Brimvale.Common.Heroes;
-using Brimvale.Engine;
 
 namespace Brimvale.UI.Widgets;
 

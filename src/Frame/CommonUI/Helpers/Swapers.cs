@@ -1,7 +1,6 @@
 using System.Numerics;
-using Brimvale.Engine;
-using Brimvale.Engine.Interface;
 using Brimvale.Engine.Drawing;
+using Brimvale.Engine.Interface;
 
 namespace Brimvale.UI.Widgets;
 

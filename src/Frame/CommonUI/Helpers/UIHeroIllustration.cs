@@ -1,5 +1,4 @@
 using Brimvale.Common.Heroes;
-using Brimvale.Engine;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Units;
 

@@ -1,6 +1,4 @@
-using Brimvale.Engine;
 using Brimvale.Engine.Injection;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.UI.Widgets;
 

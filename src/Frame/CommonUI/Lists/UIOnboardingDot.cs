@@ -1,5 +1,3 @@
-using Brimvale.Engine;
-
 namespace Brimvale.UI.Widgets;
 
 /// <summary>The dot of one page of a carousel.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Brimvale.Engine;
-using Brimvale.Engine.Interface;
-using Brimvale.Engine.Templates;
-
 namespace Brimvale.UI.Widgets;
 
 public enum ButtonStyle

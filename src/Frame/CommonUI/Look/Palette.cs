@@ -1,6 +1,3 @@
-using Brimvale.Engine;
-using Brimvale.Engine.Templates;
-
 namespace Brimvale.UI.Widgets;
 
 /// <summary>The interface's colours. Content files may write their names ("gold", "quiet-dark", "ink 72%") in place of "#RRGGBB".</summary>

@@ -1,5 +1,4 @@
 using Brimvale.Engine.Interface;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.UI.Widgets;
 

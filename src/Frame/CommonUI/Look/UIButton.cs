@@ -1,7 +1,5 @@
 using System.Numerics;
-using Brimvale.Engine;
 using Brimvale.Engine.Interface;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.UI.Widgets;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brimvale.Common.Audio;
-using Brimvale.Engine;
 using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Interface;
 

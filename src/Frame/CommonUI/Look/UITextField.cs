@@ -1,8 +1,6 @@
 using System.Numerics;
-using Brimvale.Engine;
 using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Interface;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.UI.Widgets;
 

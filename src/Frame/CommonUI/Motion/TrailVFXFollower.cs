@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brimvale.Engine;
 using Brimvale.Engine.Effects;
 
 namespace Brimvale.UI.Widgets;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Brimvale.Engine;
-
 namespace Brimvale.UI.Widgets;
 
 /// <summary>Lets the items of one list appear one after the other, once for each refresh.</summary>

@@ -1,5 +1,3 @@
-using Brimvale.Engine;
-
 namespace Brimvale.UI.Widgets;
 
 /// <summary>Lets the children of its object appear one after the other each time that the object is switched on.</summary>

@@ -1,6 +1,5 @@
 using Brimvale.Common.PanelService;
 using Brimvale.Core.PanelService;
-using Brimvale.Engine;
 using Brimvale.UI.Panels;
 
 namespace Brimvale.UI.Widgets;

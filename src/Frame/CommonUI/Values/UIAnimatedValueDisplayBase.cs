@@ -1,4 +1,3 @@
-using Brimvale.Engine;
 using Brimvale.Engine.Effects;
 
 namespace Brimvale.UI.Widgets;

@@ -1,8 +1,5 @@
 using Brimvale.Common.Battle;
-using Brimvale.Common.Campaign;
 using Brimvale.Common.FSM;
-using Brimvale.Common.Guild;
-using Brimvale.Common.Pantheon;
 using Brimvale.Common.SkillCards;
 using Brimvale.Engine.Injection;
 using Brimvale.Launcher.GameFlow.Signals;

@@ -1,11 +1,9 @@
 using Brimvale.Common.Battle;
 using Brimvale.Common.Campaign;
-using Brimvale.Common.FSM;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.SkillCards;
 using Brimvale.Engine.Injection;
-using Brimvale.Launcher.GameFlow.Signals;
 
 namespace Brimvale.Launcher.GameFlow.States;
 

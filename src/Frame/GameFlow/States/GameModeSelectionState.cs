@@ -1,6 +1,5 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.FSM;
-using Brimvale.Common.GameVersion;
 
 namespace Brimvale.Launcher.GameFlow.States;
 

@@ -1,4 +1,3 @@
-using Brimvale.Common.Analytics;
 using Brimvale.Common.FSM;
 using Brimvale.Common.GameVersion;
 

@@ -1,6 +1,5 @@
 using Brimvale.Common.Data;
 using Brimvale.Common.Features.SceneTransition.Service;
-using Brimvale.Common.FSM;
 using Brimvale.Common.Loading.Preload;
 using Brimvale.Engine.Scenes;
 using Brimvale.Features.Loading.Preload;

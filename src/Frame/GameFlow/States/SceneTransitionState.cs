@@ -1,4 +1,3 @@
-using Brimvale.Common.Data;
 using Brimvale.Common.Features.SceneTransition.Service;
 using Brimvale.Common.FSM;
 using Brimvale.Common.Loading.Preload;

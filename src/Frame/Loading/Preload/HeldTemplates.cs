@@ -1,5 +1,4 @@
 using Brimvale.Common.Addressable;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.Features.Loading.Preload;
 

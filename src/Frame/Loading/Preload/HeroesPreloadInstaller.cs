@@ -1,5 +1,4 @@
 using Brimvale.Common.Loading.Preload;
-using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.Loading.Preload;

@@ -1,7 +1,4 @@
-using Brimvale.Common.Campaign;
 using Brimvale.Common.Loading.Preload;
-using Brimvale.Core.Constants;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.Features.Loading.Preload;
 

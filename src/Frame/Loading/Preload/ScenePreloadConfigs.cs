@@ -1,6 +1,5 @@
 using Brimvale.Common.Loading.Preload;
 using Brimvale.Engine.Definitions;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.Features.Loading.Preload;
 

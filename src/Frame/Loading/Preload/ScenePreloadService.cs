@@ -2,7 +2,6 @@ using Brimvale.Common.Addressable;
 using Brimvale.Common.Loading.Preload;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Scenes;
-using Brimvale.Engine.Templates;
 using static Brimvale.Common.Loading.Preload.IScenePreloadService;
 
 namespace Brimvale.Features.Loading.Preload;

@@ -1,5 +1,3 @@
-using Brimvale.Engine;
-
 namespace Brimvale.UI.Panels;
 
 /// <summary>Only waits, for panels that animate themselves.</summary>

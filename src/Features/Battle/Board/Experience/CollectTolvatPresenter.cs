@@ -1,11 +1,9 @@
-using Brimvale.Features.Pooling;
 using System.Collections;
 using Brimvale.Common.Audio;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.Haptics;
-using Brimvale.Common.Utilities;
-using Brimvale.Engine.Interface;
+using Brimvale.Features.Pooling;
 
 namespace Brimvale.Features.Battle.Board;
 

@@ -1,8 +1,8 @@
-using Brimvale.Features.Pooling;
 using System.Collections;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Utilities;
 using Brimvale.Features.Battle.Units;
+using Brimvale.Features.Pooling;
 
 namespace Brimvale.Features.Battle.Board;
 

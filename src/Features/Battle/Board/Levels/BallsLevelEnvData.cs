@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brimvale.Features.Battle.Board;
 
 /// <summary>The grid on which a level is written. Columns and rows count from 1; 2.5 lies between 2 and 3.</summary>

@@ -1,5 +1,3 @@
-using Brimvale.Features.Battle.Units;
-
 namespace Brimvale.Features.Battle.EnemySkills;
 
 /// <summary>Gives allies a flat share of its own unit's stats; a parameter's value is that share as a fraction.</summary>

@@ -1,5 +1,3 @@
-using Brimvale.Engine.Definitions;
-
 namespace Brimvale.Features.Battle.Flow;
 
 /// <summary>The timing of the run from one fight to the next.</summary>

@@ -3,7 +3,6 @@ using Brimvale.Common.Analytics;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Rewards;
-using Brimvale.Core.PanelService;
 using Brimvale.Features.Battle.Units;
 using Brimvale.UI.Battle.Results;
 

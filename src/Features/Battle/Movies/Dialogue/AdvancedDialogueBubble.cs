@@ -1,7 +1,6 @@
 using System.Collections;
 using Brimvale.Common.Audio;
 using Brimvale.Engine.Interface;
-using Brimvale.Features.Battle.Units;
 using Brimvale.UI.Widgets;
 
 namespace Brimvale.Features.Battle.GameMovies;

@@ -1,5 +1,3 @@
-using Brimvale.Features.Battle.Units;
-
 namespace Brimvale.Features.Battle.Passives;
 
 /// <summary>Fires on every X-th pass over the unit's actions; extra attacks and counter-attacks are passes too.</summary>

@@ -5,7 +5,6 @@ using Brimvale.Common.Heroes;
 using Brimvale.Common.SkillCards;
 using Brimvale.Common.Stages;
 using Brimvale.Common.Units;
-using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.GameModes.MainChapters;
