@@ -39,7 +39,14 @@ public sealed class ServerConnection : IDisposable
     {
         try
         {
-            var settings = new GameServerSettings(folder.PathOf("server"), GameServerSettings.NewKey()) { Log = log.Error };
+            var settings = new GameServerSettings(folder.PathOf("server"), GameServerSettings.NewKey())
+            {
+                LiveFolder = ContentFolder.Locate().PathOf("live"),
+#if DEBUG
+                AllowsDebugCalls = true,
+#endif
+                Log = log.Error,
+            };
             var host = GameServerHost.Start(settings);
             return new(BackendServerSettings.For(host.Address, host.ServerKey), host);
         }

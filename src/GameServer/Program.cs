@@ -8,11 +8,15 @@ namespace Brimvale.GameServer;
 static class Program
 {
     const string Usage = """
-        Settings, as arguments or as BRIMVALE_SERVER_ADDRESS, BRIMVALE_SERVER_DATA and BRIMVALE_SERVER_KEY:
+        Settings, as arguments or as BRIMVALE_SERVER_ADDRESS, BRIMVALE_SERVER_DATA, BRIMVALE_SERVER_KEY and BRIMVALE_SERVER_LIVE:
           --address 127.0.0.1:7350   where to listen
           --data <folder>            where accounts and saves are kept
           --key <text>               what games must present; without it, one is made and kept in the folder's server.key
+          --live <folder>            the documents to hand out; without it, the nearest content/live at or above the program
+          --debug-calls              opens simulations and the testers' calls; never on a server that players use
         """;
+
+    const string DebugCalls = "--debug-calls";
 
     static async Task<int> Main(string[] args)
     {
@@ -23,7 +27,8 @@ static class Program
         }
         try
         {
-            await Run(new ConfigurationBuilder().AddEnvironmentVariables("BRIMVALE_SERVER_").AddCommandLine(args).Build());
+            var settings = new ConfigurationBuilder().AddEnvironmentVariables("BRIMVALE_SERVER_");
+            await Run(settings.AddCommandLine([.. args.Where(word => word != DebugCalls)]).Build(), args.Contains(DebugCalls));
             return 0;
         }
         catch (Exception error)
@@ -33,13 +38,15 @@ static class Program
         }
     }
 
-    static async Task Run(IConfiguration settings)
+    static async Task Run(IConfiguration settings, bool allowsDebugCalls)
     {
         var userData = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
         var folder = Path.GetFullPath(settings["data"] ?? Path.Combine(userData, "BrimvaleServer"));
         await using var host = GameServerHost.Start(new GameServerSettings(folder, settings["key"] ?? KeptKey(folder))
         {
             Address = IPEndPoint.Parse(settings["address"] ?? "127.0.0.1:7350"),
+            LiveFolder = settings["live"] is { } live ? Path.GetFullPath(live) : NearestLiveFolder(),
+            AllowsDebugCalls = allowsDebugCalls,
             Log = Console.Error.WriteLine,
         });
         await host.Started;
@@ -55,6 +62,17 @@ static class Program
             signal.Cancel = true;
             stop.TrySetResult();
         }
+    }
+
+    static string? NearestLiveFolder()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
+        {
+            var live = Path.Combine(folder.FullName, "content", "live");
+            if (Directory.Exists(live)) return live;
+        }
+        Console.Error.WriteLine("There is no content/live at or above the program, so no document is handed out; name one with --live.");
+        return null;
     }
 
     static string KeptKey(string folder)

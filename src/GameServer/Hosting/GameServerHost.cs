@@ -96,6 +96,7 @@ public sealed class GameServerHost : IAsyncDisposable
         new ClientAttributeEndpoints(store, _settings.Time).Map(api);
         new StorageEndpoints(store, _settings.Time).Map(api);
         new ProfileEndpoints(store, _settings.Time).Map(api);
+        new OfferEndpoints(_settings).Map(api);
         StatusEndpoints.Map(api, _settings.Time);
         return web;
     }

@@ -12,6 +12,12 @@ public sealed record GameServerSettings(string DataFolder, string ServerKey)
 
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
+    /// <summary>The folder with the documents that the server hands out; without one it has none.</summary>
+    public string? LiveFolder { get; init; }
+
+    /// <summary>Opens the simulations, and the calls with which testers change events and configurations.</summary>
+    public bool AllowsDebugCalls { get; init; }
+
     /// <summary>Receives the server's own failures, on any thread; never anything that a caller sent.</summary>
     public Action<string> Log { get; init; } = _ => { };
 
