@@ -47,6 +47,13 @@ public sealed class TestGame : IDisposable
     /// <summary>The name of the scene that was loaded last.</summary>
     public string Scene => _game.Scenes.Loaded is [.., var last] ? last.Name : "";
 
+    /// <summary>The whole roster, in its order.</summary>
+    public static List<string> HeroNames()
+    {
+        using var game = new TestGame().SavesLoaded();
+        return [.. game.Get<IHeroesService>().GetHeroDefinitions().Select(hero => hero.GetName())];
+    }
+
     /// <summary>A service as the scene that was loaded last sees it.</summary>
     public T Get<T>() where T : notnull => (_game.Scenes.Loaded is [.., var last] ? last.Container : _game.Services).Resolve<T>();
 
@@ -89,12 +96,14 @@ public sealed class TestGame : IDisposable
     /// <summary>Loads the game as a player who has just arrived at the chapter, and enters its battle from the main menu.</summary>
     /// <param name="chapter">Counted from 1.</param>
     /// <param name="heroLevel">In place of the level that is planned for the chapter.</param>
-    public TestGame InChapter(int chapter, int? heroLevel = null)
+    /// <param name="hero">The identifier or the name of the hero to play, who is unlocked for it.</param>
+    public TestGame InChapter(int chapter, int? heroLevel = null, string? hero = null)
     {
         RunUntil(() => Scene == ScenesNames.BOOTSTRAP);
         var (growth, heroes, chapters) = (Get<PlannedGrowth>(), Get<IHeroesService>(), Get<IMainChapterService>());
         Get<IDataHandler>().WhenAllDataLoaded(() =>
         {
+            if (hero != null) Equip(hero);
             growth.SetSaveToPlanBefore(chapter);
             if (heroLevel is { } level) heroes.GetHeroServiceItem(chapters.GetEquippedHeroId())!.SetLevel(level);
         });
@@ -102,6 +111,17 @@ public sealed class TestGame : IDisposable
         if (Loaded().Scene != ScenesNames.BATTLE) Get<IGameFlowService>().GoToBattleSceneLoader();
         RunUntil(() => Scene == ScenesNames.BATTLE && Get<ILevelBehaviour>() is LevelBehaviour { CurrentState: not null });
         return this;
+    }
+
+    /// <summary>Unlocks and chooses the hero of that identifier or name.</summary>
+    public void Equip(string hero)
+    {
+        var heroes = Get<IHeroesService>();
+        var id = heroes.GetHeroDefinitions().FirstOrDefault(definition => definition.GetDefinitionId() == hero
+            || definition.GetName().Equals(hero, StringComparison.OrdinalIgnoreCase))?.GetDefinitionId()
+            ?? throw new InvalidOperationException($"There is no hero '{hero}'.");
+        if (!heroes.IsHeroUnlocked(id)) heroes.UnlockHero(id);
+        Get<IMainChapterService>().EquipHero(id);
     }
 
     /// <summary>Steps until the condition holds; fails at the first logged error, or with what is on the screen when time is up.</summary>

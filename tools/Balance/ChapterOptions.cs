@@ -1,3 +1,5 @@
+using Brimvale.Testing;
+
 namespace Brimvale.Balance;
 
 /// <summary>The words after <c>chapters</c>.</summary>
@@ -8,6 +10,7 @@ sealed class ChapterOptions
     public int Seed { get; private set; } = 1;
     public int Threads { get; private set; } = Environment.ProcessorCount;
     public int? HeroLevel { get; private set; }
+    public List<string> Heroes { get; private set; } = ["Yasuhiro"];
     public bool PicksAtRandom { get; private set; }
     public bool PrintsEachRun { get; private set; }
 
@@ -19,11 +22,14 @@ sealed class ChapterOptions
         {
             if (arguments[i] == "--random") options.PicksAtRandom = true;
             else if (arguments[i] == "--each") options.PrintsEachRun = true;
+            else if (arguments[i] == "--hero" && ++i < arguments.Length) options.Heroes = HeroesNamed(arguments[i]);
             else if (!options.TryAddChapters(arguments[i]) && !options.TrySet(arguments[i], arguments.ElementAtOrDefault(++i))) return null;
         }
 
         return options.Chapters.Count > 0 ? options : null;
     }
+
+    static List<string> HeroesNamed(string names) => names == "all" ? TestGame.HeroNames() : [.. names.Split(',')];
 
     static int? Positive(string? word) => int.TryParse(word, out var number) && number > 0 ? number : null;
 

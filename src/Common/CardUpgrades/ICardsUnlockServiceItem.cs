@@ -8,6 +8,9 @@ public interface ICardsUnlockServiceItem : IDefinitionIdProvider
 {
     ISkillCardDefinition Card { get; }
 
+    /// <summary>One of the player's heroes has it in a deck; other cards are unlocked without a word.</summary>
+    bool IsForOwnedHero { get; }
+
     bool GetUnlocked();
     bool FitParameters(CardUnlockType unlockType, int unlockParameter);
     void Unlock();

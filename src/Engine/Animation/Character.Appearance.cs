@@ -28,6 +28,16 @@ public sealed partial class Character
     public EyeState Eyes { get; set; }
     public bool ShowsShadow { get; set; } = true;
 
+    /// <summary>Parts of the drawing that are left out; those that hang on them stay.</summary>
+    public List<string> HiddenParts { get; set; } = [];
+
+    /// <summary>Hides a part or brings it back: a weapon while it is thrown, for example.</summary>
+    public void ShowPart(string part, bool isShown)
+    {
+        HiddenParts.Remove(part);
+        if (!isShown) HiddenParts.Add(part);
+    }
+
     /// <summary>Lays a colour over its pixels for a moment: white unless told otherwise; the colour's alpha is the strength.</summary>
     public void Flash(Color? color = null, float seconds = 0.06f) => (_flash, _flashLeft) = (color ?? Color.White.WithAlpha(0.9f), seconds);
 
@@ -47,7 +57,8 @@ public sealed partial class Character
         var lift = looks.Lift * (1 + 0.25f * MathF.Sin(3 * _age + Object.Id));
         if (ShowsShadow) _picture.DrawShadow(painter, _playback.Sample(Puppet.RootPart), lift, Alpha * Tint.A);
         painter.Matrix = Matrix3x2.CreateTranslation(0, -lift) * painter.Matrix;
-        _picture.DrawBody(painter, Tint.WithAlpha(Alpha * Tint.A), Look, _flashLeft > 0 ? _flash : Color.Clear, CurrentEyes());
+        _picture.DrawBody(painter, Tint.WithAlpha(Alpha * Tint.A), Look, _flashLeft > 0 ? _flash : Color.Clear, CurrentEyes(),
+            HiddenParts);
         painter.Restore(state);
     }
 

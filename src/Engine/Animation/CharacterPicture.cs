@@ -38,7 +38,7 @@ sealed class CharacterPicture
         painter.Draw(_shadow, Rect.Around(middle, _shadow.Size * 2 * radius / _shadow.Size.X), Color.White.WithAlpha(ShadowAlpha * alpha));
     }
 
-    public void DrawBody(Painter painter, Color tint, Look look, Color flash, EyeState eyes)
+    public void DrawBody(Painter painter, Color tint, Look look, Color flash, EyeState eyes, List<string> hiddenParts)
     {
         // Parts overlap, so they are faded together: one by one, the arm would show through the body.
         var (outer, outerTint) = (painter.Matrix, painter.Tint);
@@ -49,6 +49,8 @@ sealed class CharacterPicture
 
         foreach (var part in Puppet.Parts)
         {
+            if (hiddenParts.Contains(part.Name)) continue;
+
             painter.Matrix = part.Matrix * outer;
             DrawPiece(painter, part.Sprite, tint, look, flash);
             if (eyes != EyeState.Open && look == Look.Plain && _looks.Eyes?.Part == part.Name)

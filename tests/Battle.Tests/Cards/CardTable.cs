@@ -7,24 +7,25 @@ using Brimvale.Features.Economy;
 
 namespace Brimvale.Battle.Tests;
 
-/// <summary>The real Yasuhiro in an arena, with a purse and all the game's cards.</summary>
-sealed class CardTable : IDisposable
+/// <summary>A real hero in an arena, with a purse and all the game's cards.</summary>
+public sealed class CardTable : IDisposable
 {
     readonly Dictionary<string, ISkillCardServiceItem> _items = [];
     readonly int _cardLevel;
 
     /// <param name="stats">Base values in place of his own.</param>
-    public CardTable(string stats = "", int seed = 1, int cardLevel = 0, float healthScaler = 1)
+    public CardTable(string stats = "", int seed = 1, int cardLevel = 0, float healthScaler = 1, string hero = "Yasuhiro")
     {
         _cardLevel = cardLevel;
         Arena = new Arena(seed, container => container.Install<EconomyInstaller>());
         var library = Arena.Get<DefinitionLibrary>();
-        var own = library.Get<HeroDefinition>("Yasuhiro").GetBaseStats(deckbuilding: false);
+        var definition = library.Get<HeroDefinition>(hero);
+        var own = definition.GetBaseStats(deckbuilding: false);
         var changes = $"Health {own.Health},Attack {own.Attack},{stats}".Split(',', StringSplitOptions.RemoveEmptyEntries);
-        var unit = new UnitWithStats("Yasuhiro", new RuntimeStatsContainer());
+        var unit = new UnitWithStats(hero, new RuntimeStatsContainer());
         foreach (var stat in own.Stats.Concat(changes.Select(BaseStatAttributeValue.Parse)))
             unit.StatsContainer.SetAttribute(stat.Attribute, stat.Value);
-        Hero = Arena.Spawner.SpawnPlayerUnit(Arena.Template("yasuhiro"), unit, spawnPointIndex: 0);
+        Hero = Arena.Spawner.SpawnPlayerUnit(definition.GetUnitPrefab(), unit, spawnPointIndex: 0);
         Hero.Transform.Position = Hero.SpawnPointPosition;
 
         Battle.Initialize(Hero.UnitCardWithStats, new StatScalers(healthScaler, 1, 1));

@@ -1,5 +1,6 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Common.GameFlow;
+using Brimvale.Common.DeckBuilding;
 using Brimvale.Common.SkillCards;
 using Brimvale.Core.Constants;
 using Brimvale.Engine.Definitions;
@@ -33,7 +34,8 @@ public sealed class CardsInBattleTests
         {
             using var player = new AutoPlayer(game);
             player.PlayUntil<FightState>();
-            var all = game.Get<DefinitionLibrary>().All<AttributeSkillCard>().Select(card => card.Id);
+            var all = game.Get<IHeroDecksService>().GetSkillCardsForHeroDefinition("Yasuhiro", CardStatus.Equipped)
+                .OfType<AttributeSkillCard>().Select(card => card.Id);
             Pick(game, string.Join(' ', all.Except(["ya_fifth"])));
             Pick(game, "cm_edge cm_blood ya_mercy");
 

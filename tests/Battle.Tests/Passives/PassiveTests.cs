@@ -153,6 +153,8 @@ public sealed class PassiveTests
         arena.Turn(boss);
 
         Assert.Null(Stun());
+        Assert.Null(boss.UnitEffectsBehaviour.AddStatusEffect(
+            Arena.Template("""<Object><StatusEffectBehaviour EffectType="freeze" /></Object>"""), new StatusEffectParameters(1), null));
 
         StatusEffectBehaviour? Stun() => boss.UnitEffectsBehaviour.AddStatusEffect(
             Arena.Template("status-stun"), new StatChangeEffectParameters(1, new StatModifier(1, StatModType.Flat)), null);

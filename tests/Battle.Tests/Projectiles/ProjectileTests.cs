@@ -24,6 +24,7 @@ public sealed class ProjectileTests : IDisposable
     [InlineData("ConsumableChainCount 1, ProjectileCount 2", 20, 10, 0, 0)]
     [InlineData("SplitShotDamage 50", 10, 5, 5, 0)]
     [InlineData("PenetratingProjectile 1", 10, 10, 10, 0)]
+    [InlineData("PenetratingProjectile 1, CritChance 100, CritDamage 50", 15, 15, 15, 0)]
     [InlineData("DiagonalShot 1", 10, 0, 0, 10)]
     [InlineData("ArchersFirst 1", 0, 0, 10, 0)]
     public void TheShootersStatsSayWhoIsHitBeforeTheTurnEnds(string stats, float first, float second, float third, float aside)

@@ -34,12 +34,42 @@ public sealed partial class Painter
         for (var i = 0; i < points.Length - 1; i++)
         {
             var corners = Bands(texture, 2, 4, closed: false);
-            CrossSection(corners, points, i, painting);
-            CrossSection(corners[4..], points, i + 1, painting);
+            CrossSection(corners, points, i, painting, i / (points.Length - 1f));
+            CrossSection(corners[4..], points, i + 1, painting, (i + 1) / (points.Length - 1f));
         }
     }
 
-    void CrossSection(Span<Vertex> corners, ReadOnlySpan<LinePoint> points, int index, Painting? painting)
+    /// <summary>Draws a band along which the sprite comes again after every <paramref name="length"/>, moved on by the offset.</summary>
+    public void RepeatingLine(ReadOnlySpan<LinePoint> points, Sprite sprite, float length, float offset)
+    {
+        if (length <= 0 || Tint.A <= Invisible || !(PixelScale > 0)) return;
+        var painting = PaintingOf(sprite, Look.Whole, 1, 1);
+
+        // A page of the atlas can't wrap around, so the band is cut wherever the sprite begins anew.
+        var start = -offset / length;
+        start -= MathF.Floor(start);
+        for (var i = 0; i < points.Length - 1; i++)
+        {
+            var (from, to) = (points[i], points[i + 1]);
+            var end = start + Vector2.Distance(from.Position, to.Position) / length;
+            for (var tile = MathF.Floor(start); tile < end && end > start; tile++)
+            {
+                var (first, last) = (Math.Max(tile, start), Math.Min(tile + 1, end));
+                ReadOnlySpan<LinePoint> piece =
+                    [Between(from, to, (first - start) / (end - start)), Between(from, to, (last - start) / (end - start))];
+                var corners = Bands(painting.Page.Texture, 2, 4, closed: false);
+                CrossSection(corners, piece, 0, painting, first - tile);
+                CrossSection(corners[4..], piece, 1, painting, last - tile);
+            }
+
+            start = end;
+        }
+    }
+
+    static LinePoint Between(in LinePoint from, in LinePoint to, float share) => new(
+        Vector2.Lerp(from.Position, to.Position, share), float.Lerp(from.Width, to.Width, share), Color.Lerp(from.Color, to.Color, share));
+
+    void CrossSection(Span<Vertex> corners, ReadOnlySpan<LinePoint> points, int index, Painting? painting, float shareOfSprite)
     {
         var point = points[index];
         var before = Unit(point.Position - points[Math.Max(0, index - 1)].Position);
@@ -54,7 +84,7 @@ public sealed partial class Painter
         for (var i = 0; i < 4; i++)
         {
             corners[i] = Plain(point.Position + across * offsets[i], i is 1 or 2 ? Mix(point.Color) : default);
-            if (painting != null) corners[i].Uv = UvOf(painting, new Vector2(index / (points.Length - 1f), i < 2 ? 0 : 1));
+            if (painting != null) corners[i].Uv = UvOf(painting, new Vector2(shareOfSprite, i < 2 ? 0 : 1));
         }
     }
 

@@ -22,6 +22,12 @@ public abstract class BandRenderer : Drawable
     /// <summary>A drawing that is stretched along the band.</summary>
     public string? Drawing { get; set; }
 
+    /// <summary>The units after which the drawing comes again; zero stretches it once.</summary>
+    public float RepeatLength { get; set; }
+
+    /// <summary>Units a second that a repeated drawing moves towards the end.</summary>
+    public float Scroll { get; set; }
+
     /// <summary>Whether it adds light instead of covering.</summary>
     public bool Additive { get; set; }
 
@@ -30,7 +36,16 @@ public abstract class BandRenderer : Drawable
         _band.Clear();
         Trace(painter);
         painter.Additive |= Additive;
-        painter.Line(CollectionsMarshal.AsSpan(_band), string.IsNullOrEmpty(Drawing) ? null : World.Art.Get(Drawing));
+        var points = CollectionsMarshal.AsSpan(_band);
+        var sprite = string.IsNullOrEmpty(Drawing) ? null : World.Art.Get(Drawing);
+        if (sprite == null || RepeatLength <= 0)
+        {
+            painter.Line(points, sprite);
+            return;
+        }
+
+        var scrolled = (float)(Clock.Time * Scroll % RepeatLength);
+        painter.RepeatingLine(points, sprite, RepeatLength * Camera.PixelsPerUnit, scrolled * Camera.PixelsPerUnit);
     }
 
     /// <summary>Adds the band's points, from start to end.</summary>

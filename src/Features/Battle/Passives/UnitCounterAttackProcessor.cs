@@ -29,9 +29,9 @@ public sealed class UnitCounterAttackProcessor : EventDrivenUnitPassive
         ReleaseAttackers();
     }
 
-    void OnHit(DamageInstance hit) => TryCounterAttack(hit, _unit.GetStat(SA.CounterAttackChance));
+    void OnHit(DamageInstance hit) => TryCounterAttack(hit, SA.CounterAttackChance);
 
-    void OnEvade(DamageInstance hit) => TryCounterAttack(hit, _unit.GetStat(SA.CounterAttackOnEvade));
+    void OnEvade(DamageInstance hit) => TryCounterAttack(hit, SA.CounterAttackOnEvade);
 
     void OnDeath(AttackableBehaviour unit) => Stop();
 
@@ -41,10 +41,12 @@ public sealed class UnitCounterAttackProcessor : EventDrivenUnitPassive
         Stop();
     }
 
-    void TryCounterAttack(DamageInstance hit, BigFloat chance)
+    void TryCounterAttack(DamageInstance hit, StatAttribute chanceStat)
     {
+        var chance = _unit.GetStat(chanceStat);
         if (chance <= 0 || !World.Random.RollChance(chance) || !AttackableBehaviour.IsAlive(hit.Source) || !CanAnswer(hit)) return;
 
+        FlashCards(chanceStat);
         for (var left = Math.Max(_unit.GetRoundedStat(SA.CounterAttackAmount), 1); left > 0; left--)
         {
             _unit.IncrementStat(SA.CounterAttackCounter);

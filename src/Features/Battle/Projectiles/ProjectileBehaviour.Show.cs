@@ -14,6 +14,9 @@ public partial class ProjectileBehaviour
     /// <summary>The effect where it lands.</summary>
     public string? ImpactParticles;
 
+    /// <summary>Degrees a second that it tumbles forwards; zero points it along its way.</summary>
+    public float Spin;
+
     public string? ShootSound;
     public string? HitSound;
 
@@ -81,7 +84,10 @@ public partial class ProjectileBehaviour
 
     protected void PointAlong(Vector2 motion)
     {
-        if (_look != null && motion != Vector2.Zero) _look.LocalRotation = (motion * MathF.Sign(_look.LocalScale.X)).Degrees();
+        if (_look == null || motion == Vector2.Zero) return;
+
+        var facing = MathF.Sign(_look.LocalScale.X);
+        _look.LocalRotation = Spin == 0 ? (motion * facing).Degrees() : _look.LocalRotation - facing * Spin * Clock.DeltaTime;
     }
 
     static int FacingOf(Vector2 direction) => direction.X < 0 ? -1 : 1;

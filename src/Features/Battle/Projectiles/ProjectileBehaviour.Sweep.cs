@@ -59,8 +59,18 @@ public partial class ProjectileBehaviour
 
             Target = unit;
             _hitTargets.Add(unit);
-            HitTarget(Transform.Position);
+            if (_isPenetrating) HitInPassing();
+            else HitTarget(Transform.Position);
         }
+    }
+
+    // Resolving changes a hit, and what one victim's armour, crit or dodge made of it is nothing to the next.
+    void HitInPassing()
+    {
+        var carried = DamageInstance;
+        Data.DamageInstance = carried.CreateCopy();
+        HitTarget(Transform.Position);
+        Data.DamageInstance = carried;
     }
 
     void BeginSweep(bool isPenetrating)

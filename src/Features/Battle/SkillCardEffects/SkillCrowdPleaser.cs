@@ -28,6 +28,8 @@ public sealed class SkillCrowdPleaser : EventDrivenUnitPassive
     {
         var perEnemy = SA.CardsStats.SharedCards.CrowdPleaserAdditionalCritPerEnemy;
         CreditCardsOf(perEnemy);
+        var before = _unit.GetStat(SA.CritChance);
         _unit.SetBoost(SA.CritChance, perEnemy, _unit.GetStat(perEnemy) * _attackables.GetOpposingAttackablesByType(_unit.UnitType).Count);
+        if (_unit.GetStat(SA.CritChance) > before) FlashCards(perEnemy);
     }
 }

@@ -22,5 +22,6 @@ public sealed class SkillFindWeakness : EventDrivenUnitPassive
         CreditCardsOf(Cards.FindWeaknessMaxAdditionalCrit);
         _unit.SetBoost(SA.CritChance, Cards.FindWeaknessMaxAdditionalCrit, _unit.GetStat(Cards.FindWeaknessMaxAdditionalCrit) * closeness);
         hit.Damage *= 1 + _unit.GetStat(Cards.FindWeaknessMaxAdditionalDamage) * closeness / 100;
+        if (closeness > 0) FlashCards(Cards.FindWeaknessMaxAdditionalDamage);
     }
 }

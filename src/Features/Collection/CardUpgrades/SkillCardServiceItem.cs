@@ -119,9 +119,10 @@ public sealed class SkillCardServiceItem(ISkillCardDefinition card, int level, I
     static string ValueText(StatInfo info)
     {
         var (stat, format) = info;
-        if (format == StatValueFormatType.PlusPercent && stat.BaseValue == 0)
+        var isShare = stat.StatModifiers.TrueForAll(modifier => modifier.Type is StatModType.PercentAdd or StatModType.PercentMult);
+        if (format == StatValueFormatType.PlusPercent && (stat.BaseValue == 0 || isShare))
         {
-            // Percentages of nothing are nothing, so they are measured against 100.
+            // A fifth more is "+20%" whatever the stat starts at, so percentages are measured against 100.
             stat = new Stat(100);
             stat.StatModifiers.AddRange(info.Stat.StatModifiers);
         }

@@ -1,15 +1,18 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Data;
+using Brimvale.Common.DeckBuilding;
 using Brimvale.Common.GameConfigs.Configs;
+using Brimvale.Common.Heroes;
 using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.SkillCards;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.CardsUnlock;
 
 public sealed class CardsUnlockService(CardsUnlockRepository repository, CardUnlockServiceConfig config, GameConfig gameConfig,
-    IDataHandler saves, Lazy<IMainChapterService> chapters, Lazy<IPlayerLevelService> playerLevel)
-    : ICardsUnlockService, IInitializable, IDisposable
+    IDataHandler saves, Lazy<IMainChapterService> chapters, Lazy<IPlayerLevelService> playerLevel, Lazy<IHeroDecksService> decks,
+    Lazy<IHeroesService> heroes) : ICardsUnlockService, IInitializable, IDisposable
 {
     readonly List<CardsUnlockServiceItem> _items = [];
     bool _isListening;
@@ -40,7 +43,8 @@ public sealed class CardsUnlockService(CardsUnlockRepository repository, CardUnl
         if (_isListening) return;
 
         var rules = config.GetCardUnlocks(gameConfig.NewDecksConfig.IsEnabled);
-        _items.AddRange(rules.Select(rule => new CardsUnlockServiceItem(rule, repository, item => OnCardUnlocked?.Invoke(item))));
+        _items.AddRange(rules.Select(rule =>
+            new CardsUnlockServiceItem(rule, repository, item => OnCardUnlocked?.Invoke(item), IsForOwnedHero)));
         UnlockEarnedCards();
         _items.RemoveAll(item => item.GetUnlocked());
 
@@ -48,6 +52,9 @@ public sealed class CardsUnlockService(CardsUnlockRepository repository, CardUnl
         chapters.Value.OnTopCompletedChapterChanged += OnChapterChanged;
         playerLevel.Value.OnPlayerLevelChanged += UnlockEarnedCards;
     }
+
+    bool IsForOwnedHero(ISkillCardDefinition card) =>
+        decks.Value.GetHeroesUsingSkill(card).Exists(hero => heroes.Value.IsHeroUnlocked(hero.GetDefinitionId()));
 
     void OnChapterChanged()
     {

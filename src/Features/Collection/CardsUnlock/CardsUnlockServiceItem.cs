@@ -3,12 +3,14 @@ using Brimvale.Common.SkillCards;
 
 namespace Brimvale.Features.CardsUnlock;
 
-sealed class CardsUnlockServiceItem(CardUnlockConfig rule, CardsUnlockRepository repository, Action<ICardsUnlockServiceItem> onUnlocked)
-    : ICardsUnlockServiceItem
+sealed class CardsUnlockServiceItem(CardUnlockConfig rule, CardsUnlockRepository repository, Action<ICardsUnlockServiceItem> onUnlocked,
+    Predicate<ISkillCardDefinition> isForOwnedHero) : ICardsUnlockServiceItem
 {
     public CardUnlockConfig Rule => rule;
 
     public ISkillCardDefinition Card => rule.Card;
+
+    public bool IsForOwnedHero => isForOwnedHero(rule.Card);
 
     public string GetDefinitionId() => rule.Card.Id;
 

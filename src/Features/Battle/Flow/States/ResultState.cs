@@ -60,6 +60,6 @@ public abstract class ResultState(ILevelBehaviour level, IPanelService panels, U
         cards.OnCardUnlocked += unlocked.Add;
         record();
         cards.OnCardUnlocked -= unlocked.Add;
-        return unlocked;
+        return unlocked.FindAll(card => card.IsForOwnedHero);
     }
 }

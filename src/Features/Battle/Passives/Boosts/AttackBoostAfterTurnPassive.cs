@@ -25,7 +25,10 @@ public sealed class AttackBoostAfterTurnPassive : UnitPassive
 
     void OnTurnEnded()
     {
-        if (!_isStunned) _unit.AddBoost(SA.Attack, SA.AttackBoostAfterTurn, StatModType.PercentMult);
+        if (_isStunned) return;
+
+        _unit.AddBoost(SA.Attack, SA.AttackBoostAfterTurn, StatModType.PercentMult);
+        FlashCards(SA.AttackBoostAfterTurn);
     }
 
     void Reset() => _unit.RemoveBoosts(SA.Attack, SA.AttackBoostAfterTurn);

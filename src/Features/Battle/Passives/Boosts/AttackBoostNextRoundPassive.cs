@@ -30,6 +30,7 @@ public sealed class AttackBoostNextRoundPassive : UnitPassive
 
         // Set rather than added, because a wave starts again after a revive.
         _unit.SetBoost(SA.Attack, SA.AttackBoostNextRound, BigFloat.Max(boost, 0), StatModType.PercentAdd);
+        if (boost > 0) FlashCards(SA.AttackBoostNextRound);
     }
 
     void OnWaveEnd()

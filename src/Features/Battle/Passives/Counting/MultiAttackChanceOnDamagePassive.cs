@@ -19,7 +19,10 @@ public sealed class MultiAttackChanceOnDamagePassive : EveryXAttacksReceivedPass
 
     protected override void TriggerEffect(DamageInstance? damage)
     {
-        if (damage is { IsMissed: false }) _unit.AddBoost(SA.MultiAttackChance, SA.ExtraMultiAttackChanceOnReceiveDamage, merge: true);
+        if (damage is not { IsMissed: false }) return;
+
+        _unit.AddBoost(SA.MultiAttackChance, SA.ExtraMultiAttackChanceOnReceiveDamage, merge: true);
+        FlashCards(SA.ExtraMultiAttackChanceOnReceiveDamage);
     }
 
     void Reset() => _unit.RemoveBoosts(SA.MultiAttackChance, SA.ExtraMultiAttackChanceOnReceiveDamage);

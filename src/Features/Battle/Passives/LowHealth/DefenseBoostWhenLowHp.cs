@@ -7,7 +7,10 @@ public sealed class DefenseBoostWhenLowHp : LowHpBoost
 {
     protected override StatAttribute[] BoostStats => [SA.LowHPBoostDefense, SA.LowHPBoostDefenseHPPercent];
 
-    protected override void ProcessLowHpBoost() =>
-        _unit.SetBoost(SA.Defense, SA.LowHPBoostDefense, AmountBelow(SA.LowHPBoostDefense, SA.LowHPBoostDefenseHPPercent),
-            StatModType.PercentAdd);
+    protected override void ProcessLowHpBoost()
+    {
+        var boost = AmountBelow(SA.LowHPBoostDefense, SA.LowHPBoostDefenseHPPercent);
+        if (boost > 0 && !_unit.IsGivenBy(SA.Defense, SA.LowHPBoostDefense.GetDefinitionId())) FlashCards(SA.LowHPBoostDefense);
+        _unit.SetBoost(SA.Defense, SA.LowHPBoostDefense, boost, StatModType.PercentAdd);
+    }
 }

@@ -2,11 +2,11 @@ using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.Passives;
 
-/// <summary>Every turn that a boss begins stunned makes it likelier to shrug off the next stun.</summary>
+/// <summary>Every turn that a boss begins stunned makes it likelier to shrug off the next stun or freeze.</summary>
 public sealed class BossCumulateResistAfterStunPassive : UnitPassive
 {
-    /// <summary>The kind of status effect that it learns to resist.</summary>
-    string _stunEffect = "stun";
+    /// <summary>The kinds of status effect that it learns to resist.</summary>
+    List<string> _stunEffects = [StatusEffectKinds.Stun, StatusEffectKinds.Freeze];
 
     BigFloat _currentStunResistance;
 
@@ -20,6 +20,6 @@ public sealed class BossCumulateResistAfterStunPassive : UnitPassive
         if (gain <= 0 || !_unit.IsUnitStunned()) return;
 
         _currentStunResistance += gain;
-        _unit.UnitEffectsBehaviour.SetEffectResistance(_stunEffect, _currentStunResistance);
+        foreach (var kind in _stunEffects) _unit.UnitEffectsBehaviour.SetEffectResistance(kind, _currentStunResistance);
     }
 }

@@ -32,6 +32,7 @@ public sealed class HealOnWaveStartPassive : UnitPassive
     {
         if (damage <= 0) return;
 
+        FlashCards(SA.HealthLostDamageOnWaveStart);
         foreach (var enemy in _attackables.GetOpposingAttackablesByType(_unit.UnitType).ToArray())
         {
             var hit = _damage.Create(Attackable, enemy, damage, _damageTagsProvider.SkillDamageTag);

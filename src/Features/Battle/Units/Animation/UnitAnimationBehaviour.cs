@@ -96,16 +96,17 @@ public sealed class UnitAnimationBehaviour : Component, IUnitAnimationBehaviour
 
     public void Run() => Loop(RunAnimation);
 
-    /// <summary>Flinches, unless a blow of the unit's own is on its way: that must be seen to land.</summary>
+    /// <summary>Flinches, unless frozen or a blow of the unit's own is on its way: that must be seen to land.</summary>
     public void Hit()
     {
-        if (_length == null || _time >= _actionTime) PlayOnce(HitAnimation, IdleAnimation);
+        if (!Character.IsFrozen && (_length == null || _time >= _actionTime)) PlayOnce(HitAnimation, IdleAnimation);
     }
 
     /// <summary>Plays the death clip and stays in its last pose.</summary>
     public void Die()
     {
         var speed = _attackable is { StatsContainer: not null, IsBoss: true } ? BossDeathSpeed : 1;
+        Character.IsFrozen = false;
         if (Character.HasClip(DieAnimation)) Begin(new UnitClip(DieAnimation, speed), next: null, start: 0);
     }
 

@@ -3,7 +3,7 @@ using Brimvale.Engine.Effects;
 
 namespace Brimvale.Features.Battle.Units;
 
-/// <summary>Shows the states that are stats of the unit, whatever set them: the shield's bubble and the stun's stars and sway.</summary>
+/// <summary>Shows the states that are stats of the unit, whatever set them: the shield's bubble, a stun, a freeze.</summary>
 public sealed class UnitStateFeedback : UnitFeedback
 {
     Stat? _stun;
@@ -45,7 +45,10 @@ public sealed class UnitStateFeedback : UnitFeedback
 
     void ShowStun()
     {
-        var isStunned = Unit.IsUnitStunned() && !Attackable.isDead;
+        // A freeze is a stun to the rules; to the eye its carrier stands in ice, without stars or sway.
+        var isHeld = Unit.IsUnitStunned() && !Attackable.isDead;
+        Character.IsFrozen = isHeld && Attackable.StatusEffects.GetEffect(StatusEffectKinds.Freeze) != null;
+        var isStunned = isHeld && !Character.IsFrozen;
         if (isStunned == (_stars != null) || !IsActiveAndEnabled) return;
 
         _stars?.Stop();

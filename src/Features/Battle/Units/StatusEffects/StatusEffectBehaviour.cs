@@ -41,6 +41,12 @@ public class StatusEffectBehaviour : Component
     /// <summary>The effect shown on the carrier for as long as this lasts.</summary>
     public string? Effect;
 
+    /// <summary>The effect shown on the carrier when this ends.</summary>
+    public string? EndEffect;
+
+    /// <summary>Off for an icon whose stacks mean nothing to the player.</summary>
+    public bool ShowsNumber = true;
+
     /// <summary>Another application adds its stacks instead of replacing them.</summary>
     public bool IsStackable;
 
@@ -81,6 +87,8 @@ public class StatusEffectBehaviour : Component
 
     protected UnitBehaviour TargetUnit => _unitEffects.Unit;
 
+    bool IsNumberShown => ShowsNumber && GetHUDValue() > 1;
+
     void Construct(DamageTagsDefinitionsProvider tags, InGameEventsContainer events, IAudioService audio)
     {
         _damageTags = tags;
@@ -106,7 +114,7 @@ public class StatusEffectBehaviour : Component
     public virtual void OnApplied()
     {
         HUD = _unitEffects.CreateHUD();
-        HUD?.Initialize(Icon, GetHUDValue(), effectPolarity, GetHUDValue() > 1);
+        HUD?.Initialize(Icon, GetHUDValue(), effectPolarity, IsNumberShown);
         _audioService.PlaySfx(ApplySound);
         PlayEffect(ApplyEffect);
         _lastingEffect = PlayEffect(Effect);
@@ -141,7 +149,7 @@ public class StatusEffectBehaviour : Component
         yield break;
     }
 
-    public void UpdateHUDValue() => HUD?.ChangeValue(GetHUDValue(), GetHUDValue() > 1);
+    public void UpdateHUDValue() => HUD?.ChangeValue(GetHUDValue(), IsNumberShown);
 
     /// <summary>Ends the effect; ending it again does nothing.</summary>
     public void StopEffect()
@@ -151,6 +159,7 @@ public class StatusEffectBehaviour : Component
         IsStopped = true;
         _unitEffects.RemoveEffectFromList(this);
         _lastingEffect?.Stop();
+        if (EndEffect != null && TargetUnit.IsActiveAndEnabled) PlayEffect(EndEffect);
         HUD?.Object.Destroy();
         Object.Destroy();
         OnRemoved();

@@ -1,0 +1,45 @@
+namespace Brimvale.Battle.Tests;
+
+/// <summary>How the cards of one deck are tried. <see cref="CardEffectTests"/> finds every subclass by itself.</summary>
+public abstract class CardTrials
+{
+    protected const string Dummy = "Health 900000, Attack 10, MovementSpeed 900";
+    protected const string Minion = "Health 8, Attack 1, XPOnDeath 0.5";
+    protected const string Boss = Dummy + ", IsBoss 1, BossStats.HighDamageReduction 1";
+
+    /// <param name="Measure">What the card should raise.</param>
+    /// <param name="Least">The range of the factor between the two fights; a measure that starts at 0 must only rise.</param>
+    /// <param name="After">Cards that the hero has in both fights.</param>
+    /// <param name="Health">The share of his health with which the hero starts.</param>
+    /// <param name="IsQuiet">It only raises a number or is used up at once, so there is no moment at which its small card glows.</param>
+    /// <param name="Stats">Base values in place of the hero's own.</param>
+    /// <param name="Before">Sets the stage in both fights, before the card is picked.</param>
+    /// <param name="Hero">In place of the deck's.</param>
+    public sealed record Trial(Func<CardTable, double> Measure, double Least, double Most = double.MaxValue, string Enemies = Dummy,
+        string After = "", float Health = 1, int Rounds = 120, string Kind = "melee-enemy", bool IsQuiet = false, string Stats = "",
+        Action<CardTable>? Before = null, string? Hero = null);
+
+    /// <summary>The identifier of the hero who tries them.</summary>
+    public abstract string Hero { get; }
+
+    public abstract Dictionary<string, Trial> Trials { get; }
+
+    protected static Func<CardTable, double> Said(string text) => table => table.Arena.Services.Texts.Count(said => said == text);
+
+    protected static IEnumerable<DamageInstance> Strikes(CardTable table) =>
+        table.Arena.HitsBy(table.Hero).Where(hit => hit.ContainsDamageTag(table.Arena.Tags.NormalDamageTag));
+
+    protected static IEnumerable<DamageInstance> Skills(CardTable table) => table.Arena.HitsBy(table.Hero).Except(Strikes(table));
+
+    protected static IEnumerable<DamageInstance> Suffered(CardTable table) =>
+        table.Arena.Hits.Where(hit => hit.Target == table.Hero.GetAttackable());
+
+    protected static double Damage(IEnumerable<DamageInstance> hits) =>
+        hits.Where(hit => !hit.IsMissed).Sum(hit => (double)hit.Damage);
+
+    protected static double Dealt(CardTable table) => Damage(table.Arena.HitsBy(table.Hero));
+
+    // The first heal is the one with which every wave starts.
+    protected static double Healed(CardTable table) =>
+        table.Arena.Services.Numbers.Where(number => number.IsHeal).Skip(1).Sum(number => number.Value);
+}
