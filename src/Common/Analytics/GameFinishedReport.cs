@@ -24,11 +24,11 @@ public sealed record GameFinishedReport
 
     public int NbRefreshButtonClicked { get; init; }
     public List<AnalyticsTakeAllData> TakeAllData { get; init; } = [];
-    public List<AnalyticsSkillCardPurchaseData> SkillSelectionCardsShown { get; init; } = [];
-    public List<AnalyticsTakeAllData> TakenTakeAllData { get; init; } = [];
-    public List<AnalyticsSkillCardPurchaseData> TakenSkillPurchaseData { get; init; } = [];
-    public int BallBalanceBeforePurchase { get; init; }
-    public int BallBalanceAfterPurchase { get; init; }
+    public List<AnalyticsCardsData>? SkillSelectionCardsShown { get; init; }
+    public List<AnalyticsTakeAllData>? TakenTakeAllData { get; init; }
+    public List<AnalyticsSkillCardPurchaseData>? TakenSkillPurchaseData { get; init; }
+    public int BallBalanceBeforePurchase { get; init; } = -1;
+    public int BallBalanceAfterPurchase { get; init; } = -1;
 
     public float DeckResumeBattlePhaseDurationSec { get; init; } = -1;
     public float DeckResumePanelVisibleDurationSec { get; init; } = -1;

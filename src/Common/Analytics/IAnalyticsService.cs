@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brimvale.Common.Campaign;
 
 namespace Brimvale.Common.Analytics;
 
@@ -33,6 +34,9 @@ public interface IAnalyticsService
 
     /// <summary>The identifier by which installations are attributed to campaigns.</summary>
     string GetAdjustUserID();
+
+    /// <summary>Names the progress with which every later report is stamped.</summary>
+    void SetMainChapterInfoProvider(IMainChapterInfoProvider provider);
 
     IAnalyticsCurrencyTypeProvider GetCurrencyTypeProvider();
 }

@@ -1,5 +1,6 @@
 using Brimvale.Common.Utilities;
 using Brimvale.Core.SplashScreen;
+using Brimvale.Desktop.Outside;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Templates;
 using Brimvale.Features.Localization;
@@ -17,6 +18,7 @@ public sealed class ProgramInstaller : Installer
         Container.BindAll<GuidService>();
         Container.Bind<FileLogger>();
         Container.Install<TextsInstaller>();
+        Container.Install<ReportsInstaller>();
         Container.Bind<ProblemNotice>();
         Container.Bind<SplashScreenDisplay>().FromMethod(ShowSplashScreen).Eager();
     }

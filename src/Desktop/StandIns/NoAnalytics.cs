@@ -26,6 +26,7 @@ sealed class NoAnalytics : IAnalyticsService
     public void TrackGamePauseButtonClicked(bool pauseStatus) { }
     public void TrackGameInteractable() { }
     public void AddZKASessionContextParameter(string key, string value) { }
+    public void SetMainChapterInfoProvider(Common.Campaign.IMainChapterInfoProvider provider) { }
     public string GetAdjustUserID() => "";
     public IAnalyticsCurrencyTypeProvider GetCurrencyTypeProvider() => new CurrencyNames();
 }
