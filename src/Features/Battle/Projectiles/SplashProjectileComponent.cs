@@ -48,6 +48,7 @@ public class SplashProjectileComponent : ProjectileComponent
             var hit = Projectile.DamageInstance.CreateCopy();
             hit.Target = unit;
             hit.Damage *= _splashDamage;
+            Projectile.FiringAttack?.Unit.FlashCards(SA.SplashDamage);
             hit.ResolveDamage();
         }
     }

@@ -55,6 +55,7 @@ public partial class UnitProjectileAutoAttack
             return;
         }
 
+        Unit.FlashCards(SA.DoubleShotChance);
         StartRoutine(CreateProjectileAndFire(target, DoubleShotOffset));
         StartRoutine(CreateProjectileAndFire(target, -DoubleShotOffset));
     }

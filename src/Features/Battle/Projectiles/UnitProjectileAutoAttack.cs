@@ -89,9 +89,12 @@ public partial class UnitProjectileAutoAttack : UnitAttackAction
     /// <summary>One shot, with its double, its extra targets and its diagonal pair.</summary>
     protected virtual void PerformAttackInstance()
     {
-        if (Target is not { } target || !AttackableBehaviour.IsAlive(target)) return;
+        if (!AttackableBehaviour.IsAlive(Target)) return;
 
+        // Read afterwards, because a listener may turn the shot to another target.
         Unit.OnPerformAttackStart(this);
+        var target = Target;
+        Unit.BattleDeckVFXService.Trigger(CurrentSource);
         AttackThisTurn = true;
         ShootProjectile(target);
         ProcessExtraTarget(target);

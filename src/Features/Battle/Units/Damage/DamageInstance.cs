@@ -53,6 +53,9 @@ public sealed partial class DamageInstance : IDamageInstanceStrategyOperations
     /// <summary>Whoever made this hit miss or do nothing did so by parrying: it is shown as a block, not as a dodge.</summary>
     public bool IsParried;
 
+    /// <summary>A ward has swallowed this hit and shows that itself, in place of impact and parry.</summary>
+    public bool IsAbsorbed;
+
     /// <summary>The colour of the number, unless the hit is critical.</summary>
     public Color DamageColor = BattleColors.Plain;
 

@@ -33,6 +33,8 @@ public sealed class UnitHitFeedback : UnitFeedback
 
     void ShowHit(DamageInstance hit)
     {
+        if (hit.IsAbsorbed) return;
+
         if (hit.IsParried || (hit.Damage <= 0 && hit.CanBeBlocked))
         {
             ShowParry(hit);

@@ -85,6 +85,7 @@ public class MeleeUnitAttackAction : UnitAttackAction
             var perch = body.LocalPosition;
             if (Unit.IsAir) yield return body.MoveTo(GetLungePoint(Target), LungeDuration);
 
+            if (i > 0) Unit.FlashCards(SA.ProjectileCount);
             Unit.OnPerformAttackStart(this);
             yield return PerformMeleeAttack();
             if (Unit.IsAir) yield return body.MoveLocalTo(perch, LungeDuration);
@@ -107,6 +108,7 @@ public class MeleeUnitAttackAction : UnitAttackAction
             if (AttackablesContainer.Closest(candidates, Unit.Transform.Position) is not { } next) yield break;
 
             Target = next;
+            Unit.FlashCards(SA.ChainCount);
             yield return ApproachAndStrike(next);
         }
     }
@@ -168,6 +170,7 @@ public class MeleeUnitAttackAction : UnitAttackAction
         {
             var hit = CreateDamageInstance(victim);
             hit.Damage *= share;
+            Unit.FlashCards(SA.SplashDamage);
             hit.ResolveDamage();
         }
     }
