@@ -1,5 +1,4 @@
 using Brimvale.Common.Campaign;
-using Brimvale.Common.Data;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Units;
 using Brimvale.Features.GameModes.MainChapters;
@@ -60,14 +59,13 @@ public sealed class BattleTests
     [Fact]
     public void ACardIsHeldUntilEveryPickOfItIsRevoked()
     {
-        var repository = new MainChapterLevelRepository(InMemoryDataHandler.Create(), new ChapterLevelData(),
-            new NewtonsoftJsonSerializer());
-        repository.AcquireSkill("cm_edge");
-        repository.AcquireSkill("cm_edge");
-        repository.RevokeSkill("cm_edge");
-        Assert.Equal(1, repository.GetSkillCardActivationCount("cm_edge"));
-        repository.RevokeSkill("cm_edge");
-        Assert.Empty(repository.Data.AcquiredSkillCards);
+        var level = new ChapterLevelData();
+        level.AcquireSkill("cm_edge");
+        level.AcquireSkill("cm_edge");
+        level.RevokeSkill("cm_edge");
+        Assert.Equal(1, level.GetSkillCardActivationCount("cm_edge"));
+        level.RevokeSkill("cm_edge");
+        Assert.Empty(level.AcquiredSkillCards);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Brimvale.Common.Analytics;
 using Brimvale.Common.Battle;
 using Brimvale.Common.Pets;
 using Brimvale.Common.SkillCards;
@@ -5,7 +6,10 @@ using Brimvale.Common.Stages;
 
 namespace Brimvale.Common.Campaign;
 
-/// <summary>The progress of the running battle, and the relay of its notifications. Chapters, waves and subwaves count from 0.</summary>
+/// <summary>
+/// The progress of the running battle in any mode, and the relay of its notifications. Chapters, waves and subwaves count from 0.
+/// Game-wide it is the campaign's; the scene of another mode, and each lane, binds its own.
+/// </summary>
 public interface IMainChaptersBattleService : IBattleWithSkillCards, IBattleWithPets
 {
     event Action? OnWaveIndexChanged;
@@ -32,12 +36,19 @@ public interface IMainChaptersBattleService : IBattleWithSkillCards, IBattleWith
     /// <summary>Marks a point from which the battle can be resumed; most setters wait for it.</summary>
     void Save();
 
+    /// <summary>Whether a battle is saved that has not ended.</summary>
+    bool HasBattleToResume();
+
     /// <summary>Also answers before <see cref="InitializeBattle"/>, for the saved battle; without one its phase is the start.</summary>
     BattleResumePoint GetResumePoint();
 
     void SetResumePoint(BattleResumePoint resumePoint);
 
     int GetChapterIndex();
+
+    /// <summary>The look of the place where the current wave is fought.</summary>
+    IChapterDefinition GetChapterDefinition();
+
     StageInfo GetStageInfo();
     int GetWaveIndex();
     void SetWaveIndex(int waveIndex);
@@ -67,7 +78,25 @@ public interface IMainChaptersBattleService : IBattleWithSkillCards, IBattleWith
 
     void SetBallsLevelsData(BallsLevelsData snapshotToData);
 
-    bool CanSpawnPurpleStars(out bool smallMod) => smallMod = false;
+    bool CanSpawnPurpleStars(out bool smallMod);
+
+    void RegisterTakeAllShown(TakeAllData takeAllData);
+    void RegisterSkillSelectionCardsShown(IReadOnlyList<string> cardIds);
+
+    /// <summary>The card was bought with a video.</summary>
+    void RegisterTakenSkillCardPurchase(string cardId);
+
+    /// <summary>The cards that were shown since it was last asked.</summary>
+    List<AnalyticsCardsData> GetAnalyticsSkillSelectionCardsShown();
+
+    /// <summary>Every take-all offer of the battle so far.</summary>
+    List<AnalyticsTakeAllData> GetAnalyticsTakeAllData();
+
+    List<AnalyticsTakeAllData> GetAndClearAnalyticsTakenTakeAllData();
+    List<AnalyticsSkillCardPurchaseData> GetAndClearAnalyticsTakenSkillPurchaseData();
+
+    /// <summary>Every pick in order, with the card's level in the collection.</summary>
+    List<AnalyticsCardsData> GetEquippedCardsData();
 
     void RaiseExperienceBallDropped();
     void TriggerBattleUIVisibilityChange(bool show);

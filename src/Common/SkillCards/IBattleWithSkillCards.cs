@@ -24,6 +24,6 @@ public interface IBattleWithSkillCards
 
     void SetAllSkillsForRVUsedCount(int count);
 
-    /// <summary>The take-all offer was taken; only battles that report it need to hear.</summary>
-    void RegisterTakenTakeAll() { }
+    /// <summary>The take-all offer that was shown last has been taken.</summary>
+    void RegisterTakenTakeAll();
 }

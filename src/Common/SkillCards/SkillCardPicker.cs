@@ -37,4 +37,7 @@ public sealed class SkillCardPicker : IBattleWithSkillCards
     public void SetNumberOfRerollsMade(int count) => _numberOfRerollsMade = count;
     public int GetAllSkillsForRVUsedCount() => _allSkillsForRVUsedCount;
     public void SetAllSkillsForRVUsedCount(int count) => _allSkillsForRVUsedCount = count;
+
+    /// <summary>Nobody reports the offers of a picker.</summary>
+    public void RegisterTakenTakeAll() { }
 }

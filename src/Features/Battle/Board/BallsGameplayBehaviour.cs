@@ -35,6 +35,9 @@ public sealed partial class BallsGameplayBehaviour : Component
     bool _wasHandFilled;
     bool _wasPressed;
 
+    /// <summary>For a mode outside the chapters: its boards are drawn from those of the chapter that the player has reached.</summary>
+    public bool ForcesRandomLevels { get; set; }
+
     public IChapterDefinition? ChapterDefinition { get; private set; }
 
     /// <summary>The level of the coming or running board.</summary>
@@ -174,8 +177,9 @@ public sealed partial class BallsGameplayBehaviour : Component
     // Waves count from 0 and the first has no board, so the index of the coming wave is the number of its board, from 1.
     Template? ChooseLevel()
     {
-        var (chapter, wave) = (_mainChaptersBattleService.GetChapterIndex(), _mainChaptersBattleService.GetWaveIndex());
+        var chapter = ForcesRandomLevels ? _mainChapterService.GetTopCompletedChapter() : _mainChaptersBattleService.GetChapterIndex();
+        var wave = _mainChaptersBattleService.GetWaveIndex();
         var waveCount = _mainChapterService.GetStageInfoForChapter(chapter + 1)?.Waves.Count ?? 0;
-        return _ballsLevelsProvider.GetLevelForMainChapter(Math.Max(1, wave), waveCount, chapter, forceRandom: false);
+        return _ballsLevelsProvider.GetLevelForMainChapter(Math.Max(1, wave), waveCount, chapter, ForcesRandomLevels);
     }
 }

@@ -6,7 +6,7 @@ namespace Brimvale.Features.Battle.Flow;
 
 /// <summary>Saves the battle together with what only its scene knows: the phase, the balls in the hand, the stars, the dice.</summary>
 public sealed class BattleCheckpoints(
-    IMainChaptersBattleService battle, BallsGameplayBehaviour board, PurpleStarDropBehaviour stars, World world)
+    IMainChaptersBattleService battle, BallsGameplayBehaviour board, World world, PurpleStarDropBehaviour? stars = null)
 {
     ulong? _savedLuck;
 
@@ -15,7 +15,8 @@ public sealed class BattleCheckpoints(
     public void Save(EBattlePhase phase, OpenOffer? offer = null)
     {
         var balls = phase == EBattlePhase.Board ? board.GetBallsSpawner().RemainingBalls + board.GetExperienceBalls().Count : 0;
-        battle.SetResumePoint(new BattleResumePoint(phase, balls, stars.StarsDropped, stars.StarsToDrop, offer, world.RandomState));
+        var (dropped, toDrop) = (stars?.StarsDropped ?? 0, stars?.StarsToDrop ?? 0);
+        battle.SetResumePoint(new BattleResumePoint(phase, balls, dropped, toDrop, offer, world.RandomState));
         battle.Save();
     }
 

@@ -2,10 +2,13 @@ using System.Collections;
 
 namespace Brimvale.Features.Battle.Flow;
 
-/// <summary>The root of a battle's scene, in any mode: it hosts its states' routines and offers short cuts to tools and tests.</summary>
+/// <summary>The root of a battle or of a lane: it hosts its states' routines and offers short cuts to tools and tests.</summary>
 public interface ILevelBehaviour
 {
     Routine StartRoutine(IEnumerator steps);
+
+    /// <summary>The player gives up a battle that is not decided yet.</summary>
+    void LeaveBattle();
 
     void GotoWinStateImmediate();
 

@@ -36,7 +36,7 @@ public sealed class ExperienceBalls : Component
         _events.LocateBallCounter = () => World.Camera.ScreenToWorld(_experienceText.IconPosition);
 
         ShowPurpleStars(_shownStars = _wallet.CurrentBalance);
-        RefreshPurpleStarsVisibility();
+        _purpleStarsCanvas.Alpha = _battle.CanSpawnPurpleStars(out _) ? 1 : 0;
     }
 
     protected override void OnDisabled()

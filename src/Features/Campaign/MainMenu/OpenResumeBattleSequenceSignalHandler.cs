@@ -7,10 +7,10 @@ using Brimvale.Launcher.GameFlow.Signals;
 namespace Brimvale.Launcher.GameFlow.UI;
 
 public sealed class OpenResumeBattleSequenceSignalHandler(
-    SignalBus signalBus, IPanelService panelService, IMainChapterService chapters, IMainChaptersBattleService battle)
+    SignalBus signalBus, IPanelService panelService, IMainChaptersBattleService battle)
     : SequenceSignalHandler<QueryOpenResumeBattleSequenceSignal, RunOpenResumeBattleSequenceSignal>(signalBus)
 {
-    protected override bool ShouldRun => chapters.IsChapterLevelInProgress() && battle.GetPlayerUnitWithStats() is not null;
+    protected override bool ShouldRun => battle.HasBattleToResume();
 
     protected override void Run(RunOpenResumeBattleSequenceSignal signal) =>
         panelService.Open<IResumeBattlePanel>(new UIResumeBattlePanelData(resume =>

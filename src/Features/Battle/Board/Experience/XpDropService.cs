@@ -5,7 +5,7 @@ namespace Brimvale.Features.Battle.Board;
 /// <summary>Lets cards and gear drop experience balls from a unit.</summary>
 public interface IXpDropService
 {
-    /// <summary>False when the battle has nothing that drops balls.</summary>
+    /// <summary>False when nothing drops: the battle has no balls just now, or none were asked for.</summary>
     bool SpawnImmediate(AttackableBehaviour source, Vector2 position, int count, bool isTolvatRaceBall = false);
 
     void AttachProvider(ExperienceDropBehaviour provider);
@@ -18,8 +18,10 @@ public sealed class XpDropService : IXpDropService
 
     public bool SpawnImmediate(AttackableBehaviour source, Vector2 position, int count, bool isTolvatRaceBall = false)
     {
-        _provider?.SpawnImmediateAt(source, position, count, isTolvatRaceBall);
-        return _provider != null;
+        if (_provider is not { IsActive: true } || source is not { IsDestroyed: false } || count <= 0) return false;
+
+        _provider.SpawnImmediateAt(source, position, count, isTolvatRaceBall);
+        return true;
     }
 
     public void AttachProvider(ExperienceDropBehaviour provider) => _provider = provider;

@@ -18,6 +18,7 @@ public sealed partial class RevampSelectSkillPanel
         {
             price = Math.Min(price, _panelData.GetCurrentBalls());
             _chapterBattle.SetExpensiveRVUsedCount(_chapterBattle.GetExpensiveRVUsedCount() + 1);
+            _chapterBattle.RegisterTakenSkillCardPurchase(item.Skill.GetDefinitionId());
         }
         else if (_panelData.ChanceToGetSkillForFree > World.Random.Value() && price > 0)
         {

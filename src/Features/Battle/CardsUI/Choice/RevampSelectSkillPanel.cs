@@ -92,6 +92,7 @@ public sealed partial class RevampSelectSkillPanel : UIPanel<SelectSkillPanelDat
     void ShowSkillSelection(SkillSelectionData offer, float delay)
     {
         var cards = offer.Skills;
+        RegisterShown(offer);
         _activeItems.Clear();
         _instantiator.AdjustUIItems(_createdItems, _itemPrefab, _skillsContainer, cards.Count, (item, index) =>
         {
@@ -113,6 +114,16 @@ public sealed partial class RevampSelectSkillPanel : UIPanel<SelectSkillPanelDat
         ShowRerollPrice();
         StopAllRoutines();
         StartRoutine(HoldActions(turnAt));
+    }
+
+    void RegisterShown(SkillSelectionData offer)
+    {
+        List<string> ids = [.. offer.Skills.Select(card => card.GetDefinitionId())];
+        _chapterBattle.RegisterSkillSelectionCardsShown(ids);
+        if (!offer.IsSelectingAllSkillsForRv) return;
+
+        var type = string.IsNullOrEmpty(offer.TakeAllType) ? "Default" : offer.TakeAllType;
+        _chapterBattle.RegisterTakeAllShown(new() { CardIds = ids, TakeAllType = type, WaveIndex = _chapterBattle.GetWaveIndex() });
     }
 
     // The press that was meant for the board, or a second one on the reroll, must not pay for cards that nobody has seen.

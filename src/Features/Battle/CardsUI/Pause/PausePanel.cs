@@ -1,8 +1,8 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Campaign;
-using Brimvale.Common.GameFlow;
 using Brimvale.Common.Settings;
 using Brimvale.Common.TimeScale;
+using Brimvale.Features.Battle.Flow;
 using Brimvale.UI.Panels;
 using Brimvale.UI.Widgets;
 
@@ -26,8 +26,7 @@ public class PausePanel : UIPanel<PausePanelData>, IPausePanel
     IInstantiator _instantiator;
     IAnalyticsService _analytics;
     ITimeScaleService _timeScale;
-    IGameFlowService _gameFlow;
-    IMainChapterService _chapters;
+    ILevelBehaviour _level;
     BattleDeck _deck;
     ITimeScaleMultiplier? _timeScaleMultiplier;
 
@@ -35,11 +34,11 @@ public class PausePanel : UIPanel<PausePanelData>, IPausePanel
     bool IsBattleDecided => _panelData.BattleService is IMainChaptersBattleService battle
         && battle.GetResumePoint().Phase is EBattlePhase.Won or EBattlePhase.Revive;
 
-    void Initialize(IInstantiator instantiator, IAnalyticsService analytics, ITimeScaleService timeScale, IGameFlowService gameFlow,
-        IMainChapterService chapters, BattleDeck deck)
+    void Initialize(IInstantiator instantiator, IAnalyticsService analytics, ITimeScaleService timeScale, ILevelBehaviour level,
+        BattleDeck deck)
     {
         (_instantiator, _analytics, _timeScale) = (instantiator, analytics, timeScale);
-        (_gameFlow, _chapters, _deck) = (gameFlow, chapters, deck);
+        (_level, _deck) = (level, deck);
     }
 
     public override void OnShowStart()
@@ -70,7 +69,7 @@ public class PausePanel : UIPanel<PausePanelData>, IPausePanel
         base.OnDestroyed();
     }
 
-    protected virtual void GoToMainMenu() => _gameFlow.GoToMainMenuFromBattle();
+    protected virtual void GoToMainMenu() => _level.LeaveBattle();
 
     void ShowCards()
     {
@@ -114,8 +113,6 @@ public class PausePanel : UIPanel<PausePanelData>, IPausePanel
         }
 
         _areYouSure.EnsureCanvasGroup().Interactable = false;
-        _chapters.SetIsChapterLevelInProgress(false);
-        _chapters.LeaveMainChapter();
         GoToMainMenu();
     }
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using Brimvale.Common.Campaign;
 using Brimvale.Common.DeckBuilding;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.PanelService;
@@ -11,25 +10,39 @@ using Brimvale.Features.Battle.Units;
 namespace Brimvale.Features.Battle.Flow;
 
 /// <summary>Opens the display, sets the hero up with his cards, announces the battle and lets him run in.</summary>
-public sealed class BattleStartState(
-    ILevelBehaviour level, IPanelService panels, IGameSpeedHandler speed, BattleMusic music, IMainChaptersBattleService battle,
-    IHeroesService heroes, IHeroDecksService decks, ISkillCardService cardItems, SkillCardBehaviourHandler cards, PlayerSkills playerSkills,
-    UnitSpawnerBehaviour spawner, InGameEventsContainer events) : RoutineState(level)
+public class BattleStartState : RoutineState
 {
     const float RunInSeconds = 0.8f;
 
+    IPanelService _panels;
+    IHeroesService _heroes;
+    IHeroDecksService _decks;
+    ISkillCardService _cardItems;
+    SkillCardBehaviourHandler _cards;
+    Lazy<PlayerSkills> _playerSkills;
+    UnitSpawnerBehaviour _spawner;
+    InGameEventsContainer _events;
+
     public bool IsChapterLevelInProgress { get; set; }
+
+    // A mode that deals its cards otherwise needs no player skills.
+    void Construct(IPanelService panels, IHeroesService heroes, IHeroDecksService decks, ISkillCardService cardItems,
+        SkillCardBehaviourHandler cards, Lazy<PlayerSkills> playerSkills, UnitSpawnerBehaviour spawner, InGameEventsContainer events)
+    {
+        (_panels, _heroes, _decks, _cardItems) = (panels, heroes, decks, cardItems);
+        (_cards, _playerSkills, _spawner, _events) = (cards, playerSkills, spawner, events);
+    }
 
     protected override IEnumerator Play()
     {
-        panels.Open<BattlePanel>();
-        music.PlayFight();
-        speed.SetSpeedMode(SpeedMode.Fight);
+        OpenBattlePanel();
+        Music?.PlayFight();
+        SetPace(SpeedMode.Fight);
 
         var hero = SpawnHero();
         PrepareCards(hero);
-        if (IsChapterLevelInProgress) events.OnChapterBattleResume();
-        else events.OnChapterBattleStart();
+        if (IsChapterLevelInProgress) _events.OnChapterBattleResume();
+        else _events.OnChapterBattleStart();
 
         hero.Animation.Run();
         yield return hero.Transform.MoveTo(hero.SpawnPointPosition, RunInSeconds);
@@ -37,29 +50,35 @@ public sealed class BattleStartState(
         Exit();
     }
 
-    UnitBehaviour SpawnHero()
+    protected virtual void OpenBattlePanel() => _panels.Open<BattlePanel>();
+
+    protected virtual IReadOnlyList<ISkillCardDefinition> GetHeroSkillCards() =>
+        _decks.GetSkillCardsForHeroDefinition(Battle.GetPlayerUnitWithStats().UnitDefinitionId, CardStatus.Equipped);
+
+    protected virtual UnitBehaviour SpawnHero()
     {
-        var player = battle.GetPlayerUnitWithStats();
-        var hero = spawner.SpawnPlayerUnit(heroes.GetHeroDefinition(player.UnitDefinitionId)!.GetUnitPrefab(), player, spawnPointIndex: 0);
+        var player = Battle.GetPlayerUnitWithStats();
+        var template = _heroes.GetHeroDefinition(player.UnitDefinitionId)!.GetUnitPrefab();
+        var hero = _spawner.SpawnPlayerUnit(template, player, spawnPointIndex: 0);
         hero.GetAttackable().OnDeath += fallen =>
         {
-            events.OnBeforePlayerHeroDeath(fallen);
-            events.OnPlayerHeroDeath(fallen);
+            _events.OnBeforePlayerHeroDeath(fallen);
+            _events.OnPlayerHeroDeath(fallen);
         };
         return hero;
     }
 
-    void PrepareCards(UnitBehaviour hero)
+    protected virtual void PrepareCards(UnitBehaviour hero)
     {
         var heroId = hero.UnitCardWithStats.UnitDefinitionId;
-        var deck = decks.GetSkillCardsForHeroDefinition(heroId, CardStatus.Equipped);
-        var permaCards = heroes.GetHeroServiceItem(heroId)!.GetPerks().Where(perk => perk.IsEquipped())
+        var deck = GetHeroSkillCards();
+        var permaCards = _heroes.GetHeroServiceItem(heroId)!.GetPerks().Where(perk => perk.IsEquipped())
             .Select(perk => perk.GetPerkDefinition()).OfType<IPermaCardDefinition>().Select(perk => perk.GetSkill()).ToList();
 
-        cards.SetSkillCardsServiceItems(cardItems.GetMainChapterDeckSkillCardItemsDictionary(deck.Union(permaCards)));
-        playerSkills.InitializeUnitBehaviour(hero);
-        playerSkills.InitializeSkillCardPicker(deck);
-        if (IsChapterLevelInProgress) cards.RespawnPassivesFromAcquiredCards(hero);
-        else permaCards.ForEach(card => cards.ActivateWithoutParticles(hero, card));
+        _cards.SetSkillCardsServiceItems(_cardItems.GetMainChapterDeckSkillCardItemsDictionary(deck.Union(permaCards)));
+        _playerSkills.Value.InitializeUnitBehaviour(hero);
+        _playerSkills.Value.InitializeSkillCardPicker(deck);
+        if (IsChapterLevelInProgress) _cards.RespawnPassivesFromAcquiredCards(hero);
+        else permaCards.ForEach(card => _cards.ActivateWithoutParticles(hero, card));
     }
 }

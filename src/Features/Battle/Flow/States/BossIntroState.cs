@@ -1,5 +1,4 @@
 using System.Collections;
-using Brimvale.Common.Campaign;
 using Brimvale.Common.PanelService;
 using Brimvale.Features.Battle.Hud;
 using Brimvale.Features.Battle.Units;
@@ -7,9 +6,7 @@ using Brimvale.Features.Battle.Units;
 namespace Brimvale.Features.Battle.Flow;
 
 /// <summary>Announces the boss who has been waiting out of sight, and puts him on the field.</summary>
-public sealed class BossIntroState(
-    ILevelBehaviour level, IGameSpeedHandler speed, BattleMusic music, IPanelService panels, UnitsContainer units,
-    IMainChaptersBattleService battle, LevelCameraEffects camera) : RoutineState(level)
+public sealed class BossIntroState(IPanelService panels, UnitsContainer units, LevelCameraEffects camera) : RoutineState
 {
     const float SecondsToLand = 0.5f;
 
@@ -23,14 +20,14 @@ public sealed class BossIntroState(
     {
         var boss = Boss!;
         _announced.Add(boss);
-        speed.SetSpeedMode(SpeedMode.Other);
-        music.HushForBoss();
+        SetPace(SpeedMode.Other);
+        Music?.HushForBoss();
 
-        var definition = battle.GetStageInfo().FindBoss(battle.GetWaveIndex(), battle.GetSubwaveIndex());
+        var definition = Battle.GetStageInfo().FindBoss(Battle.GetWaveIndex(), Battle.GetSubwaveIndex());
         yield return panels.Show<BossPanel>(onOver =>
             new BossPanelData(boss, definition?.NameKey, camera.Transform.ToWorld(boss.SpawnPointPosition), onOver));
 
-        music.PlayFight();
+        Music?.PlayFight();
         yield return Wait.Seconds(SecondsToLand);
         Exit();
     }

@@ -2,8 +2,8 @@ using Brimvale.Common.FSM;
 
 namespace Brimvale.Features.Battle.Flow;
 
-/// <summary>Lets the stars on the ground fly to their counter.</summary>
-public sealed class CollectPurpleStarsState(PurpleStarDropBehaviour drops) : IState
+/// <summary>Lets the stars on the ground fly to their counter, in a mode that has any.</summary>
+public sealed class CollectPurpleStarsState(PurpleStarDropBehaviour? drops = null) : IState
 {
     Action _onExit;
     bool _fastExit;
@@ -12,7 +12,11 @@ public sealed class CollectPurpleStarsState(PurpleStarDropBehaviour drops) : ISt
     /// <param name="instant">Goes on while the stars still fly.</param>
     public void SetExitTransition(Action onExit, bool instant) => (_onExit, _fastExit) = (onExit, instant);
 
-    public void OnEnter() => drops.CollectStars(_fastExit, _onExit);
+    public void OnEnter()
+    {
+        if (drops == null) _onExit();
+        else drops.CollectStars(_fastExit, _onExit);
+    }
 
     public void OnExit() { }
 }

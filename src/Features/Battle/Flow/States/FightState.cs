@@ -1,19 +1,26 @@
 using System.Collections;
-using Brimvale.Common.Campaign;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.Flow;
 
 /// <summary>The fight of one subwave: heroes and enemies take turns until one side is gone. Its plain exit is a subwave won.</summary>
-public sealed class FightState(
-    ILevelBehaviour level, IGameSpeedHandler speed, BattleMusic music, IMainChaptersBattleService battle, UnitsContainer units,
-    InGameEventsContainer events, IBattleStatisticsContainer statistics, GameConfig config) : RoutineState(level)
+public class FightState : RoutineState
 {
-    const string SpeedUpMode = "MainChapter";
-
+    IBattleStatisticsContainer _statistics;
+    GameConfig _config;
     Action? _reviveTransition;
     Action? _winTransition;
+
+    protected UnitsContainer Units { get; private set; }
+
+    protected InGameEventsContainer Events { get; private set; }
+
+    /// <summary>The name under which the configuration lets the enemies of this mode take their turns overlapping.</summary>
+    protected virtual string SpeedUpMode => "MainChapter";
+
+    void Construct(UnitsContainer units, InGameEventsContainer events, IBattleStatisticsContainer statistics, GameConfig config) =>
+        (Units, Events, _statistics, _config) = (units, events, statistics, config);
 
     public void SetReviveTransition(Action transition) => _reviveTransition = transition;
 
@@ -22,22 +29,21 @@ public sealed class FightState(
     public override void OnExit()
     {
         base.OnExit();
-        events.OnWaveOrSubWaveEnd();
+        EndFight();
     }
 
     protected override IEnumerator Play()
     {
-        speed.SetSpeedMode(SpeedMode.Fight);
-        music.PlayFight();
-        battle.TriggerBattleUIVisibilityChange(true);
-        events.OnWaveOrSubWaveStart();
-        if (battle.GetSubwaveIndex() == 0) events.OnStartWaveBattle();
+        SetPace(SpeedMode.Fight);
+        Music?.PlayFight();
+        Battle.TriggerBattleUIVisibilityChange(true);
+        StartFight();
 
         SortEnemies();
-        while (units.EnemyUnits.Count > 0 && !AreAllHeroesDead())
+        while (Units.EnemyUnits.Count > 0 && !AreAllHeroesDead())
         {
             // No turns while the last of the fallen fade away, or poison and regeneration would tick at the pace of a clip.
-            if (units.AreAllUnitsDead(UnitType.Enemy)) yield return units.PlayerUnits[0].TryProcessKilledUnitsEffects();
+            if (Units.AreAllUnitsDead(UnitType.Enemy)) yield return Units.PlayerUnits[0].TryProcessKilledUnitsEffects();
             else yield return PlayRound();
             yield return null;
         }
@@ -46,25 +52,65 @@ public sealed class FightState(
         else CompleteFight();
     }
 
-    bool AreAllHeroesDead() => units.AreAllUnitsDead(UnitType.Player);
+    /// <summary>Before the first turn, and again after a revive.</summary>
+    protected virtual void StartFight()
+    {
+        Events.OnWaveOrSubWaveStart();
+        if (Battle.GetSubwaveIndex() == 0) Events.OnStartWaveBattle();
+    }
+
+    /// <summary>The state is left, whether the fight is won or not.</summary>
+    protected virtual void EndFight() => Events.OnWaveOrSubWaveEnd();
+
+    /// <summary>The last subwave of a wave is won, and the wave's index has not moved yet.</summary>
+    protected virtual void OnWaveCleared() => _statistics.AddWavesCleared(1);
+
+    /// <summary>The enemies are gone: moves the battle on and leaves the state.</summary>
+    protected virtual void CompleteFight()
+    {
+        var (wave, subwave) = (Battle.GetWaveIndex(), Battle.GetSubwaveIndex());
+        var waves = Battle.GetStageInfo().Waves;
+        if (subwave < waves[wave].Subwaves.Count - 1)
+        {
+            Battle.SetSubwaveIndex(subwave + 1);
+            Exit();
+            return;
+        }
+
+        OnWaveCleared();
+        if (wave < waves.Count - 1)
+        {
+            Battle.SetWaveIndex(wave + 1);
+            Battle.SetSubwaveIndex(0);
+            Events.OnEndWaveBattle();
+            Exit();
+            return;
+        }
+
+        Battle.TryIncreaseTopCompletedWave(wave + 1);
+        Events.OnLevelCleared();
+        _winTransition?.Invoke();
+    }
+
+    bool AreAllHeroesDead() => Units.AreAllUnitsDead(UnitType.Player);
 
     // A stable sort: equals keep the order of their arrival, so a seed gives the same fight on every runtime.
     void SortEnemies()
     {
-        var sorted = units.EnemyUnits.OrderBy(enemy => (float)enemy.GetStat(SA.SwordAttack)).ToList();
-        units.EnemyUnits.Clear();
-        units.EnemyUnits.AddRange(sorted);
+        var sorted = Units.EnemyUnits.OrderBy(enemy => (float)enemy.GetStat(SA.SwordAttack)).ToList();
+        Units.EnemyUnits.Clear();
+        Units.EnemyUnits.AddRange(sorted);
     }
 
     IEnumerator PlayRound()
     {
-        yield return MakeTurnForSelectedUnits(Living(units.PlayerUnits));
+        yield return MakeTurnForSelectedUnits(Living(Units.PlayerUnits));
 
-        var speedUp = config.GameSpeedUpConfig;
+        var speedUp = _config.GameSpeedUpConfig;
         var delays = FastUnitTurnUtility.CreateWaitForSecondsDelays(speedUp);
-        var enemies = Living(units.EnemyUnits);
+        var enemies = Living(Units.EnemyUnits);
         yield return speedUp.EnemiesSpeedUpEnabled && speedUp.BattleModesWhereSpeedUpIsEnabled.Contains(SpeedUpMode)
-            ? FastUnitTurnUtility.MakeFastTurnForEnemyUnits(units, enemies, delays, AreAllHeroesDead)
+            ? FastUnitTurnUtility.MakeFastTurnForEnemyUnits(Units, enemies, delays, AreAllHeroesDead)
             : MakeTurnForSelectedUnits(enemies);
     }
 
@@ -77,30 +123,4 @@ public sealed class FightState(
     }
 
     static List<UnitBehaviour> Living(List<UnitBehaviour> side) => side.FindAll(static unit => !unit.GetAttackable().isDead);
-
-    void CompleteFight()
-    {
-        var (wave, subwave) = (battle.GetWaveIndex(), battle.GetSubwaveIndex());
-        var waves = battle.GetStageInfo().Waves;
-        if (subwave < waves[wave].Subwaves.Count - 1)
-        {
-            battle.SetSubwaveIndex(subwave + 1);
-            Exit();
-            return;
-        }
-
-        statistics.AddWavesCleared(1);
-        if (wave < waves.Count - 1)
-        {
-            battle.SetWaveIndex(wave + 1);
-            battle.SetSubwaveIndex(0);
-            events.OnEndWaveBattle();
-            Exit();
-            return;
-        }
-
-        battle.TryIncreaseTopCompletedWave(wave + 1);
-        events.OnLevelCleared();
-        _winTransition?.Invoke();
-    }
 }

@@ -5,7 +5,8 @@ using Brimvale.Common.GameConfigs.Configs;
 namespace Brimvale.Features.Battle.Flow;
 
 /// <summary>Grants the card picks that the hero has before the first run; it is entered again after each of them.</summary>
-public sealed class PickSkillsOnStartState(IGameSpeedHandler speed, IMainChaptersBattleService battle, GameConfig config) : IState
+public sealed class PickSkillsOnStartState(
+    IGameSpeedHandler speed, IMainChaptersBattleService battle, GameConfig config, JourneyInProgress journey) : IState
 {
     Action? _pickSkillTransition;
     Action? _exitTransition;
@@ -22,6 +23,7 @@ public sealed class PickSkillsOnStartState(IGameSpeedHandler speed, IMainChapter
     public void OnEnter()
     {
         speed.SetSpeedMode(SpeedMode.Balls);
+        journey.FadeJourneyInProgressLabel(false);
         var allowed = battle.GetPlayerUnitWithStats().StatsContainer[SA.SkillPickOnStart];
         if (EverybodyPicks && battle.GetChapterIndex() > 0) allowed += 1;
         if (allowed <= _skillsPickedOnStart)

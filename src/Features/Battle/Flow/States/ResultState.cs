@@ -1,65 +1,64 @@
 using System.Collections;
-using Brimvale.Common.Analytics;
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.PanelService;
-using Brimvale.Common.Rewards;
+using Brimvale.Engine.Animation;
 using Brimvale.Features.Battle.Units;
 using Brimvale.UI.Battle.Results;
 
 namespace Brimvale.Features.Battle.Flow;
 
-/// <summary>The end of a battle. All is granted in the frame in which it is entered; the panels that follow only show it.</summary>
-public abstract class ResultState(ILevelBehaviour level, IPanelService panels, UnitsContainer units, EAnalyticsPlacementType placement)
-    : RoutineState(level)
+/// <summary>The end of a battle, after which no state is entered. It records the result at once, then shows it, and exits.</summary>
+public abstract class ResultState : RoutineState
 {
     const float FadeSeconds = 0.2f;
+    const float CheerSeconds = 1;
 
-    List<IReward> _rewards = [];
+    UnitsContainer _units;
+    bool _skipDelay;
 
-    protected IPanelService Panels => panels;
+    protected IPanelService Panels { get; private set; }
 
-    protected UnitsContainer Units => units;
+    void Construct(IPanelService panels, UnitsContainer units) => (Panels, _units) = (panels, units);
 
-    /// <summary>The hero must not stand behind his large self, nor the battlefield flash up between one panel and the next.</summary>
-    protected IEnumerator FadeBattleOut()
+    public void SkipDelay() => _skipDelay = true;
+
+    /// <summary>The heroes cheer, and the field makes room for the panels.</summary>
+    protected IEnumerator ShowVictory()
     {
-        while (panels.IsPaused()) yield return null;
-        panels.Open<ResultCurtain>();
-        foreach (var unit in units.Units)
+        StopJourney();
+        Music?.EndInVictory();
+        foreach (var hero in _units.PlayerUnits)
+        {
+            if (!hero.GetAttackable().isDead) hero.StartRoutine(hero.Animation.PlayToIdle(ClipNames.Victory));
+        }
+
+        if (!_skipDelay) yield return Wait.Seconds(CheerSeconds);
+        yield return FadeBattleOut();
+    }
+
+    protected IEnumerator ShowDefeat()
+    {
+        StopJourney();
+        Music?.EndInDefeat();
+        return FadeBattleOut();
+    }
+
+    void StopJourney()
+    {
+        Speed.SetSpeedMode(SpeedMode.Other);
+        Journey?.ShowJourneyInProgressChanged(false);
+    }
+
+    // The hero must not stand behind his large self, nor the battlefield flash up between one panel and the next.
+    IEnumerator FadeBattleOut()
+    {
+        while (Panels.IsPaused()) yield return null;
+        Panels.Open<ResultCurtain>();
+        foreach (var unit in _units.Units)
         {
             unit.GetComponentInChildren<GroupAlphaSpriteRenderer>()?.TweenAlpha(0, FadeSeconds);
             unit.CanvasOffsetBehaviour?.Content.SetActive(false);
         }
 
         yield return Wait.Seconds(FadeSeconds);
-    }
-
-    protected List<IRewardInfo> ClaimAllRewards(List<IReward> rewards)
-    {
-        _rewards = rewards;
-        return [.. rewards.SelectMany(Claim)];
-    }
-
-    protected List<IRewardInfo> ClaimDoubleRewards()
-    {
-        foreach (var reward in _rewards) reward.ResetReward();
-        return ClaimAllRewards(_rewards);
-    }
-
-    protected List<IRewardInfo> Claim(IReward reward) => reward.Claim(placement, EAnalyticsRewardSourceType.gameplay);
-
-    protected IEnumerator ShowUnlocked(List<ICardsUnlockServiceItem> cards)
-    {
-        foreach (var card in cards) yield return panels.Show<IUICardsUnlockPanel>(onClose => new UICardsUnlockPanelData(card, onClose));
-    }
-
-    /// <summary>Records a result and gives the cards that it has unlocked.</summary>
-    protected static List<ICardsUnlockServiceItem> UnlockedBy(ICardsUnlockService cards, Action record)
-    {
-        List<ICardsUnlockServiceItem> unlocked = [];
-        cards.OnCardUnlocked += unlocked.Add;
-        record();
-        cards.OnCardUnlocked -= unlocked.Add;
-        return unlocked.FindAll(card => card.IsForOwnedHero);
     }
 }

@@ -1,5 +1,5 @@
 using System.Collections;
-using Brimvale.Common.Campaign;
+using Brimvale.Common.Stages;
 using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.Flow;
@@ -8,14 +8,16 @@ namespace Brimvale.Features.Battle.Flow;
 public sealed record TutorialStatsModifier(int Level, StatAttribute StatAttribute, StatModifier StatModifier);
 
 /// <summary>Heroes and camera run one stretch to the right, while the enemies of the next subwave walk up to their places.</summary>
-public sealed class RunningState(
-    ILevelBehaviour level, IEnvironmentScrollAnimationConfig scroll, IGameSpeedHandler speed, IMainChaptersBattleService battle,
-    LevelCameraEffects camera, UnitsContainer units, UnitSpawnerBehaviour spawner, IUnitScaler scaler, World world) : RoutineState(level)
+public class RunningState : RoutineState
 {
     const float ShortestWalk = 0.1f;
 
     static readonly Vector2 OutOfSight = new(100, 0);
 
+    IEnvironmentScrollAnimationConfig _scroll;
+    LevelCameraEffects _camera;
+    UnitsContainer _units;
+    World _world;
     List<TutorialStatsModifier> _tutorialStatsModifiers = [];
     Action? _subwaveTransition;
     Action? _newWaveTransition;
@@ -24,6 +26,14 @@ public sealed class RunningState(
     /// <summary>A boss does not walk in, but waits out of sight for his announcement.</summary>
     public bool HoldsBossBack { get; set; }
 
+    protected UnitSpawnerBehaviour Spawner { get; private set; }
+
+    protected IUnitScaler Scaler { get; private set; }
+
+    void Construct(IEnvironmentScrollAnimationConfig scroll, LevelCameraEffects camera, UnitsContainer units, UnitSpawnerBehaviour spawner,
+        IUnitScaler scaler, World world) =>
+        (_scroll, _camera, _units, Spawner, Scaler, _world) = (scroll, camera, units, spawner, scaler, world);
+
     public void SetSubwaveTransition(Action transition) => _subwaveTransition = transition;
 
     public void SetNewWaveTransition(Action transition) => _newWaveTransition = transition;
@@ -31,45 +41,63 @@ public sealed class RunningState(
     /// <summary>The next run, and only that, leads straight into the fight.</summary>
     public void SkipNewWaveTransition() => _skipNewWaveTransition = true;
 
+    /// <summary>Makes the next run long enough for one scenery to give way to another.</summary>
+    public void ChangeScrollingEnvironment() => _scroll.SetChangingScrollBg(true);
+
     public void AddModifiersToEnemies(List<TutorialStatsModifier> modifiers) => _tutorialStatsModifiers = modifiers;
 
     public override void OnExit()
     {
         base.OnExit();
-        battle.NextWaveReached();
+        Battle.NextWaveReached();
     }
 
     protected override IEnumerator Play()
     {
-        speed.SetSpeedMode(SpeedMode.Fight);
-        battle.TriggerBattleUIVisibilityChange(true);
-        battle.RunningStarted();
+        SetPace(SpeedMode.Fight);
+        Battle.TriggerBattleUIVisibilityChange(true);
+        Battle.RunningStarted();
 
-        var (wave, subwave) = (battle.GetWaveIndex(), battle.GetSubwaveIndex());
-        var arrival = world.Clock.Time + scroll.GetScrollDuration();
-        var goal = new Vector2(camera.Transform.Position.X + scroll.GetPlayerOffset(), 0);
-        var run = RunTo(goal);
-
-        var definitions = battle.GetStageInfo().Waves[wave].Subwaves[subwave].GetUnits();
-        var spawning = spawner.SpawnEnemiesTogether(definitions, spreadAcrossFrames: true, enemy => AppearEnemyUnit(enemy, goal, arrival));
-        yield return spawning;
-        Strengthen(spawning.Result, wave);
-
-        yield return run;
-        yield return null;
-        foreach (var hero in units.PlayerUnits) hero.Animation.Idle();
+        var (wave, subwave) = (Battle.GetWaveIndex(), Battle.GetSubwaveIndex());
+        yield return RunTowardsSubWave(Battle.GetStageInfo().Waves[wave].Subwaves[subwave]);
+        _scroll.SetChangingScrollBg(false);
 
         var opensWithBoard = wave > 0 && subwave == 0 && !_skipNewWaveTransition;
         _skipNewWaveTransition = false;
         (opensWithBoard ? _newWaveTransition : _subwaveTransition)?.Invoke();
     }
 
+    protected virtual IEnumerator RunTowardsSubWave(SubWaveInfo subwave)
+    {
+        var arrival = _world.Clock.Time + _scroll.GetScrollDuration();
+        var goal = new Vector2(_camera.Transform.Position.X + _scroll.GetPlayerOffset(), 0);
+        var run = RunTo(goal);
+
+        var spawning = SpawnEnemies(subwave, enemy => AppearEnemyUnit(enemy, goal, arrival));
+        yield return spawning;
+        ScaleEnemies(spawning.Result);
+        AddTutorialStats(spawning.Result);
+
+        yield return run;
+        yield return null;
+        foreach (var hero in _units.PlayerUnits) hero.Animation.Idle();
+    }
+
+    /// <param name="appear">Lets an enemy walk to its place.</param>
+    protected virtual Task<List<UnitBehaviour>> SpawnEnemies(SubWaveInfo subwave, Action<UnitBehaviour> appear) =>
+        Spawner.SpawnEnemiesTogether(subwave.GetUnits(), spreadAcrossFrames: true, appear);
+
+    protected virtual void ScaleEnemies(List<UnitBehaviour> enemies) => Scaler.ScaleUnits(enemies);
+
+    // Where the heroes stay in place, the run is only the time that the enemies take to come.
     Tween RunTo(Vector2 goal)
     {
-        var (seconds, ease) = (scroll.GetScrollDuration(), scroll.GetScrollEase());
-        foreach (var hero in units.PlayerUnits) hero.PlayRunAnimation(hero.SpawnPointPosition + goal, seconds, ease);
-        camera.PlayScrollEffect();
-        return camera.Transform.MoveTo(goal, seconds).Eased(ease);
+        var (seconds, ease) = (_scroll.GetScrollDuration(), _scroll.GetScrollEase());
+        foreach (var hero in _units.PlayerUnits) hero.PlayRunAnimation(hero.SpawnPointPosition + goal, seconds, ease);
+        if (_scroll.GetPlayerOffset() == 0) return _world.Tweens.Call(seconds, static () => { });
+
+        _camera.PlayScrollEffect();
+        return _camera.Transform.MoveTo(goal, seconds).Eased(ease);
     }
 
     void AppearEnemyUnit(UnitBehaviour enemy, Vector2 goal, double arrival)
@@ -80,15 +108,14 @@ public sealed class RunningState(
             return;
         }
 
-        var seconds = MathF.Max((float)(arrival - world.Clock.Time), ShortestWalk);
+        var seconds = MathF.Max((float)(arrival - _world.Clock.Time), ShortestWalk);
         enemy.Animation.Run();
-        enemy.Transform.MoveTo(enemy.SpawnPointPosition + goal, seconds).Eased(scroll.GetScrollEase()).OnComplete(enemy.Animation.Idle);
+        enemy.Transform.MoveTo(enemy.SpawnPointPosition + goal, seconds).Eased(_scroll.GetScrollEase()).OnComplete(enemy.Animation.Idle);
     }
 
-    void Strengthen(List<UnitBehaviour> enemies, int wave)
+    void AddTutorialStats(List<UnitBehaviour> enemies)
     {
-        scaler.ScaleUnits(enemies);
-        foreach (var modifier in _tutorialStatsModifiers.Where(modifier => modifier.Level <= wave))
+        foreach (var modifier in _tutorialStatsModifiers.Where(modifier => modifier.Level <= Battle.GetWaveIndex()))
         {
             foreach (var enemy in enemies) enemy.Stats.AddModifier(modifier.StatAttribute, modifier.StatModifier);
         }

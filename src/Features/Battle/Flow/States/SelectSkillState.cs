@@ -11,13 +11,16 @@ using Brimvale.Features.Battle.Units;
 namespace Brimvale.Features.Battle.Flow;
 
 /// <summary>The choice of a card and, with luck, of one more.</summary>
-public sealed class SelectSkillState(
-    ILevelBehaviour level, IPanelService panels, IGameSpeedHandler speed, BattleMusic music, IMainChaptersBattleService battle,
-    IMainChapterService chapters, IHeroDecksService decks, PlayerSkills skills, BattleInterstitials interstitials, GameConfig config,
-    World world) : RoutineState(level)
+public class SelectSkillState : RoutineState
 {
     const float SecondsBeforeInterstitial = 0.3f;
 
+    IPanelService _panels;
+    IMainChapterService _chapters;
+    IHeroDecksService _decks;
+    BattleInterstitials _interstitials;
+    GameConfig _config;
+    World _world;
     bool _isExtraSkillSelection;
 
     /// <summary>Cards have been dealt, at first or by a reroll that is paid by now.</summary>
@@ -26,68 +29,83 @@ public sealed class SelectSkillState(
     /// <summary>The next choice goes on with these cards instead of drawing its own.</summary>
     public OpenOffer? OfferToResume { get; set; }
 
-    RuntimeStatsContainer Stats => battle.GetPlayerUnitWithStats().StatsContainer;
+    protected PlayerSkills Skills { get; private set; }
+
+    /// <summary>Whether videos pay for cards and rerolls.</summary>
+    protected virtual bool OffersVideos => _chapters.GetTopCompletedChapter() > 0;
+
+    RuntimeStatsContainer Stats => Battle.GetPlayerUnitWithStats().StatsContainer;
+
+    void Construct(IPanelService panels, IMainChapterService chapters, IHeroDecksService decks, PlayerSkills skills,
+        BattleInterstitials interstitials, GameConfig config, World world) =>
+        (_panels, _chapters, _decks, Skills, _interstitials, _config, _world) =
+        (panels, chapters, decks, skills, interstitials, config, world);
 
     /// <summary>An extra selection is never followed by another.</summary>
     public void SetExtraSkillSelection(bool isExtra) => _isExtraSkillSelection = isExtra;
 
     protected override IEnumerator Play()
     {
-        speed.SetSpeedMode(SpeedMode.Other);
-        battle.TriggerBattleUIVisibilityChange(true);
-        music.PlayBoardAndCards();
+        SetPace(SpeedMode.Other);
+        Battle.TriggerBattleUIVisibilityChange(true);
+        Music?.PlayBoardAndCards();
 
-        var heroId = battle.GetPlayerUnitWithStats().UnitDefinitionId;
-        var onStart = config.PickSkillOnStartConfig;
-        var deck = decks.GetSkillCardsForHeroDefinition(heroId, CardStatus.Equipped);
+        var onStart = _config.PickSkillOnStartConfig;
+        var deck = GetHeroSkillCards();
         var resumed = OfferToResume;
         OfferToResume = null;
-        skills.NumberOfRerollsMade = resumed?.RerollsMade ?? 0;
-        skills.InitializeSkillCardPicker(deck);
-        skills.ForceRVTakeAll = onStart.ForceRVAvailability && onStart.MaxWave >= battle.GetWaveIndex();
+        Skills.NumberOfRerollsMade = resumed?.RerollsMade ?? 0;
+        Skills.InitializeSkillCardPicker(deck);
+        Skills.ForceRVTakeAll = onStart.ForceRVAvailability && onStart.MaxWave >= Battle.GetWaveIndex();
 
         var isExtra = resumed?.IsExtra ?? _isExtraSkillSelection;
-        yield return Select(resumed == null ? skills.GetSkillSelectionData() : Restore(resumed, deck), isExtra);
-        if (!isExtra && world.Random.RollPercent(Stats[SA.ExtraSkillSelectChance]))
-            yield return Select(skills.GetSkillSelectionData(), isExtra: true);
+        yield return Select(resumed == null ? Skills.GetSkillSelectionData() : Restore(resumed, deck), isExtra);
+        if (!isExtra && _world.Random.RollPercent(Stats[SA.ExtraSkillSelectChance]))
+            yield return Select(Skills.GetSkillSelectionData(), isExtra: true);
         Exit();
     }
 
+    protected virtual IReadOnlyList<ISkillCardDefinition> GetHeroSkillCards() =>
+        _decks.GetSkillCardsForHeroDefinition(Battle.GetPlayerUnitWithStats().UnitDefinitionId, CardStatus.Equipped);
+
+    /// <summary>Lasts until the offer has been answered.</summary>
+    protected virtual IEnumerator Select(SkillSelectionData offer, bool isExtra) =>
+        _panels.Show<RevampSelectSkillPanel>(onClose => GetSelectingSkillsData(offer, isExtra, onClose));
+
+    protected virtual void ShowInterstitialIfConditionMet() =>
+        _world.Tweens.Call(SecondsBeforeInterstitial, _interstitials.TriggerCardChoiceAd).InRealTime().BoundTo(Skills);
+
     SkillSelectionData Restore(OpenOffer offer, IReadOnlyList<ISkillCardDefinition> deck) =>
-        skills.Deal([.. offer.CardIds.SelectMany(id => deck.Where(card => card.GetDefinitionId() == id).Take(1))], offer.IsTakeAll);
+        Skills.Deal([.. offer.CardIds.SelectMany(id => deck.Where(card => card.GetDefinitionId() == id).Take(1))], offer.IsTakeAll);
 
     SkillSelectionData Announce(SkillSelectionData offer, bool isExtra)
     {
         List<string> cardIds = [.. offer.Skills.Select(card => card.GetDefinitionId())];
-        OnOffered?.Invoke(new OpenOffer(cardIds, offer.IsSelectingAllSkillsForRv, isExtra, skills.NumberOfRerollsMade));
+        OnOffered?.Invoke(new OpenOffer(cardIds, offer.IsSelectingAllSkillsForRv, isExtra, Skills.NumberOfRerollsMade));
         return offer;
     }
 
-    IEnumerator Select(SkillSelectionData offer, bool isExtra) =>
-        panels.Show<RevampSelectSkillPanel>(onClose => GetSelectingSkillsData(offer, isExtra, onClose));
-
     SelectSkillPanelData GetSelectingSkillsData(SkillSelectionData offer, bool isExtra, Action onClose)
     {
-        var hasWonBefore = chapters.GetTopCompletedChapter() > 0;
         return new SelectSkillPanelData
         {
-            BattleService = battle,
+            BattleService = Battle,
             InitialSkillSelectionData = Announce(offer, isExtra),
-            CanBuySkillForRewardedVideo = hasWonBefore && !skills.ForceRVTakeAll,
-            CanRerollForRewardedVideo = hasWonBefore,
+            CanBuySkillForRewardedVideo = OffersVideos && !Skills.ForceRVTakeAll,
+            CanRerollForRewardedVideo = OffersVideos,
             IsExtraSkillSelection = isExtra,
             ChanceToGetSkillForFree = (float)Stats[SA.GetSkillCardForFreeChance] / 100,
             ChanceToPickAllSkillsWhenPickingOne = (float)Stats[SA.GetAllSkillCardsForOneChance] / 100,
-            GetCurrentBalls = () => skills.ExperienceBalls,
-            IsSkillAffordable = skills.IsSkillCardAffordable,
-            GetSkillPrice = skills.GetSkillCardPrice,
-            GetSkillActivationCount = battle.GetSkillActivationCount,
-            IsRerollAffordable = skills.IsRerollAffordable,
-            GetRerollCost = skills.GetRerollCost,
-            RerollSkills = isPaidByVideo => Announce(skills.RerollSkills(isPaidByVideo), isExtra),
-            BuySkills = skills.BuySkills,
+            GetCurrentBalls = () => Skills.ExperienceBalls,
+            IsSkillAffordable = Skills.IsSkillCardAffordable,
+            GetSkillPrice = Skills.GetSkillCardPrice,
+            GetSkillActivationCount = Battle.GetSkillActivationCount,
+            IsRerollAffordable = Skills.IsRerollAffordable,
+            GetRerollCost = Skills.GetRerollCost,
+            RerollSkills = isPaidByVideo => Announce(Skills.RerollSkills(isPaidByVideo), isExtra),
+            BuySkills = Skills.BuySkills,
             OnClose = onClose,
-            OnOpen = () => world.Tweens.Call(SecondsBeforeInterstitial, interstitials.TriggerCardChoiceAd).InRealTime().BoundTo(skills),
+            OnOpen = ShowInterstitialIfConditionMet,
         };
     }
 }

@@ -1,24 +1,21 @@
 using System.Collections;
-using Brimvale.Common.Campaign;
 using Brimvale.Features.Battle.Board;
 using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.Flow;
 
 /// <summary>The board at the start of a wave, with the hero's bonuses for it.</summary>
-public sealed class ThrowBallsState(
-    ILevelBehaviour level, IGameSpeedHandler speed, BattleMusic music, IMainChaptersBattleService battle, BallsGameplayBehaviour board,
-    IRandom random) : RoutineState(level)
+public sealed class ThrowBallsState(BallsGameplayBehaviour board, IRandom random) : RoutineState
 {
     bool _highscorePlaying;
 
     protected override IEnumerator Play()
     {
-        speed.SetSpeedMode(SpeedMode.Balls);
-        battle.TriggerBattleUIVisibilityChange(false);
-        music.PlayBoardAndCards();
+        SetPace(SpeedMode.Balls);
+        Battle.TriggerBattleUIVisibilityChange(false);
+        Music?.PlayBoardAndCards();
 
-        var stats = battle.GetPlayerUnitWithStats().StatsContainer;
+        var stats = Battle.GetPlayerUnitWithStats().StatsContainer;
         var hasUnlockedBonus = stats[SA.XPBonusMultiplierUnlocked] > 0;
         yield return PlayBoard(stats, spawnBonusMultiplier: hasUnlockedBonus || random.RollPercent(stats[SA.BonusMultiplierChance]));
 
@@ -31,20 +28,20 @@ public sealed class ThrowBallsState(
 
     IEnumerator PlayBoard(RuntimeStatsContainer stats, bool spawnBonusMultiplier)
     {
-        battle.OnHigscorePlaying += OnHighscorePlaying;
+        Battle.OnHigscorePlaying += OnHighscorePlaying;
         try
         {
             yield return board.SpawnBallLevel();
-            battle.BallsCollectStarted();
+            Battle.BallsCollectStarted();
             yield return board.PlayCoroutine(board.GetBallsSpawner().RemainingBalls, spawnBonusMultiplier,
                 (int)stats[SA.XPNumberOfMultipliersToUpgrade], (int)stats[SA.XPUpgradeAllMultipliersByAmount],
                 (int)stats[SA.XPBonusMultiplierValue], (int)stats[SA.XPNumberMultipliersUpgradeStrength]);
-            battle.BallsCollectEnded();
+            Battle.BallsCollectEnded();
             while (_highscorePlaying) yield return null;
         }
         finally
         {
-            battle.OnHigscorePlaying -= OnHighscorePlaying;
+            Battle.OnHigscorePlaying -= OnHighscorePlaying;
         }
     }
 

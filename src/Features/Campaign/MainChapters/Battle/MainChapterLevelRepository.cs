@@ -1,6 +1,6 @@
 using Brimvale.Common.Battle;
+using Brimvale.Common.Campaign;
 using Brimvale.Common.Data;
-using Brimvale.Common.SkillCards;
 
 namespace Brimvale.Features.GameModes.MainChapters;
 
@@ -17,11 +17,11 @@ public sealed class MainChapterLevelRepository(IDataHandler handler, ChapterLeve
     public ChapterLevelData Data => _running ?? _data;
     public ChapterLevelData Saved => _data;
 
-    public void Begin(ChapterLevelData level) => _running = level;
+    public ChapterLevelData Begin() => _running = new ChapterLevelData();
 
     public bool TryResume()
     {
-        if (_data.PlayerUnitWithStats == null) return false;
+        if (!_data.CanBeResumed()) return false;
         _running = Copy(_data);
         return true;
     }
@@ -29,47 +29,34 @@ public sealed class MainChapterLevelRepository(IDataHandler handler, ChapterLeve
     public void SaveSnapshot()
     {
         _data = Copy(Data);
+        if (_data.HasEnded) _data.ResumePoint = new BattleResumePoint();
         Save();
     }
 
-    /// <summary>Empties the save. Left there, an ended battle could come back through a merge or an older file, and pay again.</summary>
+    /// <summary>Keeps the battle for those who read its last state, but never to be resumed.</summary>
+    public void End()
+    {
+        if (!Data.CanBeResumed() && !_data.CanBeResumed()) return;
+
+        Data.HasEnded = true;
+        SaveSnapshot();
+    }
+
     public void DropSnapshot()
     {
-        if (_data.PlayerUnitWithStats == null) return;
-
         _data = new ChapterLevelData();
         Save();
     }
 
-    public void SetBallsLevelsData(BallsLevelsData boards)
+    /// <summary>Changes the running battle and its save alike.</summary>
+    public void Record(Action<ChapterLevelData> change)
     {
-        Data.BallsLevelsData = boards;
-        _data.BallsLevelsData = Copy(boards);
+        if (_running != null) change(_running);
+        change(_data);
         Save();
     }
 
-    public void IncrementNbRefreshButtonClicked()
-    {
-        _data.NbRefreshButtonClicked = ++Data.NbRefreshButtonClicked;
-        Save();
-    }
-
-    public int GetSkillCardActivationCount(string skillCardId) => Find(skillCardId)?.Level ?? 0;
-
-    public void AcquireSkill(string skillCardId)
-    {
-        Data.AcquiredSkillIDCardsByWave.Add(skillCardId);
-        if (Find(skillCardId) is { } card) card.Level++;
-        else Data.AcquiredSkillCards.Add(new AcquiredSkillCardData(skillCardId, level: 1));
-    }
-
-    public void RevokeSkill(string skillCardId)
-    {
-        if (Find(skillCardId) is not { } card) return;
-        card.Level--;
-        if (card.Level <= 0) Data.AcquiredSkillCards.Remove(card);
-    }
+    public void SetBallsLevelsData(BallsLevelsData boards) => Record(level => level.BallsLevelsData = Copy(boards));
 
     T Copy<T>(T original) where T : class => serializer.Deserialize<T>(serializer.Serialize(original))!;
-    AcquiredSkillCardData? Find(string skillCardId) => Data.AcquiredSkillCards.Find(card => card.SkillCardId == skillCardId);
 }

@@ -1,14 +1,11 @@
 using Brimvale.Common.Campaign;
-using Brimvale.Common.FSM;
-using Brimvale.Common.GameFlow;
-using Brimvale.Common.PlayerLevel;
 using Brimvale.Features.Battle.Board;
 using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.Flow;
 
-// The states of a chapter, the ways between them, and the points at which it is saved.
-public sealed partial class LevelBehaviour
+// The states of a battle, the ways between them, and the points at which it is saved.
+public abstract partial class AWaveLevelBehaviour
 {
     BattleCheckpoints _checkpoints;
     BattleStartState _battleStartState;
@@ -22,74 +19,63 @@ public sealed partial class LevelBehaviour
     CollectPurpleStarsState _collectPurpleStarsState;
     CollectBallsState _collectBallsState;
     ReviveState _reviveState;
-    WinState _winState;
-    LoseState _loseState;
+    ResultState _winState;
+    ResultState _loseState;
 
-    EBattlePhase SavedPhase => _battle.GetResumePoint().Phase;
+    EBattlePhase SavedPhase => Battle.GetResumePoint().Phase;
+
+    protected virtual void GotoPickSkillsOnStartState() => Enter(_pickSkillsOnStartState);
+
+    protected virtual void GotoThrowBallsState() => Enter(_throwBallsState);
+
+    protected virtual void GotoReviveState() => Enter(_reviveState);
+
+    protected virtual void GotoWinState() => Enter(_winState);
+
+    protected virtual void GotoLoseState() => Enter(_loseState);
 
     void InitializeStateMachine()
     {
-        _stateMachine = new FiniteStateMachine(World);
-        _checkpoints = _services.Resolve<BattleCheckpoints>();
-        _battleStartState = _services.Create<BattleStartState>();
-        _gameMovieState = _services.Create<GameMovieState>();
-        _selectSkillState = _services.Create<SelectSkillState>();
+        _checkpoints = Services.Resolve<BattleCheckpoints>();
+        _battleStartState = CreateBattleStartState();
+        _gameMovieState = Services.Create<GameMovieState>();
+        _selectSkillState = CreateSelectSkillState();
         _selectSkillState.OnOffered += SaveOffer;
-        _collectPurpleStarsState = _services.Create<CollectPurpleStarsState>();
+        _collectPurpleStarsState = Services.Create<CollectPurpleStarsState>();
 
-        _pickSkillsOnStartState = _services.Create<PickSkillsOnStartState>();
+        _pickSkillsOnStartState = Services.Create<PickSkillsOnStartState>();
         _pickSkillsOnStartState.SetPickSkillTransition(() =>
             GotoSelectSkillState(_pickSkillsOnStartState.IsExtraPick(), GotoPickSkillsOnStartState));
         _pickSkillsOnStartState.SetExitTransition(() => SaveThen(EBattlePhase.Fight, GotoRunningState));
 
-        _runningState = _services.Create<RunningState>();
+        _runningState = CreateRunningState();
         _runningState.SetSubwaveTransition(OnSubwaveTransition);
         _runningState.SetNewWaveTransition(OnNewWaveTransition);
-        _runningState.HoldsBossBack = true;
-        AddTutorialStats();
 
-        _throwBallsState = _services.Create<ThrowBallsState>();
+        _throwBallsState = Services.Create<ThrowBallsState>();
         _throwBallsState.SetExitTransition(() => SaveThen(EBattlePhase.CardChoice, GotoSelectSkillStateAndFight));
 
-        _bossIntroState = _services.Create<BossIntroState>();
+        _bossIntroState = Services.Create<BossIntroState>();
         _bossIntroState.SetExitTransition(OnSubwaveTransition);
 
-        _fightState = _services.Create<FightState>();
+        _fightState = CreateFightState();
         _fightState.SetExitTransition(OnSubwaveCleared);
-        _fightState.SetReviveTransition(() => Enter(_reviveState));
+        _fightState.SetReviveTransition(GotoReviveState);
         _fightState.SetWinTransition(OnLastWaveCleared);
 
-        _collectBallsState = _services.Create<CollectBallsState>();
+        _collectBallsState = Services.Create<CollectBallsState>();
         _collectBallsState.SetExitTransition(OnBallsCollected);
 
-        _reviveState = _services.Create<ReviveState>();
-        _reviveState.IsReviveForDiamondsAvailableInGameMode = true;
+        _reviveState = CreateReviveState();
         _reviveState.OnDefeated += () => _checkpoints.Save(EBattlePhase.Revive);
         _reviveState.OnRevivePaid += () => _checkpoints.Save(EBattlePhase.Fight);
         _reviveState.SetExitRevivedTransition(GotoFightState);
-        _reviveState.SetExitSkipReviveTransition(() => EnterCollectStarsThen(() => Enter(_loseState), fastExit: false));
+        _reviveState.SetExitSkipReviveTransition(() => EnterCollectStarsThen(GotoLoseState, fastExit: false));
 
-        var goToMainMenu = _services.Resolve<IGameFlowService>().GoToMainMenuFromBattle;
-        _winState = _services.Create<WinState>();
-        _winState.SetExitTransition(goToMainMenu);
-        _loseState = _services.Create<LoseState>();
-        _loseState.SetExitTransition(goToMainMenu);
-    }
-
-    // A player who reaches the third boss without any growth is meant to learn that he needs some.
-    void AddTutorialStats()
-    {
-        var hasGrown = _services.Resolve<IBlueStarsService>().GetAmount() > 0;
-        if (hasGrown || _battle.GetChapterIndex() != 2 || _chapters.GetTopCompletedChapter() > 2) return;
-
-        var doubled = new StatModifier(100, StatModType.PercentAdd);
-        _runningState.AddModifiersToEnemies([new TutorialStatsModifier(Level: 14, SA.Defense, doubled)]);
-    }
-
-    // Nothing follows a result, so a battle reports it once, whatever still calls back.
-    void Enter(IState state)
-    {
-        if (!IsWinOrLoseState) _stateMachine!.SetCurrentState(state, forceRestart: true);
+        _winState = CreateWinState();
+        _winState.SetExitTransition(GotoMainMenu);
+        _loseState = CreateLoseState();
+        _loseState.SetExitTransition(GotoMainMenu);
     }
 
     void SaveThen(EBattlePhase phase, Action next)
@@ -100,7 +86,7 @@ public sealed partial class LevelBehaviour
 
     void PlayMovieThen(EChapterMovie movie, Action next)
     {
-        var isForAnotherWave = movie is EChapterMovie.PreBossWave or EChapterMovie.PreBoss && !_battle.IsCurrentWaveIsBoss();
+        var isForAnotherWave = movie is EChapterMovie.PreBossWave or EChapterMovie.PreBoss && !Battle.IsCurrentWaveIsBoss();
         if (isForAnotherWave || !_gameMovieState.IsDue(movie))
         {
             next();
@@ -128,7 +114,7 @@ public sealed partial class LevelBehaviour
     void Resume()
     {
         _checkpoints.Restore();
-        _selectSkillState.OfferToResume = _battle.GetResumePoint().Offer;
+        _selectSkillState.OfferToResume = Battle.GetResumePoint().Offer;
         if (SavedPhase is EBattlePhase.Fight or EBattlePhase.Revive) _runningState.SkipNewWaveTransition();
 
         if (SavedPhase == EBattlePhase.Won) GotoOutro();
@@ -139,7 +125,7 @@ public sealed partial class LevelBehaviour
     // He was saved without health: he falls again, and if he gets up he runs to the wave's first enemies.
     void ResumeFallen()
     {
-        foreach (var hero in _services.Resolve<UnitsContainer>().PlayerUnits) hero.GetAttackable().Die(shouldApplyDeathEffects: false);
+        foreach (var hero in Services.Resolve<UnitsContainer>().PlayerUnits) hero.GetAttackable().Die(shouldApplyDeathEffects: false);
         _reviveState.SetExitRevivedTransition(() =>
         {
             _reviveState.SetExitRevivedTransition(GotoFightState);
@@ -148,15 +134,13 @@ public sealed partial class LevelBehaviour
         Enter(_reviveState);
     }
 
-    void GotoPickSkillsOnStartState() => Enter(_pickSkillsOnStartState);
-
     void GotoRunningState() => PlayMovieThen(EChapterMovie.PreBossWave, () => Enter(_runningState));
 
     void OnNewWaveTransition()
     {
         _checkpoints.RestoreLuck();
         if (SavedPhase == EBattlePhase.CardChoice) GotoSelectSkillStateAndFight();
-        else SaveThen(EBattlePhase.Board, () => Enter(_throwBallsState));
+        else SaveThen(EBattlePhase.Board, GotoThrowBallsState);
     }
 
     void GotoSelectSkillStateAndFight() => GotoSelectSkillState(isExtra: false, () => SaveThen(EBattlePhase.Fight, OnSubwaveTransition));
@@ -177,13 +161,13 @@ public sealed partial class LevelBehaviour
     void OnSubwaveTransition()
     {
         _checkpoints.RestoreLuck();
-        if (_bossIntroState.IsDue) Enter(_bossIntroState);
+        if (_runningState.HoldsBossBack && _bossIntroState.IsDue) Enter(_bossIntroState);
         else PlayMovieThen(EChapterMovie.PreBoss, GotoFightState);
     }
 
     void GotoFightState()
     {
-        _services.Resolve<ExperienceDropBehaviour>().IsActive = !_battle.IsCurrentWaveIsBoss();
+        Services.Resolve<ExperienceDropBehaviour>().IsActive = !Battle.IsCurrentWaveIsBoss();
         Enter(_fightState);
     }
 
@@ -210,10 +194,10 @@ public sealed partial class LevelBehaviour
 
     void SaveIfWaveIsOver()
     {
-        if (_battle.GetSubwaveIndex() == 0) _checkpoints.Save(EBattlePhase.Board);
+        if (Battle.GetSubwaveIndex() == 0) _checkpoints.Save(EBattlePhase.Board);
     }
 
     void OnLastWaveCleared() => SaveThen(EBattlePhase.Won, () => EnterCollectStarsThen(GotoOutro, fastExit: false));
 
-    void GotoOutro() => PlayMovieThen(EChapterMovie.Outro, () => Enter(_winState));
+    void GotoOutro() => PlayMovieThen(EChapterMovie.Outro, GotoWinState);
 }

@@ -3,24 +3,20 @@ using Brimvale.Common.Analytics;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.GameConfigs.Configs;
-using Brimvale.Common.PanelService;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.SpeedBoost;
-using Brimvale.Features.Battle.Units;
 using Brimvale.Launcher.GameFlow.Signals;
 
 namespace Brimvale.Features.Battle.Flow;
 
 public sealed class LoseState(
-    ILevelBehaviour level, IPanelService panels, IGameSpeedHandler speed, BattleMusic music, IMainChaptersBattleService battle,
     IMainChapterService chapters, IMainChapterRewardsService chapterRewards, IRewardsService rewards, ICardsUnlockService cards,
-    ISpeedBoostService speedBoost, BattleInterstitials interstitials, GameConfig config, SignalBus signals, UnitsContainer units)
-    : ResultState(level, panels, units, EAnalyticsPlacementType.main_chapter_lose)
+    ISpeedBoostService speedBoost, BattleInterstitials interstitials, GameConfig config, SignalBus signals)
+    : RewardingResultState(EAnalyticsPlacementType.main_chapter_lose)
 {
     protected override IEnumerator Play()
     {
-        var (chapter, wave, waves) = (battle.GetChapterIndex() + 1, battle.GetWaveIndex(), battle.GetStageInfo().Waves.Count);
-        speed.SetSpeedMode(SpeedMode.Other);
+        var (chapter, wave, waves) = (Battle.GetChapterIndex() + 1, Battle.GetWaveIndex(), Battle.GetStageInfo().Waves.Count);
         chapters.IncrementLoseStreak();
         chapters.SetIsChapterLevelInProgress(false);
         var unlocked = UnlockedBy(cards, () => cards.TryUnlockForParameters(CardUnlockType.MainChapterOnLose, chapter));
@@ -29,12 +25,11 @@ public sealed class LoseState(
         var boost = earnsSpeedBoost ? Claim(rewards.CreateSpeedBoostReward()) : [];
         signals.Fire<ChapterLoseSignal>();
 
-        music.EndInDefeat();
-        yield return FadeBattleOut();
+        yield return ShowDefeat();
 
         interstitials.TriggerBeforeResultAd(isWin: false);
         yield return Panels.Show<ILosePanel>(onClose =>
-            new LosePanelData(wave + 1, waves, battle.GetTolvatRaceBalls(), claimed, ClaimDoubleRewards, onClose));
+            new LosePanelData(wave + 1, waves, Battle.GetTolvatRaceBalls(), claimed, ClaimDoubleRewards, onClose));
         yield return ShowUnlocked(unlocked);
         if (boost is [var info, ..])
             yield return Panels.Show<IRewardPanel>(onClose => new UIRewardPanelData(info, onClose, showSummaryContainer: true));

@@ -1,9 +1,7 @@
-using Brimvale.Common.Battle;
-
-namespace Brimvale.Features.GameModes.MainChapters;
+namespace Brimvale.Common.Battle;
 
 // What the battle's states, board and panels tell each other through the service. None of it is saved.
-public sealed partial class MainChaptersBattleService
+public abstract partial class ABattleService
 {
     float _deckBattlePhaseSeconds;
     float _deckVisibleSeconds;

@@ -2,45 +2,30 @@ using System.Collections;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.CardUpgrades;
-using Brimvale.Common.PanelService;
 using Brimvale.Common.Rewards;
-using Brimvale.Engine.Animation;
-using Brimvale.Features.Battle.Units;
 using Brimvale.Launcher.GameFlow.Signals;
 
 namespace Brimvale.Features.Battle.Flow;
 
 public sealed class WinState(
-    ILevelBehaviour level, IPanelService panels, IGameSpeedHandler speed, BattleMusic music, IMainChaptersBattleService battle,
-    IMainChapterService chapters, IMainChapterRewardsService rewards, ICardsUnlockService cards,
-    BattleInterstitials interstitials, UnitsContainer units, SignalBus signals, IChapterRewardsService packs,
-    IRewardIconsService icons, World world)
-    : ResultState(level, panels, units, EAnalyticsPlacementType.main_chapter_win)
+    IMainChapterService chapters, IMainChapterRewardsService rewards, ICardsUnlockService cards, BattleInterstitials interstitials,
+    SignalBus signals, IChapterRewardsService packs, IRewardIconsService icons, World world)
+    : RewardingResultState(EAnalyticsPlacementType.main_chapter_win)
 {
-    /// <summary>As long as the hero cheers.</summary>
-    const float SecondsBeforePanel = 1;
-
-    bool _skipDelay;
     List<IRewardInfo> _boosterPackRewards = [];
     string? _boosterPackDefinitionID;
 
-    public void SkipDelay() => _skipDelay = true;
-
     protected override IEnumerator Play()
     {
-        speed.SetSpeedMode(SpeedMode.Other);
-        var unlocked = UnlockedBy(cards, () => RecordWin(chapter: battle.GetChapterIndex() + 1));
-        var claimed = ClaimAllRewards(rewards.GetWinRewards(battle.GetChapterIndex()));
+        var unlocked = UnlockedBy(cards, () => RecordWin(chapter: Battle.GetChapterIndex() + 1));
+        var claimed = ClaimAllRewards(rewards.GetWinRewards(Battle.GetChapterIndex()));
         signals.Fire<ChapterClearedSignal>();
 
-        music.EndInVictory();
-        foreach (var hero in Units.PlayerUnits) hero.StartRoutine(hero.Animation.PlayToIdle(ClipNames.Victory));
-        if (!_skipDelay) yield return Wait.Seconds(SecondsBeforePanel);
-        yield return FadeBattleOut();
+        yield return ShowVictory();
 
         interstitials.TriggerBeforeResultAd(isWin: true);
         yield return Panels.Show<IWinPanel>(onClose =>
-            new WinPanelData(claimed, ClaimDoubleRewards, onClose, battle.GetTolvatRaceBalls(), _boosterPackDefinitionID));
+            new WinPanelData(claimed, ClaimDoubleRewards, onClose, Battle.GetTolvatRaceBalls(), _boosterPackDefinitionID));
         yield return ShowUnlocked(unlocked);
         if (_boosterPackRewards.Count > 0 && _boosterPackDefinitionID is { } pack) yield return ShowPack(pack);
 

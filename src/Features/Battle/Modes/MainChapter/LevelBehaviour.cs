@@ -1,0 +1,77 @@
+using Brimvale.Common.Campaign;
+using Brimvale.Common.GameFlow;
+using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.PurpleStars;
+
+namespace Brimvale.Features.Battle.Flow;
+
+/// <summary>The root of a chapter's battle.</summary>
+public sealed class LevelBehaviour : AWaveLevelBehaviour
+{
+    IMainChapterService _chapters;
+    IGameFlowService _gameFlow;
+
+    void Construct(IMainChapterService chapters, IGameFlowService gameFlow) => (_chapters, _gameFlow) = (chapters, gameFlow);
+
+    public override void LeaveBattle()
+    {
+        _chapters.SetIsChapterLevelInProgress(false);
+        _chapters.LeaveMainChapter();
+        base.LeaveBattle();
+    }
+
+    public override void GotoWinStateImmediate()
+    {
+        FillPurpleStars(Battle.GetChapterIndex() switch { 0 => 3, 1 => 5, _ => 8 });
+        base.GotoWinStateImmediate();
+    }
+
+    public override void GotoLoseStateImmediate()
+    {
+        FillPurpleStars(2);
+        base.GotoLoseStateImmediate();
+    }
+
+    protected override void InitializeBattle()
+    {
+        base.InitializeBattle();
+        _chapters.SetIsChapterLevelInProgress(true);
+    }
+
+    protected override void GotoMainMenu() => _gameFlow.GoToMainMenuFromBattle();
+
+    protected override ResultState CreateWinState() => Services.Create<WinState>();
+
+    protected override ResultState CreateLoseState() => Services.Create<LoseState>();
+
+    protected override RunningState CreateRunningState()
+    {
+        var running = base.CreateRunningState();
+        running.HoldsBossBack = true;
+        AddTutorialStats(running);
+        return running;
+    }
+
+    protected override ReviveState CreateReviveState()
+    {
+        var revive = base.CreateReviveState();
+        revive.IsReviveForDiamondsAvailableInGameMode = true;
+        return revive;
+    }
+
+    // A player who reaches the third boss without any growth is meant to learn that he needs some.
+    void AddTutorialStats(RunningState running)
+    {
+        var hasGrown = Services.Resolve<IBlueStarsService>().GetAmount() > 0;
+        if (hasGrown || Battle.GetChapterIndex() != 2 || _chapters.GetTopCompletedChapter() > 2) return;
+
+        var doubled = new StatModifier(100, StatModType.PercentAdd);
+        running.AddModifiersToEnemies([new TutorialStatsModifier(Level: 14, SA.Defense, doubled)]);
+    }
+
+    void FillPurpleStars(int amount)
+    {
+        var wallet = Services.Resolve<IPurpleStarsWalletService>();
+        if (!IsWinOrLoseState && amount > wallet.CurrentBalance) wallet.Add(amount - wallet.CurrentBalance, RefreshMode.Instant);
+    }
+}
