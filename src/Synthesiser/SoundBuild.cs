@@ -47,7 +47,7 @@ public sealed class SoundBuild(string recipes, string output)
             yield return new Job($"music-{song.Name}", "music", song.Text + band.Text, save => Studio.MakeSong(song, band, save));
         }
         foreach (var file in Files("effects"))
-            yield return new Job($"effects-{file.Name}", file.Name, file.Text, save => Studio.MakeEffects(file, save));
+            yield return new Job($"effects-{file.Name}", file.Name.Split('.')[0], file.Text, save => Studio.MakeEffects(file, save));
     }
 
     List<RecipeFile> Files(string kind)

@@ -10,11 +10,8 @@ public static class KitExtensions
 
     extension(UnitBehaviour unit)
     {
-        /// <summary>The way to the unit's opponents: 1 is right, -1 left.</summary>
-        public int Forward => unit.UnitType == UnitType.Enemy ? -1 : 1;
-
         /// <summary>The point of the world so far forward and up from the unit's feet, whatever its size.</summary>
-        public Vector2 PointAhead(Vector2 offset) => unit.Transform.Position + offset with { X = offset.X * unit.Forward };
+        public Vector2 PointAhead(Vector2 offset) => unit.Transform.Position + offset with { X = offset.X * unit.Forward() };
 
         /// <summary>Tells of every real change of a stat until the unit is destroyed, since a hero's stats outlive him.</summary>
         public void WatchStat(StatAttribute attribute, Action<BigFloat> handler)
@@ -36,12 +33,8 @@ public static class KitExtensions
 
     extension(AttackablesContainer attackables)
     {
-        public Vector2 GetMiddleOfOpponents(UnitBehaviour unit)
-        {
-            var opponents = attackables.GetOpposingAttackablesByType(unit.UnitType);
-            if (opponents.Count == 0) return unit.PointAhead(EmptyField);
-            return opponents.Aggregate(Vector2.Zero, (sum, each) => sum + each.Transform.Position) / opponents.Count;
-        }
+        public Vector2 GetMiddleOfOpponents(UnitBehaviour unit) =>
+            attackables.GetOpposingAttackablesByType(unit.UnitType).MidPoint() ?? unit.PointAhead(EmptyField);
 
         /// <summary>Resolves a hit on each opponent who lives now, the last to arrive first.</summary>
         public void StrikeAllOpponents(UnitBehaviour unit, Func<AttackableBehaviour, DamageInstance> createHit)

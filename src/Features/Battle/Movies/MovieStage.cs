@@ -57,6 +57,8 @@ public sealed class MovieStage : Component
             _actors[part.GetActorId()] = (part, unit);
             if (part.IsHero) (_hero, IsHeroSubstituted) = (unit, fighter == null);
         }
+
+        if (IsHeroSubstituted) ShowCompanions(false);
     }
 
     public UnitBehaviour? GetActor(string? name)
@@ -124,8 +126,11 @@ public sealed class MovieStage : Component
     {
         DespawnActorsAndProps();
         _marks.Clear();
+        ShowCompanions(true);
         foreach (var fighter in _units.Units) ShowHealthBar(fighter, true);
     }
+
+    void ShowCompanions(bool show) => GetActor(PlayerHero)?.GetComponent<IHeroCompanionsVisibility>()?.SetCompanionsVisible(show);
 
     static void ShowHealthBar(UnitBehaviour unit, bool show) =>
         unit.CanvasOffsetBehaviour?.GetComponent<SortingGroup>()?.Alpha = show ? 1 : 0;

@@ -53,7 +53,7 @@ public sealed partial class CompanionGroup
         Enumerable.Range(0, _places.Count).FirstOrDefault(index => !_units.Exists(unit => unit.SpawnPointIndex == index));
 
     /// <summary>From the hero's feet to the companion's place.</summary>
-    public Vector2 GetOffset(UnitBehaviour unit) => _places[unit.SpawnPointIndex % _places.Count] * new Vector2(_hero.Forward, 1);
+    public Vector2 GetOffset(UnitBehaviour unit) => _places[unit.SpawnPointIndex % _places.Count] * new Vector2(_hero.Forward(), 1);
 
     public void SetStat(StatAttribute attribute, BigFloat value)
     {

@@ -43,7 +43,7 @@ public sealed class ActiveSkillRainOfDestruction : UnitActionBehaviour, ISpawnPa
 
     int EnemyCount => _attackables.GetOpposingAttackablesByType(Unit.UnitType).Count;
     int MeteorCount => Math.Max((int)Unit.GetStat(SA.RainOfDestructionMeteorCount), 1);
-    Vector2 FromTheSky => _deltaSpawnPoint with { X = _deltaSpawnPoint.X * Unit.Forward };
+    Vector2 FromTheSky => _deltaSpawnPoint with { X = _deltaSpawnPoint.X * Unit.Forward() };
 
     void Construct(AttackablesContainer attackables, ProjectilesContainer projectiles, DamageInstance.Factory damage, IAudioService audio)
     {
@@ -66,7 +66,7 @@ public sealed class ActiveSkillRainOfDestruction : UnitActionBehaviour, ISpawnPa
         // The cast fills the wait, so that the first skull leaves the seal as the staff comes down.
         Unit.Animation.PlayUntilAction(Unit.Animation.SpecialAttackAnimation);
         _audio.PlaySfx(_castSound);
-        World.Effects.Play(_skyEffect, _attackables.GetMiddleOfOpponents(Unit) + FromTheSky, Unit.Forward);
+        World.Effects.Play(_skyEffect, _attackables.GetMiddleOfOpponents(Unit) + FromTheSky, Unit.Forward());
 
         foreach (var delay in delays.Prepend(PauseBefore))
         {

@@ -48,8 +48,7 @@ public sealed class ActiveSkillSoulDrain : UnitActionBehaviour, ISpawnPassiveIco
         SpawnTargetSpirit(target);
         yield return Wait.Seconds(PullSeconds);
 
-        if (target.TryGetUnitBehaviour(out var victim))
-            World.Effects.Play(_soulDrainEffect, victim.Animation.Character).FlyTo(Unit.Animation.Character.BodyPoint);
+        target.PlayEffect(_soulDrainEffect)?.FlyTo(Unit.Animation.Character.BodyPoint);
         yield return Wait.Seconds(DrainSeconds);
 
         ApplyDamageAndHeal(target);
@@ -63,7 +62,7 @@ public sealed class ActiveSkillSoulDrain : UnitActionBehaviour, ISpawnPassiveIco
 
         var spirit = _instantiator.Instantiate(_spiritPrefab, victim.Transform.Position, _attackables.Object);
         spirit.CopySpritesFromUnit(victim);
-        spirit.Transform.MoveTo(victim.Transform.Position + new Vector2(-Unit.Forward * SpiritDistance, SpiritDistance), PullSeconds);
+        spirit.Transform.MoveTo(victim.Transform.Position + new Vector2(-Unit.Forward() * SpiritDistance, SpiritDistance), PullSeconds);
         spirit.FadeIn(FadeInSeconds);
         spirit.FadeOutAndDestroy(FadeOutSeconds, delay: PullSeconds);
     }

@@ -1,4 +1,5 @@
 using Brimvale.Engine.Drawing;
+using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.HeroKits.Zoriv;
 

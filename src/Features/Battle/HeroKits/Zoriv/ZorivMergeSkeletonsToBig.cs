@@ -11,6 +11,7 @@ public sealed class ZorivMergeSkeletonsToBig : UnitPassiveActionBehaviour, ISkel
     const string QueueStat = "ZorivMergeNextTurn";
     const float GatherSeconds = 0.5f;
     const float PauseAfter = 0.15f;
+    static readonly Vector2 BeforeHim = new(2, 0);
 
     int _sortOrder = 999999;
 
@@ -60,7 +61,7 @@ public sealed class ZorivMergeSkeletonsToBig : UnitPassiveActionBehaviour, ISkel
     IEnumerator MergeAndSpawnBigSkeleton()
     {
         var skeletons = Controller.Warriors.Group.Units.ToList();
-        var center = CalculateCenterPointOfUnits(skeletons);
+        var center = Controller.Warriors.Group.GetAttackables().MidPoint() ?? Unit.PointAhead(BeforeHim);
         foreach (var skeleton in skeletons)
         {
             skeleton.UnitEffectsBehaviour.RemoveAllEffects();
@@ -81,8 +82,4 @@ public sealed class ZorivMergeSkeletonsToBig : UnitPassiveActionBehaviour, ISkel
         Controller.PlaySFX(_appearSound);
         yield return Wait.Seconds(PauseAfter);
     }
-
-    Vector2 CalculateCenterPointOfUnits(List<UnitBehaviour> units) => units.Count == 0
-        ? Unit.PointAhead(new Vector2(2, 0))
-        : units.Aggregate(Vector2.Zero, (sum, unit) => sum + unit.Transform.Position) / units.Count;
 }

@@ -57,7 +57,7 @@ public sealed class ZorivReviveSkeletons : UnitPassiveActionBehaviour
     public void OnSkeletonDied(UnitBehaviour skeleton, ZorivSkeletonSummoner kind)
     {
         var marker = _instantiator.Instantiate(kind.FallenMarker, skeleton.Transform.Position, Unit.Object.Parent);
-        marker.Show(kind, Unit.Forward, kind.Group.CountReviveMarks(skeleton));
+        marker.Show(kind, Unit.Forward(), kind.Group.CountReviveMarks(skeleton));
         _fallenSkeletons.Add(marker);
     }
 

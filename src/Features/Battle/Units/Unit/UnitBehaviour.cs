@@ -101,6 +101,9 @@ public sealed partial class UnitBehaviour : Component, IUnitWithBody
 
     public bool IsMovingBetweenWavesTransition { get; private set; }
 
+    /// <summary>Where and how the unit was last told to run, for those who run along.</summary>
+    public (Vector2 Goal, Ease Ease) LastRun { get; private set; }
+
     public static UnitType GetOppositeUnitType(UnitType unitType) => unitType == UnitType.Enemy ? UnitType.Player : UnitType.Enemy;
 
     /// <summary>The unit on or above a component that can't do without one.</summary>
@@ -176,6 +179,7 @@ public sealed partial class UnitBehaviour : Component, IUnitWithBody
     /// <summary>Runs to a point of the world, unless the unit stands there. It keeps running on the spot until told to idle.</summary>
     public void PlayRunAnimation(Vector2 spawnPointPosition, float duration, Ease ease)
     {
+        LastRun = (spawnPointPosition, ease);
         IsMovingBetweenWavesTransition = Vector2.DistanceSquared(Transform.Position, spawnPointPosition) >= SmallestSquaredRun;
         if (IsMovingBetweenWavesTransition)
         {

@@ -8,6 +8,9 @@ public abstract class MeleeAttackMovement : Component
 {
     const float StepAtFullSpeed = 1.4f;
 
+    /// <summary>How many times quicker than usual it gets there and back, for those who act one after another in a crowd.</summary>
+    float _pace = 1;
+
     GameConfig _config;
 
     protected UnitBehaviour Unit { get; private set; }
@@ -15,7 +18,7 @@ public abstract class MeleeAttackMovement : Component
     /// <summary>Where the unit goes after striking, in its parent's space.</summary>
     protected Vector2 ReturnLocalPosition { get; set; }
 
-    protected float MovementDuration => _config.GameSpeedUpConfig.SpeedUpSmallDelaysAndSpeed ? 0.25f : 0.3f;
+    protected float MovementDuration => (_config.GameSpeedUpConfig.SpeedUpSmallDelaysAndSpeed ? 0.25f : 0.3f) / _pace;
 
     protected float AttackDistance => (float)Unit.GetStat(SA.MeleeAttackDistance);
 
