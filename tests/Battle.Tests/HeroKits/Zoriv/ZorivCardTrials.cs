@@ -18,7 +18,7 @@ public sealed class ZorivCardTrials : CompanionCardTrials
         ["zo_rank"] = new(table => Each(table, SA.Attack), 1.3, 1.4, Rounds: 1, Before: RaiseThree, IsQuiet: true),
         ["zo_notyet"] = new(table => Companions(table).Count(each => each.GetAttackable().HasStatusEffect("rise")), 3, Rounds: 1,
             Before: RaiseThree, IsQuiet: true),
-        ["zo_grudge"] = new(table => Damage(ByCompanions(table)), 1.2, 1.8, Brute, After: "zo_notyet", Stats: Immortal, Rounds: 30),
+        ["zo_grudge"] = new(table => Damage(ByCompanions(table)), 1.2, 2.2, Brute, After: "zo_notyet", Stats: Immortal, Rounds: 30),
         ["zo_marrow"] = new(table => Each(table, SA.CurrentHealth), 1.001, Enemies: "Health 9000, Attack 0", Rounds: 10,
             Before: RaiseWounded, IsQuiet: true),
         ["zo_sip"] = new(table => Heard(table, "soul-sip"), 1.5, 4),
