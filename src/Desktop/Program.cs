@@ -17,6 +17,7 @@ try
     using var world = new World(log, seed: Random.Shared.Next()) { Art = art };
     using var game = new Game(world, claim.IsTaken ? null : dataFolder);
     if (server != null) game.Services.BindInstance(server.Settings);
+    game.Services.BindInstance(LaunchOptions.Read(args, world.Application.IsDevelopmentBuild));
     game.Services.Resolve<TasksUtilities>().RegisterToUnobservedTaskExceptionEvent();
     game.WarmUp();
     return GameHost.Run(world, options, () => game.Start(claim));

@@ -17,6 +17,7 @@ using Brimvale.Features.Heroes;
 using Brimvale.Features.Input;
 using Brimvale.Features.Loading.Preload;
 using Brimvale.Features.Localization;
+using Brimvale.Features.Monetization;
 using Brimvale.Features.ProfanityFilter;
 using Brimvale.Features.PurpleStars;
 using Brimvale.Features.ReviveForDiamonds;
@@ -77,6 +78,11 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<DifficultySettingsInstaller>();
         Container.Install<MainChapterInstaller>();
         Container.Install<ChapterRewardsInstaller>();
+
+        // Shop
+        if (Container.HasBinding<LaunchOptions>() && Container.Resolve<LaunchOptions>().UsesDebugServices)
+            Container.Install<DebugMonetizationAndAnalyticsServicesInstaller>();
+        else Container.Install<ZarnokMonetizationAndAnalyticsServicesInstaller>();
 
         // Battle
         Container.Install<TimeScaleInstaller>();

@@ -19,6 +19,7 @@ public sealed class ProgramInstaller : Installer
         Container.Bind<FileLogger>();
         Container.Install<TextsInstaller>();
         Container.Install<ReportsInstaller>();
+        Container.Install<OutsideInstaller>();
         Container.Bind<ProblemNotice>();
         Container.Bind<SplashScreenDisplay>().FromMethod(ShowSplashScreen).Eager();
     }

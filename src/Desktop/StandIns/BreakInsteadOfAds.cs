@@ -22,7 +22,13 @@ sealed class BreakInsteadOfAds(
 
     public event Action<bool>? OnAdWatched;
 
+    public event Action? OnPremiumChanged { add { } remove { } }
+
     public bool NeedsNoConsent => true;
+
+    public bool IsInterstitialAvailable() => false;
+    public bool AreInterstitialDisplayConditionsMet() => false;
+    public void SetSuperPremium(bool isSuperPremium) { }
 
     public bool IsRewardedVideoAvailable() => !_isOnBreak;
     public bool IsSuperPremium() => false;

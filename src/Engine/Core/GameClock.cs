@@ -4,6 +4,7 @@ namespace Brimvale.Engine;
 public sealed class GameClock
 {
     double _physicsDebt;
+    int _holds;
 
     /// <summary>Game seconds in a real second; 0 pauses the game.</summary>
     public float TimeScale { get; set => field = MathF.Max(0, value); } = 1;
@@ -22,11 +23,20 @@ public sealed class GameClock
     /// <summary>How far the frame lies between the last physics step and the next, from 0 to 1.</summary>
     public float PhysicsBlend => (float)(_physicsDebt / PhysicsStepSeconds);
 
+    public bool IsHeld => _holds > 0;
+
+    /// <summary>Stops game time, whatever <see cref="TimeScale"/> is set to meanwhile, until every hold has been disposed.</summary>
+    public IDisposable Hold()
+    {
+        _holds++;
+        return new Release(this);
+    }
+
     internal void Advance(float seconds)
     {
         Frame++;
         RealDeltaTime = seconds;
-        DeltaTime = MathF.Min(seconds, MaxFrameSeconds) * TimeScale;
+        DeltaTime = IsHeld ? 0 : MathF.Min(seconds, MaxFrameSeconds) * TimeScale;
         RealTime += RealDeltaTime;
         Time += DeltaTime;
         _physicsDebt += DeltaTime;
@@ -37,5 +47,16 @@ public sealed class GameClock
         if (_physicsDebt < PhysicsStepSeconds) return false;
         _physicsDebt -= PhysicsStepSeconds;
         return true;
+    }
+
+    sealed class Release(GameClock clock) : IDisposable
+    {
+        bool _isDone;
+
+        public void Dispose()
+        {
+            if (!_isDone) clock._holds--;
+            _isDone = true;
+        }
     }
 }

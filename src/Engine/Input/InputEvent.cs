@@ -4,8 +4,8 @@ namespace Brimvale.Engine.Input;
 
 public enum InputKind { PointerDown, PointerMove, PointerUp, Wheel, Text, Key, Back }
 
-/// <summary>The keys that edit a text; letters arrive as <see cref="InputKind.Text"/>.</summary>
-public enum Key { None, Enter, Tab, Backspace, Delete, Left, Right, Up, Down, Home, End, SelectAll, Copy, Cut, Paste }
+/// <summary>The keys that edit a text, and the one for developers' tools; letters arrive as <see cref="InputKind.Text"/>.</summary>
+public enum Key { None, Enter, Tab, Backspace, Delete, Left, Right, Up, Down, Home, End, SelectAll, Copy, Cut, Paste, F12 }
 
 /// <summary>One thing the player did. Positions are interface coordinates; the mouse is pointer 0, fingers have others.</summary>
 public readonly record struct InputEvent(

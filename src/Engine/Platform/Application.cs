@@ -14,6 +14,16 @@ public sealed class Application
 
     public string Version { get; set; } = typeof(Application).Assembly.GetName().Version!.ToString(3);
 
+    /// <summary>What stores and servers know the program by.</summary>
+    public string Identifier { get; set; } = "brimvale";
+
+    /// <summary>True in the Debug configuration. A test that plays a release sets it before anything is installed.</summary>
+#if DEBUG
+    public bool IsDevelopmentBuild { get; set; } = true;
+#else
+    public bool IsDevelopmentBuild { get; set; }
+#endif
+
     public string SystemName => OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
 
     public bool IsFocused { get; private set; } = true;

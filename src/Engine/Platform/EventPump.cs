@@ -86,6 +86,7 @@ sealed unsafe class EventPump(GameWindow window, Painter painter, World world)
             SDL_Keycode.SDLK_DOWN => Key.Down,
             SDL_Keycode.SDLK_HOME => Key.Home,
             SDL_Keycode.SDLK_END => Key.End,
+            SDL_Keycode.SDLK_F12 => Key.F12,
             SDL_Keycode.SDLK_A when command => Key.SelectAll,
             SDL_Keycode.SDLK_C when command => Key.Copy,
             SDL_Keycode.SDLK_X when command => Key.Cut,

@@ -1,0 +1,12 @@
+namespace Brimvale.Desktop;
+
+/// <summary>The developers' switches on the command line.</summary>
+public sealed record LaunchOptions
+{
+    /// <summary>The debug store, advertisements, analytics, push and live offers take the place of the real ones.</summary>
+    public bool UsesDebugServices { get; init; }
+
+    /// <summary>A release has none of these switches.</summary>
+    public static LaunchOptions Read(IReadOnlyCollection<string> arguments, bool isDevelopmentBuild) =>
+        isDevelopmentBuild ? new() { UsesDebugServices = arguments.Contains("--debug-services") } : new();
+}

@@ -1,0 +1,22 @@
+using Brimvale.Engine.Injection;
+using Brimvale.Engine.Platform;
+using Zarnok;
+using Zarnok.Backend.Server;
+
+namespace Brimvale.Desktop.Outside;
+
+/// <summary>The publisher's SDK, and what stands behind each of its seams on a desktop.</summary>
+public sealed class OutsideInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        Container.Bind<PublisherHosts>().FromMethod(GameServerAsHost);
+        Container.Install<PemberkitInstaller>();
+    }
+
+    static PublisherHosts GameServerAsHost(Container container)
+    {
+        var servers = container.HasBinding<BackendServerSettings>() ? container.Resolve<BackendServerSettings>().Environments : [];
+        return new PublisherHosts(servers.MaxBy(server => server.Type)?.Address, container.Resolve<Device>());
+    }
+}

@@ -1,0 +1,17 @@
+using Brimvale.Common.Costs;
+using Brimvale.Engine.Injection;
+
+namespace Brimvale.Features.Monetization;
+
+/// <summary>The same services without the SDK: everything is free, and a service that isn't muted logs each call.</summary>
+public sealed class DebugMonetizationAndAnalyticsServicesInstaller : Installer
+{
+    public bool IsAdsServiceMuted { get; init; }
+    public bool IsAnalyticsServiceMuted { get; init; }
+    public bool IsIAPServiceMuted { get; init; }
+
+    public override void InstallBindings()
+    {
+        Container.Bind<IIIAPConfig>().To<DebugIAPConfig>();
+    }
+}

@@ -1,0 +1,11 @@
+namespace Zarnok.IAP;
+
+public enum RestorePurchasesResult
+{
+    FailNotIphone,
+    FailStoreNotInitialized,
+    FailAppleStoreExtNotFound,
+    FailRestorationProcess,
+    SuccessRestorationProcess,
+    IAPModuleNotInstalled,
+}

@@ -1,0 +1,93 @@
+namespace Zarnok.Debugging;
+
+/// <summary>A stack of pages for testers, in front of the game. Only a development build has it.</summary>
+public sealed class Debugger(ZarnokLog log)
+{
+    readonly Dictionary<Func<CustomDebugger>, CustomDebuggerScreen?> _pages = [];
+    readonly List<Screen> _stack = [];
+    readonly Screen _home = new() { title = "Debugger" };
+
+    /// <summary>Raised when it has opened or closed, or shows another page or popup.</summary>
+    public event Action? Changed;
+
+    public bool IsOpen => _stack.Count > 0;
+    public Screen? Top => _stack.LastOrDefault();
+    public DebuggerPopupConfig? Popup { get; private set; }
+
+    public void TryOpen()
+    {
+        if (IsOpen) return;
+        ListPages();
+        Turn(() => _stack.Add(_home));
+    }
+
+    public void TryClose() => Turn(_stack.Clear);
+
+    public void Show(Screen screen)
+    {
+        TryOpen();
+        Turn(() => _stack.Add(screen));
+    }
+
+    /// <summary>On the home page this closes the debugger.</summary>
+    public void Previous()
+    {
+        if (IsOpen) Turn(() => _stack.RemoveAt(_stack.Count - 1));
+    }
+
+    public void Toggle(Screen screen)
+    {
+        if (Top == screen) Previous();
+        else Show(screen);
+    }
+
+    public void DisplayPopup(string message) => DisplayPopup("Warning", message);
+
+    public void DisplayPopup(string title, string message) =>
+        DisplayPopup(new DebuggerPopupConfig { title = title, message = message, showCancelButton = false, confirmText = "Ok" });
+
+    public void DisplayPopup(DebuggerPopupConfig config)
+    {
+        Popup = config;
+        Changed?.Invoke();
+    }
+
+    public void AnswerPopup(bool confirmed)
+    {
+        var popup = Popup;
+        Popup = null;
+        Changed?.Invoke();
+        (confirmed ? popup?.confirmCallback : popup?.cancelCallback)?.Invoke();
+    }
+
+    internal void AddPage(Func<CustomDebugger> make) => _pages[make] = null;
+
+    /// <summary>The page's services are gone, so nothing may show it or lead to it any longer.</summary>
+    internal void RemovePage(Func<CustomDebugger> make)
+    {
+        if (_pages.Remove(make, out var screen) && screen != null) TryClose();
+    }
+
+    void Turn(Action changeStack)
+    {
+        Top?.OnScreenHide();
+        changeStack();
+        Top?.OnScreenShow();
+        Changed?.Invoke();
+    }
+
+    void ListPages()
+    {
+        foreach (var make in _pages.Keys.ToList()) _pages[make] ??= SetUp(make());
+
+        _home.ClearDisplay();
+        foreach (var page in _pages.Values.OfType<Screen>().Order().ThenBy(page => page.title, StringComparer.Ordinal))
+            _home.MenuItem(page.title, page.image, page.imageColor, () => Show(page.mainSubScreen ?? page), page.Counter);
+    }
+
+    CustomDebuggerScreen SetUp(CustomDebugger page)
+    {
+        log.LogDebug(Module.COMMON, "DebugCustomUtility", $"CustomDebugger '{page.GetType().Name}' found");
+        return new CustomDebuggerScreen(page);
+    }
+}
