@@ -2,6 +2,8 @@ using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Storage;
 using Zarnok;
+using Zarnok.Analytics;
+using Zarnok.Privacy;
 
 namespace Brimvale.PublisherSdk.Tests;
 
@@ -14,6 +16,9 @@ public sealed class SdkScene : IDisposable
         World = new World(Log);
         Services = ProgramContainer.Create(World, dataFolder: dataFolder is null ? null : new DataFolder(dataFolder));
         bind?.Invoke(Services);
+        Services.Bind<IConsentPlatform>().To<GivenConsent>().IfNotBound();
+        Services.Bind<IAttribution>().FromInstance(Answering.As<IAttribution>((_, _) => null)).IfNotBound();
+        Services.Install<AnalyticsInstaller>();
         Services.Install<PemberkitInstaller>();
         Services.Start();
     }
@@ -30,5 +35,11 @@ public sealed class SdkScene : IDisposable
         World.Application.Quit();
         Services.Dispose();
         World.Dispose();
+    }
+
+    sealed class GivenConsent : IConsentPlatform
+    {
+        public void RequestConsent(Action<GdprConsent> onConsent) => onConsent(new GdprConsent(true, true, true));
+        public void ShowSettings(Action? onClosed) => onClosed?.Invoke();
     }
 }

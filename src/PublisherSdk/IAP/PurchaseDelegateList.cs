@@ -1,7 +1,9 @@
+using Zarnok.CrashReport;
+
 namespace Zarnok.IAP;
 
 /// <summary>Tells every registered delegate, oldest first. One that throws stops none of the others.</summary>
-public sealed class PurchaseDelegateList(ILog engineLog, ZarnokLog log)
+public sealed class PurchaseDelegateList(ZarnokLog log, CrashReportManager crashReports)
 {
     const string Tag = nameof(PurchaseDelegateList);
 
@@ -48,7 +50,8 @@ public sealed class PurchaseDelegateList(ILog engineLog, ZarnokLog log)
             }
             catch (Exception failure)
             {
-                engineLog.Error(ZarnokLog.Format(Module.IAP, Tag, failure.ToString()));
+                log.LogError(Module.IAP, Tag, failure.ToString());
+                crashReports.LogException(failure);
             }
         }
     }

@@ -4,24 +4,19 @@ namespace Zarnok.IAP;
 /// Takes a purchase from the store to the delegates. A receipt is granted once, wherever the program dies: the journal notes it in the
 /// same frame as the goods, and the store keeps it open until both are on the disk.
 /// </summary>
-public sealed class PurchasingManager(ZarnokPurchasing purchasing, PurchaseDelegateList delegates, ZarnokLog log)
+public sealed class PurchasingManager(ZarnokPurchasing purchasing, PurchaseDelegateList delegates, PurchaseReports reports, ZarnokLog log)
 {
     const string Tag = nameof(PurchasingManager);
 
-    readonly Dictionary<string, Dictionary<string, object>?> _contexts = [];
     readonly HashSet<string> _beingDelivered = [];
     IPurchaseJournal? _journal;
 
-    public void Initialize() => purchasing.Connect(() =>
+    public void Initialize()
     {
-        if (purchasing.Store is { } store)
-        {
-            store.Paid += receipt => Deliver(receipt);
-            store.Failed += Fail;
-        }
-        delegates.OnInitialized(purchasing.Status.initializationFailureReason);
-        DeliverOpenReceipts();
-    });
+        if (purchasing.State != IAPInitializationState.NotInitialized) return;
+        reports.Connecting();
+        purchasing.Connect(OnConnected);
+    }
 
     public void SetJournal(IPurchaseJournal? journal)
     {
@@ -36,7 +31,7 @@ public sealed class PurchasingManager(ZarnokPurchasing purchasing, PurchaseDeleg
 
     public void Purchase(string productId, Dictionary<string, object>? context)
     {
-        _contexts[productId] = context;
+        reports.Started(purchasing.Describe(productId), context);
         if (StoreFor($"purchase the product with id '{productId}'", ".") is not { } store)
         {
             Fail(productId, ZarnokPurchaseFailureReason.NotInitialized, $"StoreListener initialization state: {purchasing.State}");
@@ -73,6 +68,24 @@ public sealed class PurchasingManager(ZarnokPurchasing purchasing, PurchaseDeleg
         return "";
     }
 
+    void OnConnected()
+    {
+        if (purchasing.Store is { } store)
+        {
+            store.Paid += OnPaid;
+            store.Failed += Fail;
+        }
+        reports.Connected(purchasing.Status);
+        delegates.OnInitialized(purchasing.Status.initializationFailureReason);
+        DeliverOpenReceipts();
+    }
+
+    void OnPaid(StoreReceipt receipt)
+    {
+        reports.Paid(purchasing.Describe(receipt.ProductId, receipt.Id), purchasing.Store!.Confirms(receipt));
+        Deliver(receipt);
+    }
+
     IStore? StoreFor(string attempt, string ending)
     {
         if (purchasing.Store is { } store) return store;
@@ -103,13 +116,14 @@ public sealed class PurchasingManager(ZarnokPurchasing purchasing, PurchaseDeleg
         if (!isGranted) return false;
 
         journal.AddGranted(receipt.Id);
-        _contexts.Remove(receipt.ProductId, out var context);
+        reports.Rewarded(info);
         return true;
     }
 
     void Fail(string productId, ZarnokPurchaseFailureReason reason, string description)
     {
-        _contexts.Remove(productId, out var context);
-        delegates.OnPurchaseFailure(reason, purchasing.Describe(productId), description);
+        var info = purchasing.Describe(productId);
+        reports.Failed(info, reason, description);
+        delegates.OnPurchaseFailure(reason, info, description);
     }
 }

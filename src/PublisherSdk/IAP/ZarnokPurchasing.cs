@@ -15,7 +15,6 @@ public sealed class ZarnokPurchasing(IStore? store = null, IProductCatalog? cata
 
     public void Connect(Action onDone)
     {
-        if (State != IAPInitializationState.NotInitialized) return;
         Report(new IAPStatus(IAPInitializationState.InitializationInProgress));
         store!.Connect(failure =>
         {

@@ -1,22 +1,32 @@
 using Brimvale.Engine.Injection;
+using Zarnok.Ads;
+using Zarnok.Analytics;
+using Zarnok.CrashReport;
 using Zarnok.IAP;
+using Zarnok.Privacy;
 
 namespace Zarnok;
 
 /// <summary>Starts the SDK's modules with the program, and tells those who wait when that is done.</summary>
-public sealed class PemberkitBehaviour(ZarnokLog log, IAPMediator purchases) : IInitializable
+public sealed class PemberkitBehaviour(
+    AnalyticsManager analytics, PrivacyManager privacy, AdsManager ads, IAPMediator purchases, CrashReportManager crashReports,
+    ZarnokLog log) : IInitializable
 {
     const string Tag = nameof(PemberkitBehaviour);
 
-    HandledAction<PemberkitInitCallbackResult>? _onInitFinished = new(Tag, log);
+    HandledAction<PemberkitInitCallbackResult>? _onInitFinished = new(Tag, log, crashReports.LogException);
     PemberkitInitCallbackResult? _result;
+
+    /// <summary>Carries whether the player agrees to analytics, when that is first known.</summary>
+    public event Action<bool>? OnAnalyticsConsent;
 
     public bool IsInitFinished => _result != null;
 
     public void Initialize()
     {
+        analytics.Instantiate(ads.MediationName);
+        privacy.Initialize(OnConsent);
         purchases.Initialize();
-        Finish(new PemberkitInitCallbackResult(false, false, false, false, null));
     }
 
     public void SubscribeOnInitFinishedEvent(Action<PemberkitInitCallbackResult>? callback)
@@ -28,11 +38,19 @@ public sealed class PemberkitBehaviour(ZarnokLog log, IAPMediator purchases) : I
 
     public void UnSubscribeOnInitFinishedEvent(Action<PemberkitInitCallbackResult> callback) => _onInitFinished?.Remove(callback);
 
-    void Finish(PemberkitInitCallbackResult result)
+    void OnConsent(GdprConsent consent)
     {
-        _result = result;
-        _onInitFinished?.Invoke(result);
+        analytics.TrackPrivacyInitialized();
+        log.LogDebug(Module.PRIVACY, Tag, $"Consent has been given: {consent}");
+        OnAnalyticsConsent?.Invoke(consent.ExplicitConsentGivenForAnalytics);
+        analytics.Initialize(consent);
+        if (!consent.IsEmbargoedCountry) ads.Initialize(consent);
+
+        _result = new PemberkitInitCallbackResult(consent.ExplicitConsentGivenForAds, consent.ExplicitConsentGivenForAnalytics,
+            consent.IsEmbargoedCountry, consent.IsAdjustEnforcement, consent.CountryCode);
+        _onInitFinished?.Invoke(_result);
         _onInitFinished?.Clear();
         _onInitFinished = null;
+        analytics.TrackSdkInitialized();
     }
 }

@@ -1,11 +1,13 @@
+using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Platform;
+using Zarnok.Ads;
 using Zarnok.Debugging;
 using Zarnok.IAP;
 
 namespace Zarnok;
 
-/// <summary>The SDK, for the program's container. Whoever installs it binds what stands behind its seams.</summary>
+/// <summary>The SDK, for the program's container. The host also installs the analytics, and binds what is behind the seams.</summary>
 public sealed class PemberkitInstaller : Installer
 {
     public override void InstallBindings()
@@ -21,7 +23,13 @@ public sealed class PemberkitInstaller : Installer
         Container.Bind<PurchaseDelegateList>();
         Container.Bind<PurchasingManager>();
         Container.Bind<ZarnokPurchasing>();
+        Container.Bind<PurchaseReports>();
         Container.Bind<IAPMediator>();
+
+        Container.Bind<AdDisplayConditions>();
+        Container.Bind<Interstitial>();
+        Container.Bind<RewardedVideo>();
+        Container.Bind<AdsManager>();
 
         Container.Bind<PemberkitBehaviour>();
         Container.Bind<Pemberkit>();

@@ -1,5 +1,7 @@
 using Brimvale.Common.Costs;
+using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
+using Brimvale.Features.IAP;
 
 namespace Brimvale.Features.Monetization;
 
@@ -8,6 +10,6 @@ public sealed class ZarnokMonetizationAndAnalyticsServicesInstaller : Installer
 {
     public override void InstallBindings()
     {
-        Container.Bind<IIIAPConfig>().FromMethod(c => c.Resolve<Engine.Definitions.DefinitionLibrary>().Get<IAP.IAPConfig>());
+        Container.Bind<IIIAPConfig>().FromMethod(c => c.Resolve<DefinitionLibrary>().Get<IAPConfig>());
     }
 }
