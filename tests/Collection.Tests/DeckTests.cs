@@ -15,14 +15,14 @@ public sealed class DeckTests
         var start = "cm_edge cm_blood cm_guard cm_eye cm_cruel cm_handful cm_breather cm_change he_rice "
             + "ya_twin ya_triple ya_step ya_rising ya_parry ya_anger";
         Assert.Equal(start.Split(' ').Order(), Deck(game).Order());
-        Assert.Equal(35, Deck(game, CardStatus.Locked).Count);
+        Assert.Equal(39, Deck(game, CardStatus.Locked).Count);
         Assert.Equal(15, game.Get<ICardUpgradeService>().GetUnlockedItems().Count);
 
-        game.Get<IMainChapterService>().SetTopCompletedChapter(18);
+        game.Get<IMainChapterService>().SetTopCompletedChapter(22);
         var hero = game.Get<IHeroesService>().GetHeroServiceItem("Yasuhiro")!;
         hero.GetPerks().Single(perk => perk.GetPerkDefinition() is IUltimateCardDefinition).AcquirePerk();
-        Assert.Equal((36, "ya_fifth"), (Deck(game).Count, Deck(game)[^1]));
-        Assert.Equal(36, game.Get<ICardUpgradeService>().GetUnlockedItems().Count);
+        Assert.Equal((40, "ya_fifth"), (Deck(game).Count, Deck(game)[^1]));
+        Assert.Equal(40, game.Get<ICardUpgradeService>().GetUnlockedItems().Count);
         Assert.Throws<ArgumentException>(() => game.Get<IHeroDecksService>().GetSkillCardsForHeroDefinition("Nobody", CardStatus.Locked));
     }
 

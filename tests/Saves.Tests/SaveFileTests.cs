@@ -51,6 +51,20 @@ public sealed class SaveFileTests : IDisposable
         Assert.Empty(_device.Log.Errors);
     }
 
+    [Theory]
+    [InlineData("cup", "cup")]
+    [InlineData(TreasureRepository.Curse, "")]
+    public void AFileWhoseLoadingThrowsIsSetAsideLikeADamagedOne(string earlierFind, string left)
+    {
+        _device.Find(earlierFind);
+        _device.Find(TreasureRepository.Curse);
+
+        Assert.Equal(left, _device.Start().Treasure.Finds);
+        Assert.True(File.Exists($"{_device.TreasureFile}.damaged-1"));
+        Assert.Equal(left, _device.Start().Treasure.Finds);
+        Assert.Empty(_device.Log.Errors);
+    }
+
     [Fact]
     public void OnlyWithoutAnyGoodCopyIsItANewGame()
     {

@@ -1,3 +1,4 @@
+using System.ComponentModel.DataAnnotations;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Data;
 using Brimvale.Common.SkillCards;
@@ -8,7 +9,7 @@ namespace Brimvale.Common.Battle;
 /// <summary>One battle of any mode, as far as it can be resumed. A mode that saves its battle derives its document from it.</summary>
 public abstract class ABattleLevelData : BaseData
 {
-    public int ChapterIndex;
+    [Range(0, 9999)] public int ChapterIndex;
     public int WaveIndex;
     public int ExperienceBalls;
     public int TolvatRaceBalls;

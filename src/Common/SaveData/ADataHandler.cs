@@ -74,24 +74,39 @@ public abstract class ADataHandler(IJsonSerializer jsonSerializer) : IDataHandle
     /// <summary>Hands a repository its stored document, or tells it that there is none. One that fails doesn't stop the others.</summary>
     protected void Fill(IBaseDataRepository repository, string? json, ILog log)
     {
-        try
+        if (string.IsNullOrEmpty(json))
         {
-            if (!string.IsNullOrEmpty(json))
-            {
-                var data = repository.GetDataToLoad();
-                _jsonSerializer.DeserializeAndPopulateObject(json, data.GetType(), data);
-                repository.OnDataFound(data);
-                return;
-            }
+            log.Guard(repository.OnDataNotFoundWhenLoading);
+            return;
         }
-        catch (Exception failure)
+
+        if (TryFill(repository, json) is not { } failure) return;
+
+        var data = repository.GetDataToLoad();
+        var defaults = _jsonSerializer.Serialize((BaseData)Activator.CreateInstance(data.GetType())!);
+        if (ReadLastGoodCopy(data) is { } earlier && TryFill(repository, defaults, earlier) == null)
         {
+            SetAside(repository, failure, log);
+        }
+        else if (TryFill(repository, defaults) == null)
+        {
+            SetAside(repository, failure, log);
+            log.Guard(repository.OnDataNotFoundWhenLoading);
+        }
+        else
+        {
+            // A new player's data fails as well, so the document is not to blame, and the player keeps it.
             log.Error(failure.ToString());
-            // The data is in and a listener failed: greeting a new player now would reset or gift it a second time.
-            if (repository is IDataRepository loaded && loaded.IsLoaded()) return;
+            TryFill(repository, json);
         }
-        log.Guard(repository.OnDataNotFoundWhenLoading);
     }
+
+    /// <summary>The document as it was before its latest change, where that is kept.</summary>
+    protected virtual string? ReadLastGoodCopy(BaseData data) => null;
+
+    /// <summary>A document could not be loaded, and the repository has been given an earlier one or none.</summary>
+    protected virtual void SetAside(IBaseDataRepository repository, Exception failure, ILog log) =>
+        log.Error($"{KeyOf(repository.GetDataToLoad())} could not be loaded and is not used: {failure}");
 
     protected void WarnIfLate(IBaseDataRepository repository, ILog log)
     {
@@ -102,12 +117,33 @@ public abstract class ADataHandler(IJsonSerializer jsonSerializer) : IDataHandle
     // Waiting callbacks stay: services register theirs when they are made, which is before the load starts.
     protected void ResetAllDataLoaded() => _isAllDataLoaded = false;
 
-    protected void NotifyAllDataLoaded()
+    /// <param name="log">With one, a callback that fails is logged and stops neither the others nor the start.</param>
+    protected void NotifyAllDataLoaded(ILog? log = null)
     {
         _isAllDataLoaded = true;
         var waiting = _onAllDataLoaded;
         _onAllDataLoaded = null;
-        waiting?.Invoke();
+        foreach (var callback in Delegate.EnumerateInvocationList(waiting))
+        {
+            if (log == null) callback();
+            else log.Guard(callback);
+        }
+    }
+
+    /// <param name="documents">Laid over one another.</param>
+    Exception? TryFill(IBaseDataRepository repository, params ReadOnlySpan<string> documents)
+    {
+        try
+        {
+            var data = repository.GetDataToLoad();
+            foreach (var json in documents) _jsonSerializer.DeserializeAndPopulateObject(json, data.GetType(), data);
+            repository.OnDataFound(data);
+            return null;
+        }
+        catch (Exception failure)
+        {
+            return failure;
+        }
     }
 
     protected void SaveAndClearPendingData()

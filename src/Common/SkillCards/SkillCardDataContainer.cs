@@ -1,10 +1,12 @@
+using System.ComponentModel.DataAnnotations;
+
 namespace Brimvale.Common.SkillCards;
 
 /// <summary>A card that lasts the whole battle; the level is how often it was picked.</summary>
 public sealed class AcquiredSkillCardData(string skillCardId, int level)
 {
     public string SkillCardId = skillCardId;
-    public int Level = level;
+    [Range(0, 999)] public int Level = level;
 }
 
 /// <summary>A card that lasts for so many more turns.</summary>

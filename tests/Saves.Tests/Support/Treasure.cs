@@ -12,6 +12,9 @@ sealed class TreasureData : BaseData
 
 sealed class TreasureRepository(IDataHandler handler) : DataRepository<TreasureData>(handler, new TreasureData())
 {
+    /// <summary>A find that can be saved, but makes the loading fail.</summary>
+    public const string Curse = "curse";
+
     public string Finds => string.Join(' ', _data.Finds);
 
     public void Add(string find)
@@ -24,5 +27,10 @@ sealed class TreasureRepository(IDataHandler handler) : DataRepository<TreasureD
     {
         _data.Finds.Remove(find);
         Save();
+    }
+
+    protected override void OnDataFound()
+    {
+        if (_data.Finds.Contains(Curse)) throw new InvalidOperationException("It is cursed.");
     }
 }

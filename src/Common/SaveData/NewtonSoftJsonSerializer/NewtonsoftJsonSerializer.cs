@@ -6,11 +6,15 @@ namespace Brimvale.Common.Data;
 /// <summary>Writes the document format of save files and server storage: compact, members as declared, no type names.</summary>
 public sealed class NewtonsoftJsonSerializer : IJsonSerializer
 {
+    // It only caches what reflection has found, which is the same for every game.
+    static readonly MendingContractResolver Contracts = new();
+
     // Collections are replaced, in new objects too: added to a field's initial items, they would grow at every merge.
     readonly JsonSerializer _serializer = JsonSerializer.Create(new JsonSerializerSettings
     {
         Converters = [new BigFloatConverter(), new BigIntegerJsonConverter()],
         ObjectCreationHandling = ObjectCreationHandling.Replace,
+        ContractResolver = Contracts,
         CheckAdditionalContent = true,
     });
 

@@ -1,12 +1,13 @@
+using System.ComponentModel.DataAnnotations;
 using Brimvale.Common.Data;
 
 namespace Brimvale.Features.GameModes.MainChapters;
 
 public sealed class MainChapterData : BaseData
 {
-    public int TopCompletedChapterLevel;
+    [Range(0, 9999)] public int TopCompletedChapterLevel;
     public int TopCompletedWave;
-    public int SelectedChapterLevel = 1;
+    [Range(1, 10000)] public int SelectedChapterLevel = 1;
     public string? EquippedHeroId;
     public bool IsChapterLevelInProgress;
     public int AttemptedChaptersToday;

@@ -1,3 +1,4 @@
+using System.ComponentModel.DataAnnotations;
 using Brimvale.Common.Data;
 
 namespace Brimvale.Features.Heroes;
@@ -23,7 +24,7 @@ public sealed class HeroData(string id, string definitionId, bool isUnlocked, in
 
     public readonly string DefinitionId = definitionId;
     public bool IsUnlocked = isUnlocked;
-    public int Level = level;
+    [Range(1, 200)] public int Level = level;
     public int HeroUnlockCardsAmount;
     public int HeroCardsAmount;
 

@@ -70,7 +70,7 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
             onProgress((i + 1f) / repositories.Count);
             if ((i + 1) % DocumentsPerFrame == 0) await _world.Scheduler.NextFrame();
         }
-        NotifyAllDataLoaded();
+        NotifyAllDataLoaded(_world.Log);
         onComplete?.Invoke();
     }
 
@@ -142,6 +142,15 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
             }
         }
         if (IsQuitting) _localWriter.Flush();
+    }
+
+    protected override string? ReadLastGoodCopy(BaseData data) =>
+        _files.ReadPrevious(KeyOf(data), json => _documents.FindFault(json, data.GetType()));
+
+    protected override void SetAside(IBaseDataRepository repository, Exception failure, ILog log)
+    {
+        _files.SetAside(KeyOf(repository.GetDataToLoad()), new DocumentFault("damaged", $"loading it failed: {failure.Message}"));
+        Save(repository);
     }
 
     protected override void Tick()

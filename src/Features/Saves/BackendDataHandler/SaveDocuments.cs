@@ -29,8 +29,9 @@ sealed class SaveDocuments(IJsonSerializer serializer)
             if (JToken.Parse(json) is not JObject document) return new("foreign", "it is no JSON object");
             if (document.Value<int?>(FormatMember) is > Format and int format) return new("newer", $"it has format {format}");
             if (SharesNoMember(document, type)) return new("foreign", $"it has no member of {type.Name}");
-            var missing = FindMissingCollection(serializer.Deserialize(json, type)!, type);
-            return missing == null ? null : new("damaged", $"its {missing} is null");
+            if (FindMissingCollection(document, type) is { } missing) return new("damaged", $"its {missing} is null");
+            serializer.Deserialize(json, type);
+            return null;
         }
         catch (Exception failure)
         {
@@ -45,12 +46,9 @@ sealed class SaveDocuments(IJsonSerializer serializer)
         return serializer.Serialize(merged);
     }
 
-    // A list that a new player has is never asked whether it is there.
-    static string? FindMissingCollection(BaseData data, Type type)
-    {
-        var defaults = Activator.CreateInstance(type);
-        return Array.Find(type.GetFields(), field => field.GetValue(defaults) is ICollection && field.GetValue(data) == null)?.Name;
-    }
+    // Reading would put an empty list in its place, but the copy before may still have all that was in it.
+    static string? FindMissingCollection(JObject document, Type type) => Array.Find(type.GetFields(), field =>
+        document[field.Name] is { Type: JTokenType.Null } && field.GetValue(Activator.CreateInstance(type)) is ICollection)?.Name;
 
     static bool SharesNoMember(JObject document, Type type) =>
         document.Count > 0

@@ -60,6 +60,13 @@ public sealed class SaveFiles(string folder, Action<string> report)
         return json;
     }
 
+    /// <summary>The copy before the latest, if it passes the check.</summary>
+    public string? ReadPrevious(string key, Func<string, DocumentFault?> findFault) =>
+        ReadOrSetAside(GetFilePath(key) + Previous, findFault);
+
+    /// <summary>For a file that passed the check but could not be used all the same.</summary>
+    public void SetAside(string key, DocumentFault fault) => MoveAside(GetFilePath(key), fault);
+
     public void DeleteAll()
     {
         try
@@ -89,11 +96,11 @@ public sealed class SaveFiles(string folder, Action<string> report)
         {
             fault = new DocumentFault("damaged", Describe(failure));
         }
-        SetAside(path, fault);
+        MoveAside(path, fault);
         return null;
     }
 
-    void SetAside(string path, DocumentFault fault)
+    void MoveAside(string path, DocumentFault fault)
     {
         var aside = Enumerable.Range(1, int.MaxValue).Select(number => $"{path}.{fault.Kind}-{number}").First(name => !File.Exists(name));
         var finding = $"The save file {Path.GetFileName(path)} is {fault}";

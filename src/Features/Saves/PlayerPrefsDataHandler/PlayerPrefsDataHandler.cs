@@ -26,7 +26,7 @@ public sealed class PlayerPrefsDataHandler : ADataHandler
     {
         ResetAllDataLoaded();
         for (var i = 0; i < _repositories.Count; i++) PerformLoad(_repositories[i]);
-        NotifyAllDataLoaded();
+        NotifyAllDataLoaded(_world.Log);
         onComplete?.Invoke();
         return Task.CompletedTask;
     }
