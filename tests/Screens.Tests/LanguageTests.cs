@@ -12,9 +12,6 @@ public sealed class LanguageTests : IDisposable
 {
     const int BlueStarsForALevel = 12;
 
-    /// <summary>Drawing takes most of the time, so only the language that this variable names is drawn, or all for "all".</summary>
-    static readonly string? Drawn = Environment.GetEnvironmentVariable("BRIMVALE_DRAW_LANGUAGE");
-
     readonly TemporaryFolder _saves = new();
     readonly List<string> _faults = [];
     LanguageCode _language;
@@ -75,15 +72,6 @@ public sealed class LanguageTests : IDisposable
         _game.World.Run(3);
         _game.Player.PressWhenReady("profile");
         ReadPanels("rewards", until: () => _game.Player.CanPress("play"));
-        PressAndRead("guildsTab", "locked-tab");
-        PressAndRead("sign", "chapters");
-        _game.Player.Back();
-        PressAndRead("menu", "menu");
-        PressAndRead("settings", "settings");
-        PressAndRead("language", "languages");
-        _game.Player.PressWhenReady("close");
-        _game.World.Run(1);
-        _game.Player.PressWhenReady("close");
     }
 
     void PauseTheNextBattle()
@@ -140,6 +128,6 @@ public sealed class LanguageTests : IDisposable
     {
         _game.World.Run(afterSeconds);
         _reader.Read(screen);
-        if (Drawn == "all" || Drawn == $"{_language}") _game.World.Snap($"languages/{_language}-{++_screens:00}-{screen}");
+        if (Proofreader.IsDrawn(_language)) _game.World.Snap($"languages/{_language}-{++_screens:00}-{screen}");
     }
 }

@@ -6,7 +6,7 @@ using Brimvale.Engine.Interface;
 namespace Brimvale.Testing;
 
 /// <summary>Does whatever can be done to the game's window, without any sense.</summary>
-sealed class Monkey(TestGame game, IRandom random, Action<string> note)
+public sealed class Monkey(TestGame game, IRandom random, Action<string> note)
 {
     /// <summary>How often it goes through with leaving a battle; more, and it would never see a boss.</summary>
     const float LeavesBattle = 0.05f;
