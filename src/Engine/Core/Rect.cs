@@ -25,6 +25,13 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public Rect Grown(float by) => new(X - by, Y - by, Width + 2 * by, Height + 2 * by);
     public Rect Union(Rect other) => FromCorners(Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
 
+    /// <summary>The part from one height to a greater one; either may be infinite.</summary>
+    public Rect Between(float minY, float maxY)
+    {
+        var from = Math.Clamp(minY, Y, Y + Height);
+        return this with { Y = from, Height = Math.Clamp(maxY, from, Y + Height) - from };
+    }
+
     public Rect Intersect(Rect other)
     {
         var min = Vector2.Max(Min, other.Min);

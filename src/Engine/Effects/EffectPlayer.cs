@@ -93,7 +93,7 @@ public sealed class EffectPlayer
         var effect = new Effect(recipe, surface, place, facing, ++_seed * 977, HalfStrength || _pictures > CrowdedPictures);
 
         // A shake dies away on game time: in a pause it would leave the scenery askew.
-        if (_world.Clock.TimeScale > 0) _world.Camera.Shake(recipe.ShakeStrength * effect.Strength, recipe.ShakeSeconds);
+        if (_world.Clock.TimeScale > 0 && recipe.ShakeStrength > 0) Shake(effect);
 
         // Hundreds of balls can ask for a spark in one frame; nobody misses one more of those, but states must always show.
         if (_pictures > MostPictures && recipe is { Every: 0, At: EffectAnchor.Point } && surface == _worldSurface)
@@ -105,6 +105,13 @@ public sealed class EffectPlayer
         surface.Effects.Add(effect);
         _pictures += effect.PictureCount;
         return effect;
+    }
+
+    void Shake(Effect effect)
+    {
+        var (strength, seconds) = (effect.Recipe.ShakeStrength * effect.Strength, effect.Recipe.ShakeSeconds);
+        if (effect.Surface == _worldSurface) _world.Camera.ShakeFrom(effect.Place.PointOf(effect.Recipe.At), strength, seconds);
+        else _world.Camera.Shake(strength, seconds);
     }
 
     Effect? FindJustStarted(EffectRecipe recipe, Character on)

@@ -28,6 +28,9 @@ public sealed class Camera(Screen screen, GameClock clock)
     /// <summary>A steady tremble in reference pixels, for those who fade a shake in and out themselves.</summary>
     public float Tremble { get; set; }
 
+    /// <summary>Tells the points of the world at which nothing may shake the picture.</summary>
+    public Func<Vector2, bool>? IsCalmAt { get; set; }
+
     /// <summary>The part of the world that the window shows.</summary>
     public Rect VisibleArea => Rect.Around(Position, screen.Size / (PixelsPerUnit * Zoom));
 
@@ -42,6 +45,12 @@ public sealed class Camera(Screen screen, GameClock clock)
     {
         if (seconds <= 0 || strength < ShakeLeft) return;
         (_shakeStrength, _shakeSeconds, _shakeEnd) = (strength, seconds, clock.Time + seconds);
+    }
+
+    /// <summary>Shakes for something that happens at a point of the world, unless it is calm there.</summary>
+    public void ShakeFrom(Vector2 point, float strength, float seconds)
+    {
+        if (IsCalmAt?.Invoke(point) != true) Shake(strength, seconds);
     }
 
     /// <summary>Where a point of the world is in interface coordinates.</summary>

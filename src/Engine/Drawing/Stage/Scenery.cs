@@ -21,6 +21,11 @@ public sealed class Scenery : Drawable
 
     public Color Tint { get; set; } = Color.White;
 
+    /// <summary>Where it is cut off, in units above the feet line, so that another scenery can be seen beyond.</summary>
+    public float LowerEdge { get; set; } = float.NegativeInfinity;
+
+    public float UpperEdge { get; set; } = float.PositiveInfinity;
+
     protected override void OnUpdate() => Scroll += Speed * Clock.DeltaTime;
 
     protected override void Draw(Painter painter)
@@ -30,6 +35,7 @@ public sealed class Scenery : Drawable
         var camera = GetComponentInParent<PictureCamera>() == null ? Transform.ToLocal(World.Camera.Position).X : 0;
         var middle = camera * Camera.PixelsPerUnit;
         painter.Tint *= Tint;
-        _backdrop.Draw(painter, painter.VisibleArea, new Vector2(middle, 0), scale: 1, middle + Scroll * Camera.PixelsPerUnit, Clock.Time);
+        var area = painter.VisibleArea.Between(-UpperEdge * Camera.PixelsPerUnit, -LowerEdge * Camera.PixelsPerUnit);
+        _backdrop.Draw(painter, area, new Vector2(middle, 0), scale: 1, middle + Scroll * Camera.PixelsPerUnit, Clock.Time);
     }
 }

@@ -9,6 +9,7 @@ public sealed class BattleUnitsInstaller : ComponentInstaller
     UnitsContainer _units;
     UnitSpawnerBehaviour _spawner;
     LevelBounds _bounds;
+    CrowdStage _crowd;
     ProjectilesContainer _projectiles;
 
     public override void InstallBindings()
@@ -16,6 +17,7 @@ public sealed class BattleUnitsInstaller : ComponentInstaller
         Container.BindInstance(_attackables);
         Container.BindInstance(_units);
         Container.BindInstance(_bounds);
+        Container.BindInstance(_crowd);
         Container.BindInstance(_projectiles);
         Container.Bind<JugglingPace>();
         Container.BindInstance(_spawner);

@@ -1,5 +1,6 @@
 using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Effects;
+using Brimvale.Features.Battle.Lanes;
 
 namespace Brimvale.Features.Battle.Flow;
 
@@ -17,13 +18,14 @@ public sealed class ScrollingEnvironment : Component
     float _transitionTime = 0.4f;
 
     InGameEventsContainer _events;
+    Lane? _lane;
     List<ParticleEmitter> _weather;
     Color _tint;
 
     /// <summary>On the line where units stand.</summary>
     public Transform GroundPoint => Transform;
 
-    void Construct(InGameEventsContainer events) => _events = events;
+    void Construct(InGameEventsContainer events, Lane? lane = null) => (_events, _lane) = (events, lane);
 
     public void ChangeVisibility(bool visible) => Object.SetActive(visible);
 
@@ -41,7 +43,11 @@ public sealed class ScrollingEnvironment : Component
         _events.OnTransitionFromBallsLevel -= BackFromBallsLevel;
     }
 
-    protected override void OnLateUpdate() => _skin.Position = _skin.Position with { X = World.Camera.Position.X };
+    protected override void OnLateUpdate()
+    {
+        _skin.Position = _skin.Position with { X = World.Camera.Position.X };
+        if (_lane != null) (_scenery.LowerEdge, _scenery.UpperEdge) = (_lane.LowerEdge, _lane.UpperEdge);
+    }
 
     void GoToBallsLevel()
     {

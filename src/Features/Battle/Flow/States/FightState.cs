@@ -9,6 +9,7 @@ public class FightState : RoutineState
 {
     IBattleStatisticsContainer _statistics;
     GameConfig _config;
+    CrowdStage _crowd;
     Action? _reviveTransition;
     Action? _winTransition;
 
@@ -19,8 +20,8 @@ public class FightState : RoutineState
     /// <summary>The name under which the configuration lets the enemies of this mode take their turns overlapping.</summary>
     protected virtual string SpeedUpMode => "MainChapter";
 
-    void Construct(UnitsContainer units, InGameEventsContainer events, IBattleStatisticsContainer statistics, GameConfig config) =>
-        (Units, Events, _statistics, _config) = (units, events, statistics, config);
+    void Construct(UnitsContainer units, InGameEventsContainer events, IBattleStatisticsContainer statistics, GameConfig config,
+        CrowdStage crowd) => (Units, Events, _statistics, _config, _crowd) = (units, events, statistics, config, crowd);
 
     public void SetReviveTransition(Action transition) => _reviveTransition = transition;
 
@@ -104,7 +105,9 @@ public class FightState : RoutineState
 
     IEnumerator PlayRound()
     {
+        yield return _crowd.Arrange();
         yield return MakeTurnForSelectedUnits(Living(Units.PlayerUnits));
+        if (!Units.AreAllUnitsDead(UnitType.Enemy)) yield return _crowd.Arrange();
 
         var speedUp = _config.GameSpeedUpConfig;
         var delays = FastUnitTurnUtility.CreateWaitForSecondsDelays(speedUp);

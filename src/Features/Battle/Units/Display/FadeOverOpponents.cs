@@ -28,7 +28,7 @@ public sealed class FadeOverOpponents : Component
     {
         if (_unit.CanvasOffsetBehaviour is not { } overhead) return false;
 
-        var bar = Rect.Around(Transform.Position, new Vector2(overhead.BarWidth, BarHeight));
+        var bar = Rect.Around(Transform.Position, new Vector2(overhead.BarWidth, BarHeight) * Transform.LocalScale);
         foreach (var each in _attackables.AliveAttackables)
         {
             if (each.UnitType == _unit.UnitType || !each.TryGetUnitBehaviour(out var other)) continue;

@@ -25,6 +25,6 @@ public sealed class ClipCue : UnitFeedback
         if (clipEvent != _on || (_clips.Count > 0 && !_clips.Contains(Character.ClipName))) return;
 
         Show(_effect, _sound);
-        if (_shake > 0) World.Camera.Shake(_shake, ShakeSeconds);
+        if (_shake > 0) World.Camera.ShakeFrom(Character.FeetPoint, _shake, ShakeSeconds);
     }
 }

@@ -1,4 +1,5 @@
 using Brimvale.Engine.Drawing;
+using Brimvale.Features.Battle.Lanes;
 
 namespace Brimvale.Features.Battle.Units;
 
@@ -10,7 +11,10 @@ public sealed class ReviveDimmer : Drawable
     const float FadeInSeconds = 0.5f;
     const float FadeOutSeconds = 0.2f;
 
+    Lane? _lane;
     float _alpha;
+
+    void Construct(Lane? lane = null) => _lane = lane;
 
     protected override void OnCreated()
     {
@@ -22,8 +26,14 @@ public sealed class ReviveDimmer : Drawable
 
     protected override void Draw(Painter painter)
     {
-        if (_alpha > 0) painter.Fill(painter.VisibleArea, UnitPalette.Ink.WithAlpha(_alpha));
+        if (_alpha <= 0) return;
+
+        var area = painter.VisibleArea;
+        if (_lane != null) area = area.Between(PixelsTo(_lane.Top), PixelsTo(_lane.Bottom));
+        painter.Fill(area, UnitPalette.Ink.WithAlpha(_alpha));
     }
+
+    float PixelsTo(float height) => (Transform.Position.Y - height) * Camera.PixelsPerUnit;
 
     Tween FadeTo(float alpha, float seconds)
     {

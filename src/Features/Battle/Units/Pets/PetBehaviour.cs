@@ -19,6 +19,10 @@ public sealed class PetBehaviour : Component
 
     public Vector2 SpawnPointPosition { get; set; }
 
+    internal PetFooting Footing { get; private set; }
+
+    void Construct(CrowdStage stage, LevelBounds bounds) => Footing = new PetFooting(this, stage, bounds);
+
     protected override void OnCreated() => Animation = GetComponent<UnitAnimationBehaviour>()!;
 
     public void Initialize(RuntimeStatsContainer statsContainer, PetMetaData petMetaData)

@@ -1,19 +1,15 @@
 namespace Brimvale.Features.Battle.Units;
 
-/// <summary>What a standing unit takes up of the picture.</summary>
-/// <param name="Bar">Its health bar with the badges at its ends, which is drawn over all units.</param>
-readonly record struct Silhouette(Vector2 Feet, Rect Body, Rect Face, Rect Bar)
-{
-    public Silhouette At(Vector2 feet) => new(feet, Moved(Body, feet), Moved(Face, feet), Moved(Bar, feet));
-
-    Rect Moved(Rect part, Vector2 feet) => new(part.Min + feet - Feet, part.Size);
-}
-
 /// <summary>Finds places at which units hide nobody's face and have their own seen.</summary>
 static class Crowd
 {
     /// <summary>An overlap that nobody notices.</summary>
     public const float Harmless = 0.06f;
+
+    /// <summary>From this share on, a face or a bar counts as hidden.</summary>
+    public const float HiddenShare = 0.15f;
+
+    const int MostPasses = 4;
 
     // What else counts, measured in slightly hidden faces.
     const float BarWeight = 0.5f;
@@ -66,11 +62,39 @@ static class Crowd
         return best;
     }
 
+    /// <summary>Sends those aside who hide somebody or are hidden; false when nobody has to move.</summary>
+    public static bool Spread(List<ICrowdMember> members)
+    {
+        var before = members.ConvertAll(member => member.Silhouette);
+        List<Silhouette> planned = [.. before];
+        for (var (pass, hasMoved) = (0, true); pass < MostPasses && hasMoved; pass++)
+        {
+            hasMoved = false;
+            for (var i = 0; i < members.Count; i++)
+            {
+                var own = planned[i];
+                planned.RemoveAt(i);
+                var mustMove = !members[i].StandsFirm && planned.Exists(other => Hides(own, other) || Hides(other, own));
+                planned.Insert(i, mustMove ? own.At(FindRoom(own, planned, members[i].GetOwnSide())) : own);
+                hasMoved |= planned[i].Feet != own.Feet;
+            }
+        }
+
+        var movers = Enumerable.Range(0, members.Count).Where(i => planned[i].Feet != before[i].Feet).ToList();
+        foreach (var i in movers) members[i].StepAside(planned[i].Feet);
+        return movers.Count > 0;
+    }
+
+    static bool Hides(in Silhouette unit, in Silhouette other) =>
+        HiddenFace(other, unit) >= HiddenShare || Covered(other.Bar, unit.Bar) >= HiddenShare;
+
     // One face that is gone is worse than several that are grazed.
     static float Harm(float hidden) => hidden + 3 * hidden * hidden;
 
     static float OffRoad(Vector2 point, Rect area) => OffRoadWeight * MathF.Max(point.Y - area.Max.Y + OffRoadDepth, 0);
 
     static float Covered(Rect part, Rect by) =>
-        part.Overlaps(by) && part.Intersect(by) is var common ? common.Width * common.Height / (part.Width * part.Height) : 0;
+        part.Width > 0 && part.Overlaps(by) && part.Intersect(by) is var common
+            ? common.Width * common.Height / (part.Width * part.Height)
+            : 0;
 }

@@ -4,10 +4,10 @@ namespace Brimvale.Features.Battle.Units;
 /// Where a unit stands in a crowd. It may step aside so that all faces are seen, but its walks are reckoned from the place that the
 /// rules gave it: making room never changes the turn in which it strikes.
 /// </summary>
-public sealed class UnitFooting : Component
+public sealed class UnitFooting : Component, ICrowdMember
 {
-    const float RunSeconds = 0.3f;
-    const float HiddenShare = 0.15f;
+    public const float RunSeconds = 0.3f;
+
     const float BarHeight = 0.28f;
     const float BadgeRoom = 0.2f;
     const float FlyingRoom = 0.7f;
@@ -18,6 +18,7 @@ public sealed class UnitFooting : Component
 
     LevelBounds _bounds;
     AttackablesContainer _attackables;
+    CrowdStage _stage;
     UnitBehaviour _unit;
     Silhouette? _silhouette;
     Vector2 _sidestep;
@@ -29,7 +30,14 @@ public sealed class UnitFooting : Component
     /// <summary>The place that is kept free for the unit while it is on the move.</summary>
     public Vector2? ReservedPlace { get; set; }
 
-    internal Silhouette Silhouette => (_silhouette ??= Measure()).At(ReservedPlace ?? Transform.Position);
+    /// <summary>The share of its size at which the crowd lets it be shown just now.</summary>
+    public float CrowdScale => _stage.Scale;
+
+    internal Silhouette Silhouette => (_silhouette ??= Measure()).Resized(1, _stage.TargetScale).At(ReservedPlace ?? Transform.Position);
+
+    Silhouette ICrowdMember.Silhouette => Silhouette;
+
+    bool ICrowdMember.StandsFirm => _unit.GetAttackable().IsBoss || _unit.GetStat(SA.IsHero) > 0;
 
     /// <summary>The part of the field in which the unit is in the picture with its whole bar.</summary>
     internal Rect Field
@@ -43,11 +51,8 @@ public sealed class UnitFooting : Component
         }
     }
 
-    void Construct(LevelBounds bounds, AttackablesContainer attackables)
-    {
-        _bounds = bounds;
-        _attackables = attackables;
-    }
+    void Construct(LevelBounds bounds, AttackablesContainer attackables, CrowdStage stage) =>
+        (_bounds, _attackables, _stage) = (bounds, attackables, stage);
 
     protected override void OnCreated()
     {
@@ -87,11 +92,19 @@ public sealed class UnitFooting : Component
             if (!ally.TryGetUnitBehaviour(out var other) || other == _unit || other.TurnInProgress) continue;
 
             var (mine, theirs) = (Silhouette, other.Footing.Silhouette);
-            if (Crowd.HiddenFace(theirs, mine) + Crowd.HiddenFace(mine, theirs) < HiddenShare) continue;
+            if (Crowd.HiddenFace(theirs, mine) + Crowd.HiddenFace(mine, theirs) < Crowd.HiddenShare) continue;
 
             var place = other.Footing.FindRoom(theirs.Feet);
-            if (place != theirs.Feet) other.Footing.RunTo(place, theirs.Feet - other.Footing._sidestep);
+            if (place != theirs.Feet) other.Footing.StepAside(place);
         }
+    }
+
+    /// <summary>Runs there while the rules take it to stay. Between waves it keeps that step from its place in the formation.</summary>
+    public void StepAside(Vector2 place)
+    {
+        var from = Silhouette.Feet;
+        if (_unit.UnitType == UnitType.Player) _unit.SpawnPointPosition = _unit.SpawnPointPositionUninfluenced + place - from;
+        RunTo(place, from - _sidestep);
     }
 
     void Arrive()
@@ -111,8 +124,8 @@ public sealed class UnitFooting : Component
         return others;
     }
 
-    // Nobody looks for room behind the last opponent's back.
-    Rect GetOwnSide()
+    /// <summary>Nobody looks for room behind the last opponent's back.</summary>
+    public Rect GetOwnSide()
     {
         var (area, isEnemy) = (Field, _unit.UnitType == UnitType.Enemy);
         var opponents = _attackables.GetOpposingAttackablesByType(_unit.UnitType);
@@ -124,13 +137,12 @@ public sealed class UnitFooting : Component
             : Rect.FromCorners(area.Min, area.Max with { X = last.Transform.Position.X - gap });
     }
 
+    // At full size, whatever the crowd is just now.
     Silhouette Measure()
     {
-        var character = _unit.Animation.Character;
-        var drawn = character.DrawnBounds;
-        var body = Rect.Around(drawn.Center, drawn.Size with { X = drawn.Width * _solidWidth });
         var overhead = _unit.CanvasOffsetBehaviour;
-        var bar = overhead == null ? default : Rect.Around(overhead.BarPoint, new Vector2(overhead.BarWidth + 2 * BadgeRoom, BarHeight));
-        return new Silhouette(Transform.Position, body, character.FaceBounds, bar);
+        var size = new Vector2((overhead?.BarWidth ?? 0) + 2 * BadgeRoom, BarHeight) * CrowdStage.BarScaleAt(CrowdScale);
+        var bar = overhead == null ? default : Rect.Around(overhead.BarPoint, size);
+        return Silhouette.Of(_unit.Animation.Character, Transform.Position, _solidWidth, bar).Resized(CrowdScale, 1);
     }
 }

@@ -35,18 +35,20 @@ public sealed class UnitSpawnerBehaviour : Component, IUnitSpawner
     UnitRuntimeSkillsApplier _skillsApplier;
     AttackablesContainer _attackables;
     UnitsContainer _units;
+    CrowdStage _crowd;
     UnitGradeContainer? _skins;
 
     /// <summary>How far beyond their places enemies appear; the level gives what they walk while the scenery scrolls.</summary>
     public Func<float> GetEnemyOffset { get; set; } = () => SpawnDistance;
 
     void Construct(IInstantiator instantiator, UnitRuntimeSkillsApplier skillsApplier, AttackablesContainer attackables,
-        UnitsContainer units)
+        UnitsContainer units, CrowdStage crowd)
     {
         _instantiator = instantiator;
         _skillsApplier = skillsApplier;
         _attackables = attackables;
         _units = units;
+        _crowd = crowd;
     }
 
     /// <summary>Gives the chapter's looks for enemies that have no template of their own.</summary>
@@ -114,6 +116,7 @@ public sealed class UnitSpawnerBehaviour : Component, IUnitSpawner
         if (index < 0) return null;
 
         var pet = _instantiator.Instantiate<PetBehaviour>(template, Object);
+        _instantiator.AddComponent<CrowdFigure>(pet.Object);
         pet.Initialize(stats, petMetaData);
         pet.SpawnPointIndex = index;
         pet.SpawnPointPosition = hero.GetPetSpawnPoint(index);
@@ -132,7 +135,9 @@ public sealed class UnitSpawnerBehaviour : Component, IUnitSpawner
         Action<UnitBehaviour>? onEachSpawned = null)
     {
         var spawned = new List<UnitBehaviour>();
-        foreach (var entry in enemyUnits)
+        var entries = enemyUnits.ToList();
+        _crowd.Expect(entries.Count);
+        foreach (var entry in entries)
         {
             if (AsEnemy(entry) is not { } definition) continue;
 
@@ -144,8 +149,8 @@ public sealed class UnitSpawnerBehaviour : Component, IUnitSpawner
         return spawned;
     }
 
-    public Vector2 GetPlayerSpawnPoint(int index) =>
-        GridPointsProvider.GetHexGridPosition((int)PlayerSpawnPointIndices[index].X, (int)PlayerSpawnPointIndices[index].Y);
+    public Vector2 GetPlayerSpawnPoint(int index) => Transform.ToWorld(
+        GridPointsProvider.GetHexGridPosition((int)PlayerSpawnPointIndices[index].X, (int)PlayerSpawnPointIndices[index].Y));
 
     /// <summary>The place of an enemy that has just been registered.</summary>
     public Vector2 GetSpawnPointForEnemy(UnitBehaviour unit)

@@ -1,0 +1,39 @@
+using Brimvale.Common.Audio;
+using Brimvale.Common.Haptics;
+using Brimvale.Features.Battle.Board;
+using Brimvale.Features.Battle.Flow;
+using Brimvale.Features.Pooling;
+using Brimvale.Features.WorldTextPopups;
+using Brimvale.UI.Panels;
+
+namespace Brimvale.Features.Battle.Lanes;
+
+/// <summary>Gives a lane its own of all that a scene of waves has once. The mode adds the lane's battle service.</summary>
+public sealed class LaneInstaller : ComponentInstaller
+{
+    Lane _lane;
+    ALevelBehaviour _level;
+
+    /// <summary>The lane's panels lie under those of the whole battle.</summary>
+    UISettings _uiSettings = new() { OrderInLayer = 9000 };
+
+    public override void InstallBindings()
+    {
+        Container.BindInstance(_lane);
+        Container.BindInstance<ILevelBehaviour>(_level);
+        Container.Install<BattleSideInstaller>();
+        Container.Bind<IXpDropService>().To<XpDropService>();
+        Container.Bind<IExperienceBallsOnFloorTracker>().To<ExperienceBallsOnFloorTracker>();
+
+        // What these make gets the lane's services. Its panels are not the scene's, on which game-wide services open theirs.
+        Container.BindAll<UIPanelService>().WithArguments(_uiSettings);
+        Container.Install<WorldTextPopupsInstaller>();
+        Container.Bind<SimplePool>();
+        if (!_lane.IsRival) return;
+
+        var scene = Container.Parent!;
+        Container.Bind<IBattleStatisticsContainer>().To<BattleStatisticsContainer>();
+        Container.Bind<IAudioService>().FromMethod(_ => new DistantAudio(scene.Resolve<IAudioService>()));
+        Container.Bind<IHapticService>().FromMethod(_ => new UnfeltHaptics(scene.Resolve<IHapticService>()));
+    }
+}
