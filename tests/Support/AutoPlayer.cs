@@ -1,7 +1,7 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Common.FSM;
 using Brimvale.Common.MetaStats;
-using Brimvale.Core.Constants;
+using Brimvale.Engine.Injection;
 using Brimvale.Features.Battle.Flow;
 using static Brimvale.Common.MetaStats.StatVocabulary;
 
@@ -25,7 +25,7 @@ public sealed class AutoPlayer(TestGame game, int seed = 1) : IDisposable
 
     readonly BoardPlayer _board = new(game.World, seed);
     readonly CardPlayer _cards = new(game, seed);
-    LevelBehaviour? _level;
+    AWaveLevelBehaviour? _level;
     float? _healthBeforeBoss;
 
     /// <summary>Takes any card that it can pay, instead of the best.</summary>
@@ -35,14 +35,14 @@ public sealed class AutoPlayer(TestGame game, int seed = 1) : IDisposable
 
     bool IsTimeToLook => game.World.Clock.Frame % FramesBetweenLooks == 0;
 
-    IMainChaptersBattleService Battle => field ??= game.Get<IMainChaptersBattleService>();
+    IMainChaptersBattleService Battle => Level?.Battle ?? game.Get<IMainChaptersBattleService>();
 
     RuntimeStatsContainer Hero => Battle.GetPlayerUnitWithStats().StatsContainer;
 
     float Health => (float)(Hero[SA.CurrentHealth] / Hero[SA.Health]);
 
-    LevelBehaviour? Level => _level is { IsDestroyed: false } ? _level
-        : _level = game.Scene == ScenesNames.BATTLE ? (LevelBehaviour)game.Get<ILevelBehaviour>() : null;
+    AWaveLevelBehaviour? Level => _level is { IsDestroyed: false } ? _level
+        : _level = game.Get<Container>().TryResolve<ILevelBehaviour>() as AWaveLevelBehaviour;
 
     /// <summary>Plays until the chapter is won or the hero has fallen without an extra life.</summary>
     public ChapterResult PlayChapter()

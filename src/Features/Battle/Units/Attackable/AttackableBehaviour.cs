@@ -69,7 +69,7 @@ public sealed partial class AttackableBehaviour : Component
     public int InstanceId => Object.Id;
 
     /// <summary>Half the width of the body, as drawn unless the template says otherwise.</summary>
-    public float BodyRadius => _bodyRadius ?? _unit?.Animation.Character.Bounds.Width / 2 ?? 0;
+    public float BodyRadius => _bodyRadius * (_unit?.Footing.CrowdScale ?? 1) ?? _unit?.Animation.Character.Bounds.Width / 2 ?? 0;
 
     public bool IsBoss => GetStat(SA.IsBoss) > 0;
 

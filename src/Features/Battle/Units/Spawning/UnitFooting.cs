@@ -124,17 +124,17 @@ public sealed class UnitFooting : Component, ICrowdMember
         return others;
     }
 
-    /// <summary>Nobody looks for room behind the last opponent's back.</summary>
+    /// <summary>Nobody looks for room further among the opponents than he stands already.</summary>
     public Rect GetOwnSide()
     {
         var (area, isEnemy) = (Field, _unit.UnitType == UnitType.Enemy);
         var opponents = _attackables.GetOpposingAttackablesByType(_unit.UnitType);
-        if (opponents.MinBy(each => isEnemy ? each.Transform.Position.X : -each.Transform.Position.X) is not { } last) return area;
+        if (opponents.MaxBy(each => isEnemy ? each.Transform.Position.X : -each.Transform.Position.X) is not { } first) return area;
 
-        var gap = last.BodyRadius + _unit.GetAttackable().BodyRadius;
+        var (front, gap, own) = (first.Transform.Position.X, first.BodyRadius + _unit.GetAttackable().BodyRadius, Transform.Position.X);
         return isEnemy
-            ? Rect.FromCorners(area.Min with { X = last.Transform.Position.X + gap }, area.Max)
-            : Rect.FromCorners(area.Min, area.Max with { X = last.Transform.Position.X - gap });
+            ? Rect.FromCorners(area.Min with { X = MathF.Min(front + gap, own) }, area.Max)
+            : Rect.FromCorners(area.Min, area.Max with { X = MathF.Max(front - gap, own) });
     }
 
     // At full size, whatever the crowd is just now.

@@ -11,6 +11,9 @@ public sealed class UnitSpawnerBehaviour : Component, IUnitSpawner
     /// <summary>No enemy that looks for room starts nearer to the hero.</summary>
     const float NoMansLand = 2;
 
+    /// <summary>Nor nearer to the foremost of his companions.</summary>
+    const float CompanionsRoom = 1;
+
     public HexagonGridPointsProvider GridPointsProvider = new();
 
     /// <summary>The row (x) and column (y) on the grid of each hero's place.</summary>
@@ -168,12 +171,14 @@ public sealed class UnitSpawnerBehaviour : Component, IUnitSpawner
 
         // Places are those of a camera at the origin, while the field goes with the camera.
         var field = unit.Footing.Field;
-        var nearest = field.Min with { X = GetPlayerSpawnPoint(0).X + NoMansLand };
+        var nearest = field.Min with { X = GetFrontLine() };
         var area = Rect.FromCorners(nearest, field.Max - World.Camera.Position with { Y = 0 });
+        var hasCompanions = _attackables.GetAttackablesByType(UnitType.Player).Count > 1;
 
         // Flyers and walkers have lists of their own but one field, so a place may be taken already; then the next one serves.
         var wanted = Enumerable.Range(first, points.Count)
             .Select(index => Vector2.Min(Transform.ToWorld(points[index % points.Count]), area.Max))
+            .Select(point => hasCompanions ? point with { X = MathF.Max(point.X, nearest.X) } : point)
             .MinBy(point => MathF.Max(Crowd.Overlap(silhouette.At(point), taken), Crowd.Harmless));
         return Crowd.FindRoom(silhouette.At(wanted), taken, area);
     }
@@ -183,6 +188,17 @@ public sealed class UnitSpawnerBehaviour : Component, IUnitSpawner
 
     public static Vector2 GetUnitSpawnPositionOffset(UnitType unitType) =>
         new(unitType == UnitType.Player ? -SpawnDistance : SpawnDistance, 0);
+
+    float GetFrontLine()
+    {
+        var line = GetPlayerSpawnPoint(0).X + NoMansLand;
+        foreach (var ally in _attackables.GetAttackablesByType(UnitType.Player))
+        {
+            if (ally.TryGetUnitBehaviour(out var unit)) line = MathF.Max(line, unit.SpawnPointPosition.X + CompanionsRoom);
+        }
+
+        return line;
+    }
 
     UnitBehaviour PlaceEnemy(UnitBehaviour unit)
     {
