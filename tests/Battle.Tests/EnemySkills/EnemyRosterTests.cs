@@ -65,7 +65,9 @@ public sealed class EnemyRosterTests : IDisposable
 
             using var arena = new Arena();
             arena.Hero("Health 100000", basedOn: "hero");
+            arena.Get<CrowdStage>().Expect(ids.Count());
             foreach (var id in ids) arena.Spawn(id);
+            arena.World.Run(0.6f);
             var atFirst = MostHiddenFace(arena);
             for (var round = 0; round < 4; round++) arena.Round();
             arena.World.Run(0.6f);

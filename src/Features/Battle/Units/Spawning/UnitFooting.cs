@@ -99,13 +99,8 @@ public sealed class UnitFooting : Component, ICrowdMember
         }
     }
 
-    /// <summary>Runs there while the rules take it to stay. Between waves it keeps that step from its place in the formation.</summary>
-    public void StepAside(Vector2 place)
-    {
-        var from = Silhouette.Feet;
-        if (_unit.UnitType == UnitType.Player) _unit.SpawnPointPosition = _unit.SpawnPointPositionUninfluenced + place - from;
-        RunTo(place, from - _sidestep);
-    }
+    /// <summary>Runs there while the rules take it to stay.</summary>
+    public void StepAside(Vector2 place) => RunTo(place, Silhouette.Feet - _sidestep);
 
     void Arrive()
     {
