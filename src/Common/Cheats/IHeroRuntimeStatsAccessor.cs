@@ -1,9 +1,11 @@
 namespace Brimvale.Common.Cheats;
 
-/// <summary>Tells the developer tools whose stats are the fighting hero's.</summary>
+/// <summary>Knows the stats of the hero who is fighting. Unlike the cheats, it is there in every build.</summary>
 public interface IHeroRuntimeStatsAccessor
 {
-    void SetCurrentHeroStats(RuntimeStatsContainer stats);
+    bool HasHero { get; }
+    RuntimeStatsContainer? CurrentHeroStats { get; }
 
+    void SetCurrentHeroStats(RuntimeStatsContainer stats);
     void Clear();
 }

@@ -1,4 +1,5 @@
 using Brimvale.Common.Data;
+using Brimvale.Common.SkillCards;
 
 namespace Brimvale.Common.DeckBuilding;
 
@@ -18,4 +19,18 @@ public interface IDeckBuildingService : IRepositoryContainer
     CardStatus GetCardStatus(string cardId, string heroId);
     void SetCardUnlock(string cardId, bool isUnlocked);
     void SetIsCardShown(string cardId, bool isShown);
+    void SetLastSlotShown(string heroId, int slotShown);
+    IDeckBuildingHeroServiceItem GetHeroServiceItem(string heroId);
+}
+
+/// <summary>The deck of one hero.</summary>
+public interface IDeckBuildingHeroServiceItem
+{
+    /// <summary>One entry a slot; null where it is empty.</summary>
+    List<ISkillCardDefinition?> GetEquippedCards();
+
+    /// <summary>Null empties the slot.</summary>
+    void EquipCard(string? cardId, int index);
+
+    void AutoEquipEmptySlots(bool force);
 }

@@ -11,6 +11,9 @@ public interface IGearItemInfo
 public interface IGearServiceItem : IGearItemInfo
 {
     string Id { get; }
+    bool IsEquipped { get; }
+
+    int GetMaxLevel();
 }
 
 public interface ISGradeGearServiceItem : IGearServiceItem

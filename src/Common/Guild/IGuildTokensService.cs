@@ -6,5 +6,6 @@ public interface IGuildTokensService
     event Action<long>? OnAmountChanged;
 
     long GetAmount();
+    void SetAmount(long amount);
     void AddAmount(long amount);
 }

@@ -1,10 +1,40 @@
+using Brimvale.Common.Definitions;
+
 namespace Brimvale.Common.Pets;
 
+public enum EPetState { NotOwned, Owned }
+
+public interface IPetRarityDefinition : IDefinitionIdProvider;
+
+/// <summary>The player's collection of pets.</summary>
+public interface IPetsService
+{
+    IReadOnlyList<IPetServiceItem> AllPets { get; }
+}
+
 /// <summary>One pet of the player's collection.</summary>
-public interface IPetServiceItem;
+public interface IPetServiceItem
+{
+    EPetState State { get; }
+    bool IsMaxLevel { get; }
+
+    /// <summary>The first copy makes the pet the player's.</summary>
+    void AddCopies(int amount);
+
+    void DEBUG_LevelUpToMax();
+}
+
+/// <summary>The rerollable stats of all pets.</summary>
+public interface IPetsBuildService
+{
+    IReadOnlyList<IPetBuildServiceItem> AllPetBuilds { get; }
+}
 
 /// <summary>The rerollable stats of one pet.</summary>
 public interface IPetBuildServiceItem
 {
     string PetDefinitionId { get; }
+
+    void TryApplyNewBuild();
+    void DEBUG_GenerateNewMaxedBuild();
 }

@@ -9,6 +9,7 @@ public abstract class ADataHandler(IJsonSerializer jsonSerializer) : IDataHandle
     protected readonly List<IBaseDataRepository> _repositories = [];
     protected readonly List<IBaseDataRepository> _repositoriesThatRequestedSave = [];
     bool _isAllDataLoaded;
+    bool _isReplaced;
     Action? _onAllDataLoaded;
 
     /// <summary>No further frame will come, so every save must be written at once.</summary>
@@ -28,7 +29,7 @@ public abstract class ADataHandler(IJsonSerializer jsonSerializer) : IDataHandle
 
     public virtual void Save(IBaseDataRepository repository)
     {
-        if (_repositoriesThatRequestedSave.Contains(repository)) return;
+        if (_isReplaced || _repositoriesThatRequestedSave.Contains(repository)) return;
         _repositoriesThatRequestedSave.Add(repository);
         if (IsQuitting) SaveAndClearPendingData();
     }
@@ -115,7 +116,35 @@ public abstract class ADataHandler(IJsonSerializer jsonSerializer) : IDataHandle
     }
 
     // Waiting callbacks stay: services register theirs when they are made, which is before the load starts.
-    protected void ResetAllDataLoaded() => _isAllDataLoaded = false;
+    protected void ResetAllDataLoaded() => _isAllDataLoaded = _isReplaced = false;
+
+    /// <summary>
+    /// Reads an export, with a new player's document for each that it lacks. From then until the next load nothing is saved:
+    /// what is in memory belongs to the save that is being replaced.
+    /// </summary>
+    protected Dictionary<string, string> BeginImport(string export, Predicate<string>? isKey = null)
+    {
+        Dictionary<string, string> documents;
+        try
+        {
+            documents = _jsonSerializer.Deserialize<Dictionary<string, string>>(export) ?? [];
+        }
+        catch (Exception failure)
+        {
+            throw new ArgumentException(failure.Message, nameof(export), failure);
+        }
+
+        var live = _repositories.ConvertAll(repository => repository.GetDataToSave());
+        if (documents.Keys.FirstOrDefault(key => isKey?.Invoke(key) == false) is { } stranger)
+            throw new ArgumentException($"'{stranger}' names no save document.", nameof(export));
+        if (!live.Exists(data => documents.ContainsKey(KeyOf(data)))) throw new ArgumentException("It holds no save.", nameof(export));
+
+        foreach (var data in live.Where(data => string.IsNullOrEmpty(documents.GetValueOrDefault(KeyOf(data)))))
+            documents[KeyOf(data)] = _jsonSerializer.Serialize((BaseData)Activator.CreateInstance(data.GetType())!);
+        _repositoriesThatRequestedSave.Clear();
+        _isReplaced = true;
+        return documents;
+    }
 
     /// <param name="log">With one, a callback that fails is logged and stops neither the others nor the start.</param>
     protected void NotifyAllDataLoaded(ILog? log = null)

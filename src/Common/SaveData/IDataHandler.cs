@@ -14,7 +14,8 @@ public interface IDataHandler
     /// <summary>Exports the whole save: one JSON object of class names and their documents as strings.</summary>
     string SerializeDataToJson();
 
-    /// <summary>Imports an exported save; it takes effect at the next load.</summary>
+    /// <summary>Replaces the whole stored save by an export, and saves nothing more until the next load: restart the game.</summary>
+    /// <exception cref="ArgumentException">The text is no export; nothing has changed.</exception>
     void LoadDataFromJson(string data);
 
     List<IBaseDataRepository> GetRepositories();

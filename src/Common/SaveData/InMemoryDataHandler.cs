@@ -22,7 +22,7 @@ public sealed class InMemoryDataHandler(IJsonSerializer jsonSerializer, Dictiona
 
     public override void LoadDataFromJson(string data)
     {
-        foreach (var (key, json) in _jsonSerializer.Deserialize<Dictionary<string, string>>(data) ?? []) Documents[key] = json;
+        foreach (var (key, json) in BeginImport(data)) Documents[key] = json;
     }
 
     public override void ClearData()

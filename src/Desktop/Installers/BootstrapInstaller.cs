@@ -7,6 +7,7 @@ using Brimvale.Features.BuildInfo;
 using Brimvale.Features.CardsUnlock;
 using Brimvale.Features.CardUpgrades;
 using Brimvale.Features.ChapterRewards;
+using Brimvale.Features.Cheats;
 using Brimvale.Features.DifficultySettings;
 using Brimvale.Features.Economy;
 using Brimvale.Features.GameModes.MainChapters;
@@ -18,7 +19,9 @@ using Brimvale.Features.Input;
 using Brimvale.Features.Loading.Preload;
 using Brimvale.Features.Localization;
 using Brimvale.Features.Monetization;
+using Brimvale.Features.PlayerStatistic;
 using Brimvale.Features.ProfanityFilter;
+using Brimvale.Features.ProgressionLog;
 using Brimvale.Features.PurpleStars;
 using Brimvale.Features.ReviveForDiamonds;
 using Brimvale.Features.Rewards;
@@ -87,6 +90,13 @@ public sealed class BootstrapInstaller : Installer
         // Battle
         Container.Install<TimeScaleInstaller>();
         Container.Install<SpeedBoostInstaller>();
+
+        // Player
+        Container.Install<PlayerStatisticInstaller>();
+        Container.Install<ProgressionLogInstaller>();
+
+        // DevTools
+        Container.Install<CheatsInstaller>();
 
         // Still to come
         Container.Install<StandInsInstaller>();

@@ -8,5 +8,6 @@ sealed class NoGuildTokens : IGuildTokensService
     public event Action<long>? OnAmountChanged { add { } remove { } }
 
     public long GetAmount() => 0;
+    public void SetAmount(long amount) => AddAmount(amount);
     public void AddAmount(long amount) => throw new NotSupportedException("There are no guilds yet.");
 }

@@ -1,6 +1,6 @@
 using System.Globalization;
 using Brimvale.Common.Campaign;
-using Brimvale.Common.Gear;
+using Brimvale.Common.Cheats;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.MetaStats;
 using Brimvale.Common.PlayerLevel;
@@ -18,7 +18,7 @@ namespace Brimvale.Desktop.StandIns;
 /// </summary>
 public sealed class PlannedGrowth(ContentFolder content, IMainChapterService chapters, IHeroesService heroes,
     IBlueStarsService blueStars, Lazy<IRewardsService> rewards)
-    : IChapterEndRewardSource, IGearService, IMetaStatsProvider, IInitializable, IDisposable
+    : IChapterEndRewardSource, ICheatPage, IMetaStatsProvider, IInitializable, IDisposable
 {
     const string Sheet = "data/chapters/planned-growth.csv";
     const int WavesForConsolation = 8;
@@ -27,6 +27,8 @@ public sealed class PlannedGrowth(ContentFolder content, IMainChapterService cha
     readonly List<Plan> _plans = CsvParser.Load(content, Sheet, Plan.Read);
 
     public event Action? OnStatsChanged;
+
+    public string Title => "Campaign";
 
     Plan Current => Before(chapters.GetTopCompletedChapter() + 1);
 
@@ -55,7 +57,8 @@ public sealed class PlannedGrowth(ContentFolder content, IMainChapterService cha
         ? []
         : [rewards.Value.CreateBlueStarsReward((long)MathF.Round(Before(chapter).StarsPerWin * ConsolationShare))];
 
-    public IMetaStatsProvider GetMetaStatsProvider() => this;
+    public IEnumerable<Cheat> GetCheats() =>
+        [CheatNumber.Whole("Arrive at chapter, grown as planned", chapters.GetTopCompletedChapter() + 1, SetSaveToPlanBefore, least: 1)];
 
     public IEnumerable<MetaStatModifier> GetMetaStatAttributeModifiers() => new[] { SA.Attack, SA.Health, SA.Defense }
         .Select(stat => new MetaStatModifier(stat, new StatModifier(Current.BonusPercent, StatModType.PercentMult), nameof(PlannedGrowth)));

@@ -1,8 +1,10 @@
 using Brimvale.Common.Ads;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.Currencies;
 using Brimvale.Common.Customization;
 using Brimvale.Common.GameVersion;
+using Brimvale.Common.Gear;
 using Brimvale.Common.GiftCards;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Pantheon;
@@ -28,6 +30,10 @@ public sealed class StandInsInstaller : Installer
         // Collection
         Container.BindAll<PlannedGrowth>().Eager();
         Container.BindAll<HeroAsLastSeen>().Eager();
+        Container.Bind<IGearService>().To<NoGear>();
+
+        // Rewards
+        Container.Bind<IYellowStarsAnimationService>().To<YellowStarsAsPlainIcons>();
 
         // Progress
         Container.Bind<ITutorialService>().To<NoTutorial>();
@@ -40,6 +46,7 @@ public sealed class StandInsInstaller : Installer
 
         // Guilds
         Container.Bind<IGuildTokensService>().To<NoGuildTokens>();
+        Container.Bind<IGuildContributionService>().To<NoGuildContributions>();
         Container.BindInterfaces<NoGuildBossRaid>();
 
         // Shop
@@ -48,6 +55,5 @@ public sealed class StandInsInstaller : Installer
 
         // Player
         Container.Bind<ICustomizationUnlocker>().To<NoCosmetics>();
-        Container.Bind<IPlayerStatisticService>().To<LossesFromStreak>();
     }
 }

@@ -1,3 +1,4 @@
+using Brimvale.Common.Cheats;
 using Brimvale.Common.Features.SceneTransition.Service;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.MainMenu;
@@ -12,15 +13,18 @@ public sealed class MainMenuPanel : UIPanel<UIMainMenuPanelData>, IMainMenuPanel
 {
     SceneObject _content;
     UITabBar _uiTabBar;
+    SceneObject _cheatsButton;
 
     IReadOnlyList<IMainMenuTab> _tabs;
     MainMenuSequences _sequences;
     ISceneTransitionService _sceneTransitionService;
+    ICheatsService? _cheats;
     bool _isOpeningTab;
     bool _hasOpenedATab;
 
-    void Construct(IReadOnlyList<IMainMenuTab> tabs, MainMenuSequences sequences, ISceneTransitionService sceneTransitionService) =>
-        (_tabs, _sequences, _sceneTransitionService) = (tabs, sequences, sceneTransitionService);
+    void Construct(IReadOnlyList<IMainMenuTab> tabs, MainMenuSequences sequences, ISceneTransitionService sceneTransitionService,
+        ICheatsService? cheats = null) =>
+        (_tabs, _sequences, _sceneTransitionService, _cheats) = (tabs, sequences, sceneTransitionService, cheats);
 
     public override void OnShowStart()
     {
@@ -29,6 +33,7 @@ public sealed class MainMenuPanel : UIPanel<UIMainMenuPanelData>, IMainMenuPanel
         _uiTabBar.Initialize(tab => OnPanelButtonClick(tab).LogFailure(), isBuilt: tab => FindTab(tab) is not null);
         OnPanelButtonClick(panelToOpen).LogFailure();
         _sceneTransitionService.PreloadDefaultTransition();
+        if (_cheats is { MenuOverlayCheatPanelOpened: true }) BUTTON_Cheats();
     }
 
     /// <summary>Opens a tab; a press while another is still opening is dropped.</summary>
@@ -50,6 +55,16 @@ public sealed class MainMenuPanel : UIPanel<UIMainMenuPanelData>, IMainMenuPanel
         {
             _isOpeningTab = false;
         }
+    }
+
+    // The debugger may switch the cheats on or off at any moment.
+    protected override void OnUpdate() => _cheatsButton.SetActive(_cheats is { CheatsAllowed: true, MenuOverlayCheatPanelOpened: false });
+
+    void BUTTON_Cheats()
+    {
+        if (_cheats is not { CheatsAllowed: true }) return;
+        _cheats.SetMenuOverlayCheatPanelOpened(true);
+        _panelService.Open<IMainMenuCheatsPanel>(Object);
     }
 
     IMainMenuTab? FindTab(EMainMenuPanels panel) => _tabs.FirstOrDefault(tab => tab.Tab == panel);

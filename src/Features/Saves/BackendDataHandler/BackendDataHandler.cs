@@ -76,11 +76,9 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
 
     public override void LoadDataFromJson(string data)
     {
-        var documents = _jsonSerializer.Deserialize<Dictionary<string, string?>>(data) ?? [];
-        if (documents.Keys.FirstOrDefault(key => !SaveFiles.IsKey(key)) is { } stranger)
-            throw new ArgumentException($"'{stranger}' names no save document.", nameof(data));
-        foreach (var (key, json) in documents) _localWriter.Add(key, json ?? "");
+        foreach (var (key, json) in BeginImport(data, SaveFiles.IsKey)) _localWriter.Add(key, json ?? "");
         _localWriter.Flush();
+        _cloudWriter.Clear();
     }
 
     public override void ClearData()

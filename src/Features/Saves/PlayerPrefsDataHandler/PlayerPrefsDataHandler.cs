@@ -33,12 +33,8 @@ public sealed class PlayerPrefsDataHandler : ADataHandler
 
     public override void LoadDataFromJson(string data)
     {
-        var documents = _jsonSerializer.Deserialize<Dictionary<string, string>>(data) ?? [];
-        foreach (var live in _repositories.Select(repository => repository.GetDataToLoad()))
-        {
-            if (documents.TryGetValue(KeyOf(live), out var json) && _jsonSerializer.Deserialize(json, live.GetType()) is { } imported)
-                PerformSave(imported);
-        }
+        var documents = BeginImport(data);
+        foreach (var key in _repositories.Select(repository => KeyOf(repository.GetDataToLoad()))) _settings.SetString(key, documents[key]);
     }
 
     public override void ClearData()

@@ -1,4 +1,5 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.Cheats;
 using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.PlayerLevel;
@@ -6,7 +7,8 @@ using Brimvale.Common.PlayerLevel;
 namespace Brimvale.Features.GameModes.MainChapters;
 
 public sealed class MainChapterMetaStatsProvider(
-    IMainChapterService chapters, IHeroesService heroes, IBlueStarsPowerService blueStarsPower, IGearService gear)
+    IMainChapterService chapters, IHeroesService heroes, IBlueStarsPowerService blueStarsPower, IGearService gear,
+    IChapterStatsCheatsService? cheats = null)
     : IMainChapterMetaStatsProvider, IDisposable
 {
     EquippedHeroMetaStatProvider? _hero;
@@ -14,6 +16,12 @@ public sealed class MainChapterMetaStatsProvider(
 
     public IMetaStatsContainer GetMetaStatsContainer()
     {
+        if (cheats is { OverridePower: true } or { OverrideStats: true })
+        {
+            var madeUp = new MetaStatsContainer();
+            madeUp.RegisterProvider(cheats.GetMetaStatsProvider());
+            return madeUp;
+        }
         if (_container != null) return _container;
         _hero = new EquippedHeroMetaStatProvider(chapters, heroes);
         _container = new MetaStatsContainer();

@@ -1,0 +1,129 @@
+using Brimvale.Common.Pantheon;
+
+namespace Brimvale.Common.Cheats;
+
+// What the features themselves offer to the cheat panels.
+
+public interface INotificationCheatService
+{
+    /// <summary>Reminders come within moments instead of hours.</summary>
+    bool CheatNotifEnabled { get; }
+
+    void SetShortNotifEnabled(bool enabled);
+}
+
+public interface ICustomizationCheatsService
+{
+    void SetEverythingUnlocked(bool unlocked);
+    void UnlockRandomAvatar();
+    void UnlockRandomFrame();
+}
+
+public interface IPetsSummonCheatsService
+{
+    void ResetSummonLevel();
+    void LevelUpToMaxPetsSummonLevel();
+}
+
+public interface IPetsBuildCheatsService
+{
+    void ResetBuildLevel();
+    void LevelUpToMaxPetsBuildLevel();
+}
+
+public interface IGuildEffortCheatsService
+{
+    void ForceGuildEffortContribution(Action? onSuccess);
+    void GuildEffortNextDay();
+    string GetCurrentEffortProgressText();
+}
+
+public interface IGuildBossRaidCheatsService
+{
+    void ResetOnboardingPopup();
+    int GetDebugDifficultyLevel();
+    void SetDebugDifficultyLevel(int difficultyLevel);
+    int GetDebugBossIndex();
+    void SetDebugBossIndex(int bossIndex);
+    bool GetBossZeroDamage();
+    void SetBossZeroDamage(bool zeroDamage);
+    void DebugEndBossRaid();
+
+    void DebugCreateBossRaidEvent(int duration, int startInSecs, int bossCountParam, int initialTickets, int nextFreeTicketIntervalMinutes,
+        int purchaseTicketsQuantityParam, int purchasableTicketResetMinutesParam, int maxPurchasesWithinIntervalParam,
+        string boostedHeroParam, int maxTickets, string bossID);
+
+    void ResetPurchasedTickets();
+
+    /// <summary>The battle starts with all the hero's cards instead of the opening pick.</summary>
+    bool GetFightBossImmediately();
+
+    void SetFightBossImmediately(bool fightBossImmediately);
+}
+
+public interface ITimedEventsCheatsService
+{
+    void DebugTimedEventEnd();
+    bool IsDevServer();
+    void SetDevServer(bool enable);
+
+    /// <param name="duration">In minutes.</param>
+    void DebugCreateHighscoreEvent(float duration);
+}
+
+/// <summary>Leagues count from 1.</summary>
+public interface IInfiniteWavesCheatService
+{
+    void Debug_AddAttempt();
+    void Debug_SetLeague(int league);
+    void Debug_SetNextLeague();
+    void Debug_SetPreviousLeague();
+    void Debug_SetWave(int wave);
+
+    /// <param name="duration">In minutes.</param>
+    /// <param name="league">-1 keeps the player's.</param>
+    void Debug_CreateInfiniteWavesEvent(float duration, int league);
+
+    void Debug_EndInfiniteWavesEvent();
+}
+
+/// <summary>The league's switches, and the powers that its battle reports for the cheat panel.</summary>
+public interface IPantheonCheatsService
+{
+    bool UseInPlaceBattleGameSetup { get; set; }
+    bool SkipVictoryWaves { get; set; }
+    bool IgnoreRemoteBotData { get; set; }
+    bool IsLeagueOverrideEnabled { get; }
+    bool CanBotTakeAllRv { get; set; }
+    bool RankingUpdatesEnabled { get; set; }
+    bool SelectSkillsForBotInMainMode { get; set; }
+    bool IgnoreVictoryWavesCap { get; set; }
+    BigFloat PlayerNetPower { get; set; }
+    BigFloat BotNetPower { get; set; }
+    BigFloat PlayerOldPower { get; set; }
+    BigFloat BotOldPower { get; set; }
+    EPantheonLeagueType LeagueOverride { get; }
+
+    void SetLeagueOverride(EPantheonLeagueType league);
+    void ClearLeagueOverride();
+}
+
+/// <summary>The cheats of one league battle.</summary>
+public interface IPantheonBattleLaneCheatsService
+{
+    event Action<float>? OnFightSpeedChangeRequested;
+    event Action? OnLoseChapterRequested;
+    event Action? OnKillAllEnemiesRequested;
+
+    bool BattleCheatsActivated { get; }
+    float FightSpeed { get; }
+    bool AlwaysWinWaveEnabled { get; }
+    bool SkipSkillsSelection { get; }
+
+    void SetBattleCheatsActivated(bool active);
+    void SetFightSpeed(float speed);
+    void LoseChapter();
+    void KillAllEnemies();
+    void SetAlwaysWinWaveEnabled(bool enabled);
+    void SetSkipSkillsSelection(bool enabled);
+}

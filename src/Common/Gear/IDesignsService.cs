@@ -1,0 +1,7 @@
+namespace Brimvale.Common.Gear;
+
+/// <summary>The designs that pay for the levels of each gear slot.</summary>
+public interface IDesignsService
+{
+    void AddDesigns(GearSlotType slotType, int count);
+}

@@ -1,0 +1,30 @@
+using Brimvale.Engine.Platform;
+using Brimvale.UI.MainMenuCheats;
+
+namespace Brimvale.Features.Cheats;
+
+/// <summary>A release binds no cheat, whatever its stored settings say.</summary>
+public sealed class CheatsInstaller : Installer
+{
+    Application _application;
+
+    void Construct(Application application) => _application = application;
+
+    public override void InstallBindings()
+    {
+        Container.Bind<IHeroRuntimeStatsAccessor>().To<HeroRuntimeStatsAccessor>();
+        if (!_application.IsDevelopmentBuild) return;
+
+        Container.Bind<ICheatsService>().To<CheatsService>();
+        Container.Bind<SaveFileSlots>();
+        Container.Bind<IBattleCheatsService>().To<BattleCheatsService>();
+        Container.Bind<IChapterStatsCheatsService>().To<ChapterStatsCheatsService>();
+        Container.Bind<RecentLog>().Eager();
+
+        Container.Bind<ICheatPage>().To<HeroCheats>();
+        Container.Bind<ICheatPage>().To<CampaignCheats>();
+        Container.Bind<ICheatPage>().To<WalletCheats>();
+        Container.Bind<ICheatPage>().To<SaveCheats>();
+        Container.Bind<ICheatPage>().To<FakeStatsCheatsDisplay>();
+    }
+}

@@ -1,0 +1,66 @@
+using Brimvale.Common.Features.BuildInfo;
+using Brimvale.Engine.Interface;
+using Brimvale.UI.Panels;
+using Brimvale.UI.Widgets;
+
+namespace Brimvale.UI.MainMenuCheats;
+
+/// <summary>Shows every page of cheats that a feature has bound, one at a time.</summary>
+public sealed class MainMenuCheatsInBuildPanel : UIPanel, IMainMenuCheatsInBuildPanel
+{
+    SceneObject _titles;
+    SceneObject _rows;
+    ScrollView _list;
+    Template<UIButton> _titleButton;
+    Template<UICheatRow> _row;
+
+    readonly List<UIButton> _titleButtons = [];
+    List<IGrouping<string, ICheatPage>> _pages;
+    IInstantiator _instantiator;
+    IBuildInfoService _buildInfo;
+    int _shown;
+
+    void Construct(IReadOnlyList<ICheatPage> pages, IInstantiator instantiator, IBuildInfoService buildInfo) =>
+        (_pages, _instantiator, _buildInfo) = ([.. pages.GroupBy(page => page.Title).OrderBy(page => page.Key)], instantiator, buildInfo);
+
+    public override void OnPanelCreated()
+    {
+        foreach (var (index, page) in _pages.Index())
+        {
+            var button = _instantiator.Instantiate(_titleButton, _titles);
+            button.Value = page.Key;
+            button.Click += () => TurnTo(index);
+            _titleButtons.Add(button);
+        }
+    }
+
+    public override void OnShowStart() => Fill();
+
+    void TurnTo(int page)
+    {
+        _shown = page;
+        _list.Offset = 0;
+        Fill();
+    }
+
+    void Fill()
+    {
+        foreach (var button in _titleButtons) button.Style = button == _titleButtons[_shown] ? ButtonStyle.Positive : ButtonStyle.Secondary;
+        foreach (var row in _rows.Children.ToList())
+        {
+            row.SetActive(false);
+            row.Destroy();
+        }
+        foreach (var cheat in _pages[_shown].SelectMany(page => page.GetCheats()).Where(cheat => cheat is not CheatChoice { Options: [] }))
+        {
+            _instantiator.Instantiate(_row, _rows).Show(cheat, Use);
+        }
+    }
+
+    void Use(Action cheat)
+    {
+        _buildInfo.UsedDebug();
+        Log.Guard(cheat);
+        Fill();
+    }
+}

@@ -1,0 +1,91 @@
+using Brimvale.Common.Campaign;
+using Brimvale.Common.Cheats;
+using Brimvale.Common.Currencies;
+using Brimvale.Common.Heroes;
+using Brimvale.Common.Localization;
+using Brimvale.Common.Time;
+using Brimvale.Engine;
+using Brimvale.Engine.Injection;
+using Brimvale.Engine.Interface;
+using Brimvale.Engine.Storage;
+using Brimvale.Features.Cheats;
+using static Brimvale.Common.MetaStats.StatVocabulary;
+
+namespace Brimvale.Screens.Tests.Cheats;
+
+public sealed class CheatScreenTests
+{
+    [Fact]
+    public void AReleaseHasNoCheatsWhateverItsSettingsSay()
+    {
+        using var game = new TestGame(bind: services => services.Resolve<World>().Application.IsDevelopmentBuild = false).AtHome();
+        game.Get<IStoredSettings>().SetInt(CheatsService.CheatsAllowedKey, 1);
+        game.World.Run(1);
+
+        Assert.False(game.Player.Sees("cheats"));
+        Assert.False(game.Get<Container>().HasBinding<ICheatsService>());
+    }
+
+    [Fact]
+    public void ATesterChoosesHeroChapterAndMoneyAndMovesTheClock()
+    {
+        using var game = new TestGame().AtHome(chaptersWon: 1);
+        Assert.False(game.Player.Sees("cheats"));
+        game.Get<IStoredSettings>().SetInt(CheatsService.CheatsAllowedKey, 1);
+        game.Player.PressWhenReady("cheats");
+
+        var today = game.Get<IDateTimeService>().Today;
+        game.Player.Press("addDay");
+        Assert.Equal(today.AddDays(1), game.Get<IDateTimeService>().Today);
+        game.Player.Press("save2");
+        Assert.Equal([false, true, false], new[] { "load1", "load2", "load3" }.Select(game.Player.CanPress));
+        game.Player.Press("showConsole");
+        Look("overlay");
+
+        game.Player.Press("allCheats");
+        Look("campaign");
+        Type("Arrive at chapter, grown as planned", "7");
+        game.Player.Press("Wallets");
+        Type("Diamonds", "many");
+        Assert.Equal(0, game.Get<IDiamondsService>().GetAmount());
+        Type("Diamonds", "500");
+        Look("wallets");
+
+        game.Player.Press("Heroes");
+        var hero = game.Get<IHeroesService>().GetHeroDefinitions()[^1];
+        game.Player.Press(game.Get<ILocalizationService>().GetTranslation(hero.GetName()));
+        game.Player.Press("Unlock all perks");
+        Look("heroes");
+        game.Player.Press("Saves");
+        Type("Save under the name", "<b>rich");
+        Look("saves");
+        game.Player.Press("Stats");
+        Type("Attack", "777");
+        Look("stats");
+
+        game.Player.Back();
+        Look("back-home");
+        Assert.True(game.Player.CanPress("addDay"));
+        Assert.Equal(500, game.Get<IDiamondsService>().GetAmount());
+        Assert.Equal(7, game.Get<IMainChapterService>().GetSelectedChapterLevel());
+        Assert.Equal(hero.GetDefinitionId(), game.Get<IMainChapterService>().GetEquippedHeroId());
+        var stats = game.Get<IMainChapterMetaStatsProvider>().GetMetaStatsContainer().CreateRuntimeStatsContainer();
+        Assert.Equal(777, (float)stats[SA.Attack]);
+
+        void Type(string cheat, string text)
+        {
+            game.Player.Press($"{cheat}/field");
+            game.Player.Find<TextField>($"{cheat}/field").Value = "";
+            game.Player.Type(text);
+            game.Player.Press($"{cheat}/set");
+        }
+
+        void Look(string name)
+        {
+            game.World.Run(0.6f);
+            game.World.Snap($"cheats-{name}");
+            game.ThrowOnErrors();
+            Assert.Empty(game.Player.OverflowingTexts);
+        }
+    }
+}
