@@ -2,6 +2,8 @@ using Brimvale.Engine.Injection;
 using Brimvale.Engine.Platform;
 using Zarnok;
 using Zarnok.Backend.Server;
+using Zarnok.Dialwise.Core;
+using Zarnok.Live;
 
 namespace Brimvale.Desktop.Outside;
 
@@ -12,6 +14,9 @@ public sealed class OutsideInstaller : Installer
     {
         Container.Bind<PublisherHosts>().FromMethod(GameServerAsHost);
         Container.Install<PemberkitInstaller>();
+        Container.Install<LiveOperationsInstaller>();
+        Container.Bind<IDialwiseFilledVariables>().To<DialwiseBuildVariables>();
+        Container.Bind<IDialwiseFilledVariables>().To<DialwiseCurrenciesVariables>();
     }
 
     static PublisherHosts GameServerAsHost(Container container)

@@ -1,5 +1,4 @@
 using Brimvale.Engine.Injection;
-using Zarnok.Dialwise.Core;
 
 namespace Brimvale.Features.BuildInfo;
 
@@ -12,7 +11,5 @@ public sealed class BuildInfoInstaller : Installer
             sub.Bind<BuildInfoData>();
             sub.Bind<BuildInfoRepository>();
         });
-        Container.Bind<IDialwiseFilledVariables>().To<DialwiseBuildVariables>();
-        Container.Bind<IDialwiseFilledVariables>().To<DialwiseCurrenciesVariables>();
     }
 }

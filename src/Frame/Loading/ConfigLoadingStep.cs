@@ -3,13 +3,14 @@ using Brimvale.Common.PanelService;
 using Brimvale.Common.Server;
 using Brimvale.Common.Utilities;
 using Brimvale.Features.Preloader;
+using Zarnok;
 
 namespace Brimvale.Features.Loading;
 
-/// <summary>Loads the configuration while signing in, and stops the start for good if the configuration asks for a newer version.</summary>
+/// <summary>Loads the configuration while signing in, then live offers. Stops the start for good if it needs a newer version.</summary>
 public sealed class ConfigLoadingStep(
     IServerService serverService, IGameConfigLoader gameConfigLoader, BindGameConfig bindGameConfig, Lazy<IPanelService> panelService,
-    World world) : IWarmupStep, IWeightedWarmupStep
+    World world, LiveOperationsStart liveOperations, Pemberkit pemberkit) : IWarmupStep, IWeightedWarmupStep
 {
     public string Name => "Feeding pets...";
     public float Weight => 0.15f;
@@ -19,9 +20,12 @@ public sealed class ConfigLoadingStep(
     {
         var loading = gameConfigLoader.LoadConfigAsync();
         await Task.WhenAll(loading, serverService.StartServer(null));
+        Progress = 0.5f;
+        await liveOperations.Run();
         Progress = 1;
         var config = await loading;
         bindGameConfig(config);
+        pemberkit.SetCrashReportingUserId(serverService.GetUserId());
 
         var update = config.ForceUpdateConfig;
         var ownVersion = world.Application.Version;

@@ -8,6 +8,7 @@ public sealed class WarmupInstaller : Installer
     {
         Container.BindAll<LoadingScreenProxy>();
         Container.Bind<LoadingUtilities>();
+        Container.Bind<LiveOperationsStart>();
 
         // The steps run in this order.
         Container.Bind<IWarmupStep>().To<ConfigLoadingStep>();

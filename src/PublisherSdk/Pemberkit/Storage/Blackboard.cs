@@ -10,7 +10,8 @@ public sealed class Blackboard(PublisherFiles files, IStoredSettings stored, ILo
     static readonly string[] OwnKeys =
     [
         "Pemberkit", "Zarnok", "Dialwise", "Kestrova", "Ombra", "FsCount", "RvCount", "AoCount", "RvUsed", "NativeAds_", "MRec_",
-        "Audio_Ad_", "Activity_Days", "CrossPromoCount", "BackupFSCount", "BackupRVCount",
+        "Audio_Ad_", "Activity_Days", "CrossPromoCount", "BackupFSCount", "BackupRVCount", "Feature.", "Campaign.", "purchaseCountKey",
+        "LastPurchasedDateKey", "currentStep", "cycleCount", "rewardIndex", "rerollCount", "spinUsed",
     ];
 
     readonly Dictionary<string, object> _sessionData = [];

@@ -45,13 +45,17 @@ public sealed class PublisherFiles(DataFolder? dataFolder = null) : IDisposable
     public void Write(string name, string text) => Do(name, key => _memory[key] = text, path => Replace(path, text));
 
     /// <summary>The same on another thread. Whatever is asked for later waits for it, and so does the end of the program.</summary>
-    public Task WriteInBackground(string name, string text)
+    public Task WriteInBackground(string name, string text) => WriteInBackground(name, () => text);
+
+    /// <param name="text">Asked for on that thread, when the write's turn has come.</param>
+    public Task WriteInBackground(string name, Func<string> text)
     {
         var path = PathOf(name);
         lock (_gate)
         {
-            if (Folder != null) return _lastWrite = _lastWrite.ContinueWith(_ => OnDisk(() => Replace(path, text)), TaskScheduler.Default);
-            _memory[path] = text;
+            if (Folder != null)
+                return _lastWrite = _lastWrite.ContinueWith(_ => OnDisk(() => Replace(path, text())), TaskScheduler.Default);
+            _memory[path] = text();
             return Task.CompletedTask;
         }
     }

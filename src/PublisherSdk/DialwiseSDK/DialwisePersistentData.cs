@@ -1,0 +1,45 @@
+namespace Zarnok.Dialwise.Core;
+
+/// <summary>The publisher's kinds of server; <c>tech</c> is the players'. Here the game's own stands for all three.</summary>
+public enum DialwiseServerType { tech, staging, dev }
+
+/// <summary>Which version of a configuration is asked for.</summary>
+public enum Status { live, wip, history }
+
+/// <summary>A segment, a test, a cohort or a sandbox that a tester has chosen.</summary>
+public sealed record DialwiseSelection(string id, string name = "");
+
+/// <summary>What the remote configuration keeps on this device. Only a tester ever changes the selections.</summary>
+public sealed class DialwisePersistentData(Blackboard blackboard)
+{
+    public DialwiseServerType SavedServer
+    {
+        get => blackboard.Get("RemoteConfigServer", DialwiseServerType.tech);
+        set => blackboard.SetPersistent("RemoteConfigServer", value);
+    }
+
+    public Status SavedStatus
+    {
+        get => blackboard.Get("RemoteConfigVersion", Status.live);
+        set => blackboard.SetPersistent("RemoteConfigVersion", value);
+    }
+
+    public string? SavedAppId { get => Get<string>("dwDebugAppId"); set => Set("dwDebugAppId", value); }
+    public string? SavedVersionId { get => Get<string>("dwDebugVersionId"); set => Set("dwDebugVersionId", value); }
+    public DialwiseSelection? SavedSandbox { get => Get<DialwiseSelection>("dwDebugSandboxId"); set => Set("dwDebugSandboxId", value); }
+    public IReadOnlyList<DialwiseSelection> SavedSegments { get => GetList("dwDebugSegmentsId"); set => Set("dwDebugSegmentsId", value); }
+    public IReadOnlyList<DialwiseSelection> SavedABTests { get => GetList("dwDebugAbTestId"); set => Set("dwDebugAbTestId", value); }
+    public IReadOnlyList<DialwiseSelection> SavedCohorts { get => GetList("dwDebugCohortId"); set => Set("dwDebugCohortId", value); }
+
+    public bool IsSimulation => SavedCohorts.Count > 0 || SavedSegments.Count > 0;
+
+    IReadOnlyList<DialwiseSelection> GetList(string key) => Get<IReadOnlyList<DialwiseSelection>>(key) ?? [];
+
+    T? Get<T>(string key) where T : class => blackboard.Get<T?>(key, null);
+
+    void Set<T>(string key, T? value) where T : class
+    {
+        if (value is null) blackboard.Remove(key);
+        else blackboard.SetPersistent(key, value);
+    }
+}

@@ -1,0 +1,53 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Zarnok.Live.Offers;
+
+/// <summary>Reads what the server or a file gives. It can name no class; whatever is wrong is a <see cref="JsonException"/>.</summary>
+public static class LiveJson
+{
+    public static T Read<T>(string text)
+    {
+        using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+        var document = JObject.Load(reader);
+        // Reading on fails at anything but comments.
+        while (reader.Read()) { }
+        DropNulls(document);
+
+        var serializer = JsonSerializer.Create(new JsonSerializerSettings
+        {
+            TypeNameHandling = TypeNameHandling.None,
+            MetadataPropertyHandling = MetadataPropertyHandling.Ignore,
+            Converters = [new FeatureConverter(), new PriceConverter()],
+        });
+        using var tokens = document.CreateReader();
+        try
+        {
+            return serializer.Deserialize<T>(tokens)!;
+        }
+        catch (Exception failure) when (failure is OverflowException or FormatException or ArgumentException or InvalidCastException)
+        {
+            throw new JsonSerializationException($"{failure.Message} Path '{tokens.Path}'.", failure);
+        }
+    }
+
+    // A null counts as absent, so that every member keeps its default and no list has a hole.
+    static void DropNulls(JContainer container)
+    {
+        static bool IsNull(JToken token) => token.Type is JTokenType.Null or JTokenType.Undefined;
+
+        // From the back, since a list shifts what follows a removal.
+        if (container is JArray list)
+        {
+            for (var index = list.Count - 1; index >= 0; index--)
+            {
+                if (IsNull(list[index])) list.RemoveAt(index);
+            }
+        }
+        foreach (var child in container.Children().ToList())
+        {
+            if (child is JProperty member && IsNull(member.Value)) member.Remove();
+            else if (child is JContainer inner) DropNulls(inner);
+        }
+    }
+}
