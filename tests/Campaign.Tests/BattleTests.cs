@@ -40,6 +40,53 @@ public sealed class BattleTests
         Assert.Equal(44.7, (float)resumed.GetPlayerUnitWithStats().StatsContainer[SA.Attack], 0.1);
     }
 
+    [Fact]
+    public void WhatWasOfferedAndTakenOutlastsARestartAndIsReportedOnce()
+    {
+        using var folder = new TemporaryFolder();
+        using (var game = new TestGame(dataFolder: folder.Path).SavesLoaded())
+        {
+            var battle = game.Get<IMainChaptersBattleService>();
+            battle.InitializeBattle(false);
+            battle.RegisterSkillSelectionCardsShown(["a", "b"]);
+            battle.RegisterTakeAllShown(new() { CardIds = ["a", "b"], TakeAllType = "Default" });
+            battle.RegisterTakenTakeAll();
+            battle.RegisterTakenSkillCardPurchase("c");
+            battle.SetWaveIndex(1);
+            battle.RegisterTakenTakeAll();
+            battle.RegisterTakenSkillCardPurchase(" ");
+            Assert.Equal(2, game.Log.Errors.Count());
+        }
+
+        using var restarted = new TestGame(dataFolder: folder.Path).SavesLoaded();
+        var resumed = restarted.Get<IMainChaptersBattleService>();
+        resumed.InitializeBattle(true);
+        Assert.Equal((2, 1, 1, 1), Report());
+        Assert.Equal((0, 1, 0, 0), Report());
+
+        (int, int, int, int) Report() => (resumed.GetAnalyticsSkillSelectionCardsShown().Count, resumed.GetAnalyticsTakeAllData().Count,
+            resumed.GetAndClearAnalyticsTakenTakeAllData().Count, resumed.GetAndClearAnalyticsTakenSkillPurchaseData().Count);
+    }
+
+    [Fact]
+    public void AnEndedBattleCanStillBeReadButNeverResumed()
+    {
+        using var folder = new TemporaryFolder();
+        using (var game = new TestGame(dataFolder: folder.Path).SavesLoaded())
+        {
+            game.Get<IMainChaptersBattleService>().InitializeBattle(false);
+            game.Get<IMainChaptersBattleService>().SetWaveIndex(3);
+            game.Get<IMainChapterService>().SetIsChapterLevelInProgress(false);
+        }
+
+        using var restarted = new TestGame(dataFolder: folder.Path).SavesLoaded();
+        var battle = restarted.Get<IMainChaptersBattleService>();
+        restarted.Get<IMainChapterService>().SetIsChapterLevelInProgress(true);
+        Assert.Equal((3, false), (battle.GetWaveIndex(), battle.HasBattleToResume()));
+        battle.InitializeBattle(true);
+        Assert.Equal(0, battle.GetWaveIndex());
+    }
+
     [Theory]
     [InlineData(2, 0)]
     [InlineData(3, 4)]
@@ -73,11 +120,15 @@ public sealed class BattleTests
     {
         static ChapterLevelData At(int wave) => new() { WaveIndex = wave, PlayerUnitWithStats = new UnitWithStats("Yasuhiro", new()) };
 
-        foreach (var (own, other, wave) in new[] { (At(2), At(9), 9), (At(9), At(2), 9), (At(0), new(), 0), (new(), At(0), 0) })
+        var ended = At(12);
+        ended.HasEnded = true;
+
+        foreach (var (own, other, wave) in new[]
+            { (At(2), At(9), 9), (At(9), At(2), 9), (At(0), new(), 0), (new(), At(0), 0), (At(2), ended, 2), (ended, At(3), 3) })
         {
             own.MergeWith(other);
             Assert.Equal(wave, own.WaveIndex);
-            Assert.NotNull(own.PlayerUnitWithStats);
+            Assert.True(own.CanBeResumed());
         }
     }
 }

@@ -31,7 +31,7 @@ public sealed class OtherModeTests
 
         flow.GoToDemoBattleSceneLoader();
         player.PlayUntil<FightState>(wave: 2);
-        Assert.True(game.Player.Sees("Wave 3/3") || game.Player.Sees("Boss wave"));
+        Assert.True(game.Player.Sees("Boss wave"));
         Assert.Equal(2, game.Get<IMainChaptersBattleService>().GetEquippedCardsData().Count);
         End(game, player, end);
         game.ArriveAt(ScenesNames.MAIN_MENU);

@@ -1,5 +1,7 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.MetaStats;
 using Brimvale.Features.Battle.Flow;
+using Brimvale.Features.Battle.HeroKits.Zoriv;
 using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Screens.Tests.Battle;
@@ -25,6 +27,31 @@ public sealed class ChapterPictureTests
         game.World.Run(0.15f);
 
         game.World.Snap($"scenery-{chapter}");
+    }
+
+    [Fact]
+    public void ZorivsWholeArmyMeetsSevenEnemies()
+    {
+        using var game = new TestGame().InChapter(3, hero: "Zoriv");
+        using var player = new AutoPlayer(game);
+        var zoriv = game.Get<UnitsContainer>().PlayerUnits[0];
+        var army = zoriv.GetComponent<ZorivSkeletonsController>()!;
+        zoriv.SetStat(StatVocabulary.SA.Attack, 1);
+        zoriv.SetStat(StatVocabulary.SA.Health, 20000);
+        game.Get<IMainChaptersBattleService>().SetWaveIndex(8);
+        for (var i = 0; i < 6; i++) army.Warriors.Summon(zoriv.SpawnPointPosition, showsAppearEffect: false);
+        for (var i = 0; i < 3; i++) army.Giants.Summon(zoriv.SpawnPointPosition, showsAppearEffect: false);
+
+        player.PlayUntil<ThrowBallsState>();
+        game.World.Snap("army-0");
+        player.PlayUntil<FightState>();
+        for (var frame = 1; frame < 8; frame++)
+        {
+            game.World.Run(frame == 1 ? 0.4f : 4);
+            game.World.Snap($"army-{frame}");
+        }
+
+        Assert.InRange(game.Get<CrowdStage>().Scale, 0.5f, 0.7f);
     }
 
     [Fact]
