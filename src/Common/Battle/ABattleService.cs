@@ -1,6 +1,7 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.DifficultySettings;
+using Brimvale.Common.ProgressionLog;
 using Brimvale.Common.SkillCards;
 using Brimvale.Common.Stages;
 using Brimvale.Common.Units;
@@ -16,6 +17,7 @@ public abstract partial class ABattleService : IMainChaptersBattleService
     ABattleLevelData _unsaved = new UnsavedLevel();
     IDifficultySettingsService _difficulty;
     Lazy<ICardUpgradeService> _cardUpgrades;
+    ICustomLogService _customLog;
     int _subwaveIndex;
     float _subwaveProgress;
     int _rerollsMade;
@@ -34,7 +36,8 @@ public abstract partial class ABattleService : IMainChaptersBattleService
     protected ILog Log { get; private set; }
 
     void Construct(IDifficultySettingsService difficulty, IBattleStatisticsContainer statistics, Lazy<ICardUpgradeService> cardUpgrades,
-        ILog log) => (_difficulty, Statistics, _cardUpgrades, Log) = (difficulty, statistics, cardUpgrades, log);
+        ICustomLogService customLog, ILog log) =>
+        (_difficulty, Statistics, _cardUpgrades, _customLog, Log) = (difficulty, statistics, cardUpgrades, customLog, log);
 
     public virtual void InitializeBattle(bool isChapterLevelInProgress)
     {
@@ -51,6 +54,7 @@ public abstract partial class ABattleService : IMainChaptersBattleService
         ResetCardSelectionDuration();
         Statistics.Clear();
         Statistics.PlayerHeroId = GetPlayerUnitWithStats().UnitDefinitionId;
+        _customLog.ClearCustomLog();
     }
 
     public abstract StageInfo GetStageInfo();

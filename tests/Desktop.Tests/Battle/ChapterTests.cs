@@ -1,10 +1,14 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.Cheats;
 using Brimvale.Common.PanelService;
+using Brimvale.Common.Players;
 using Brimvale.Common.PurpleStars;
 using Brimvale.Common.SpeedBoost;
 using Brimvale.Core.Constants;
 using Brimvale.Engine.Audio;
+using Brimvale.Engine.Interface;
 using Brimvale.Features.Battle;
+using Brimvale.Features.Battle.Board;
 using Brimvale.Features.Battle.CardsUI;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.Units;
@@ -14,6 +18,48 @@ namespace Brimvale.Desktop.Tests.Battle;
 
 public sealed class ChapterTests
 {
+    [Fact]
+    public void ALossIsCountedUntilTheChapterIsWonAndTheCheatsReachTheBattle()
+    {
+        using var game = new TestGame().InChapter(2);
+        using var player = new AutoPlayer(game);
+        var (cheats, statistics) = (game.Get<IBattleCheatsService>(), game.Get<IPlayerStatisticService>());
+        player.PlayUntil<FightState>();
+        cheats.SetFightSpeed(3);
+        game.World.Run(0.4f);
+        Assert.Equal(3, game.World.Clock.TimeScale);
+        cheats.LoseChapter();
+        Assert.Equal(1, statistics.GetLoseCountOnChapter(1));
+
+        player.GoHome();
+        game.Player.Press("play");
+        player.PlayUntil<FightState>();
+        cheats.GoToBossWave();
+        cheats.KillAllEnemies();
+        player.PlayUntil<BossIntroState>();
+        cheats.WinChapter();
+        Assert.Equal(0, statistics.GetLoseCountOnChapter(1));
+    }
+
+    [Fact]
+    public void TheJourneyIsShownWhileThePlayerOnlyWatchesAndNoBallsDropAtTheBoss()
+    {
+        using var game = new TestGame().InChapter(1, heroLevel: 4);
+        using var player = new AutoPlayer(game);
+        var label = game.Get<JourneyInProgress>().GetComponentInChildren<CanvasGroup>()!;
+        var hero = game.Get<UnitsContainer>().PlayerUnits[0].GetAttackable();
+        bool Drops(int count) => game.Get<IXpDropService>().SpawnImmediate(hero, hero.Transform.Position, count);
+
+        player.PlayUntil<FightState>();
+        Assert.Equal((1, true, false), (label.Alpha, Drops(1), Drops(0)));
+        player.PlayUntil<SelectSkillState>();
+        Assert.Equal(0, label.Alpha);
+        player.PlayUntil<FightState>(wave: 6);
+        Assert.False(Drops(1));
+        player.PlayUntil<WinState>();
+        Assert.False(label.Object.ActiveSelf);
+    }
+
     [Fact]
     public void TheFirstChapterGoesThroughItsPhasesInOrderAndIsRecordedAsWon()
     {

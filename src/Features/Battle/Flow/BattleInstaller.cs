@@ -24,6 +24,7 @@ public sealed class BattleInstaller : ComponentInstaller
         Container.BindInstance(_journey);
         Container.BindInstance(_playerSkills);
         if (_purpleStars != null) Container.BindInstance(_purpleStars);
+        Container.Bind<CheatsHandler>();
         Container.Bind<BattleMusic>();
         Container.Bind<BattleCheckpoints>();
         Container.Bind<BattleInterstitials>().Eager();

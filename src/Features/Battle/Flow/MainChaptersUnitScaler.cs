@@ -1,6 +1,9 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.Cheats;
 using Brimvale.Common.DifficultySettings;
+using Brimvale.Common.Economy;
 using Brimvale.Common.GameConfigs.Configs;
+using Brimvale.Common.ProgressionLog;
 using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.Flow;
@@ -14,9 +17,12 @@ public interface IUnitScaler
     void ScaleUnitsWithPower(List<UnitBehaviour> units, BigFloat power, bool lerpedWithWaveIndex);
 }
 
-public sealed class MainChaptersUnitScaler(IDifficultySettingsService difficulty, IMainChaptersBattleService battle, GameConfig config)
-    : IUnitScaler
+public sealed class MainChaptersUnitScaler(IDifficultySettingsService difficulty, IMainChaptersBattleService battle, GameConfig config,
+    ICustomLogService customLog, IEconomyService economy, IBattleCheatsService? cheats = null) : IUnitScaler
 {
+    /// <summary>Enemies that hit more weakly than this are a fault of the balance.</summary>
+    const float SuspectAttackScaler = 0.01f;
+
     int TotalWaves => battle.GetStageInfo().Waves.Count;
 
     // Without cards and buffs, or a good run would make its own enemies stronger.
@@ -24,10 +30,13 @@ public sealed class MainChaptersUnitScaler(IDifficultySettingsService difficulty
 
     public void ScaleUnits(List<UnitBehaviour> units)
     {
+        cheats?.CurrentChapterPower = economy.GetRequiredPower(battle.GetChapterIndex());
         if (difficulty.IsTestWithoutScalers()) return;
 
         var stats = difficulty.GetRequiredStatsForWave(battle.GetChapterIndex(), battle.GetWaveIndex(), TotalWaves, HeroScalingValue);
-        Scale(units, stats.GetStatScalersForEnemy(config.LerpAttackConfig.IsEnable));
+        var scalers = stats.GetStatScalersForEnemy(config.LerpAttackConfig.IsEnable);
+        foreach (var unit in units) Report(unit, scalers);
+        Scale(units, scalers);
     }
 
     public void ScaleUnitsWithPower(List<UnitBehaviour> units, BigFloat power, bool lerpedWithWaveIndex)
@@ -36,6 +45,13 @@ public sealed class MainChaptersUnitScaler(IDifficultySettingsService difficulty
             ? difficulty.GetRequiredStatsForWaveFromPower(power, battle.GetWaveIndex(), TotalWaves, HeroScalingValue)
             : difficulty.GetStatsForPower(power);
         Scale(units, stats.GetStatScalersForEnemy());
+    }
+
+    void Report(UnitBehaviour unit, StatScalers scalers)
+    {
+        customLog.AddCustomLog($"Scaling unit {unit.Object.Name}");
+        customLog.AddCustomLog($"Stat scalers: Attack{scalers.AttackScaler}, Health{scalers.HealthScaler}, Armor{scalers.ArmorScaler}");
+        if (scalers.AttackScaler < SuspectAttackScaler) customLog.ShowCustomLog();
     }
 
     static void Scale(List<UnitBehaviour> units, StatScalers scalers)

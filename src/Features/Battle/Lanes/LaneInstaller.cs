@@ -1,4 +1,5 @@
 using Brimvale.Common.Audio;
+using Brimvale.Common.Cheats;
 using Brimvale.Common.Haptics;
 using Brimvale.Features.Battle.Board;
 using Brimvale.Features.Battle.Flow;
@@ -33,6 +34,7 @@ public sealed class LaneInstaller : ComponentInstaller
 
         var scene = Container.Parent!;
         Container.Bind<IBattleStatisticsContainer>().To<BattleStatisticsContainer>();
+        Container.Bind<IHeroRuntimeStatsAccessor>().To<HeroRuntimeStatsAccessor>();
         Container.Bind<IAudioService>().FromMethod(_ => new DistantAudio(scene.Resolve<IAudioService>()));
         Container.Bind<IHapticService>().FromMethod(_ => new UnfeltHaptics(scene.Resolve<IHapticService>()));
     }

@@ -1,6 +1,7 @@
 using System.Collections;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.Cheats;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.PurpleStars;
 using Brimvale.Common.SpeedBoost;
@@ -28,6 +29,7 @@ public abstract class PurpleStarDropBehaviour : Component
     IInstantiator _instantiator;
     ISpeedBoostService _speedBoost;
     GameConfig _gameConfig;
+    ICheatsService? _cheats;
     Transform? _uiTarget;
     int _pendingStars;
     int _remainingEnemiesThisWave;
@@ -45,11 +47,11 @@ public abstract class PurpleStarDropBehaviour : Component
 
     void Construct(IPurpleStarsWalletService wallet, IPurpleStarsDailyPacksService dailyPacks, IPurpleStarsConfig config,
         IMainChaptersBattleService battle, AttackablesContainer attackables, InGameEventsContainer events, IInstantiator instantiator,
-        ISpeedBoostService speedBoost, GameConfig gameConfig)
+        ISpeedBoostService speedBoost, GameConfig gameConfig, ICheatsService? cheats = null)
     {
         (Wallet, DailyPacks, Config, Battle) = (wallet, dailyPacks, config, battle);
         (_attackables, _events, _instantiator) = (attackables, events, instantiator);
-        (_speedBoost, _gameConfig) = (speedBoost, gameConfig);
+        (_speedBoost, _gameConfig, _cheats) = (speedBoost, gameConfig, cheats);
     }
 
     /// <summary>Begins to listen, once the battle's model has been set up.</summary>
@@ -87,6 +89,9 @@ public abstract class PurpleStarDropBehaviour : Component
     public abstract int GetWavePurpleStarAmount(int waveIndex);
 
     protected override void OnDestroyed() => Battle.OnWaveIndexChanged -= OnWaveIndexChanged;
+
+    /// <summary>Tells the cheat panel how likely a drop was.</summary>
+    protected void ReportChance(float chance) => _cheats?.SetNewPSDropProba(chance);
 
     protected static int CountEnemies(WaveInfoSO wave) => wave.Subwaves.Sum(subwave => subwave.Units.Count);
 

@@ -47,13 +47,19 @@ public sealed class DamageNumbersService : Drawable, IDamageNumbersService
     Vector2 _woundShift = new(-0.85f, -0.45f);
 
     readonly List<DamageNumber> _numbers = [];
+    CrowdStage? _crowd;
 
     public IReadOnlyList<DamageNumber> Shown => _numbers;
+
+    float CrowdScale => _crowd?.Scale ?? 1;
+
+    // Lanes share the numbers, and each has a crowd of its own.
+    void Construct(CrowdStage? crowd = null) => _crowd = crowd;
 
     public void ShowDamageNumber(BigFloat damage, Color color, Vector2 worldPosition, bool isCrit, bool showPlusSign, bool isEnemy,
         int groupID)
     {
-        if (!isEnemy && color == BattleColors.Plain) (color, worldPosition) = (_woundColor, worldPosition + _woundShift);
+        if (!isEnemy && color == BattleColors.Plain) (color, worldPosition) = (_woundColor, worldPosition + _woundShift * CrowdScale);
         var lane = 0;
         foreach (var other in _numbers)
         {
@@ -68,7 +74,7 @@ public sealed class DamageNumbersService : Drawable, IDamageNumbersService
             lane = (other.Lane + 1) % MostLanes;
         }
 
-        var start = worldPosition + new Vector2(0, showPlusSign ? _healHeight : _height) + _laneStep * lane;
+        var start = worldPosition + (new Vector2(0, showPlusSign ? _healHeight : _height) + _laneStep * lane) * CrowdScale;
         var drift = new Vector2(isCrit ? (isEnemy ? -CriticalDrift : CriticalDrift) : 0, _rise);
         _numbers.Add(new DamageNumber(groupID, lane, isCrit, showPlusSign, start, drift));
         _numbers[^1].Add(damage, color, Clock.Time);
@@ -105,7 +111,7 @@ public sealed class DamageNumbersService : Drawable, IDamageNumbersService
 
     Vector2 SizeOf(DamageNumber number) => DigitSize * new Vector2(number.Text.Length, 1) * FontSizeOf(number) / Camera.PixelsPerUnit;
 
-    float FontSizeOf(DamageNumber number) => _fontSize * (number.IsCrit ? _criticalScale : 1);
+    float FontSizeOf(DamageNumber number) => _fontSize * (number.IsCrit ? _criticalScale : 1) * CrowdStage.BarScaleAt(CrowdScale);
 
     protected override void Draw(Painter painter)
     {

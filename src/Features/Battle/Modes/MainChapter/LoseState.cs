@@ -3,6 +3,8 @@ using Brimvale.Common.Analytics;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.GameConfigs.Configs;
+using Brimvale.Common.Players;
+using Brimvale.Common.ProgressionLog;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.SpeedBoost;
 using Brimvale.Launcher.GameFlow.Signals;
@@ -11,12 +13,15 @@ namespace Brimvale.Features.Battle.Flow;
 
 public sealed class LoseState(
     IMainChapterService chapters, IMainChapterRewardsService chapterRewards, IRewardsService rewards, ICardsUnlockService cards,
-    ISpeedBoostService speedBoost, BattleInterstitials interstitials, GameConfig config, SignalBus signals)
+    ISpeedBoostService speedBoost, BattleInterstitials interstitials, GameConfig config, SignalBus signals,
+    IPlayerStatisticService statistics, IProgressionLogService progressionLog)
     : RewardingResultState(EAnalyticsPlacementType.main_chapter_lose)
 {
     protected override IEnumerator Play()
     {
         var (chapter, wave, waves) = (Battle.GetChapterIndex() + 1, Battle.GetWaveIndex(), Battle.GetStageInfo().Waves.Count);
+        progressionLog.LogChapterLose(chapter - 1, wave);
+        statistics.RegisterLose(chapter - 1);
         chapters.IncrementLoseStreak();
         chapters.SetIsChapterLevelInProgress(false);
         var unlocked = UnlockedBy(cards, () => cards.TryUnlockForParameters(CardUnlockType.MainChapterOnLose, chapter));

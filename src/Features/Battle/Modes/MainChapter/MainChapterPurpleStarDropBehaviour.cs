@@ -21,8 +21,8 @@ public sealed class MainChapterPurpleStarDropBehaviour : PurpleStarDropBehaviour
     public override int GetWavePurpleStarAmount(int waveIndex)
     {
         var chapter = Battle.GetChapterIndex() + 1;
-        if (_chapters.GetTopCompletedChapter() >= chapter) return 0;
-        if (chapter <= LastScriptedChapter) return GetFtueAmountToDrop(chapter, waveIndex);
+        if (_chapters.GetTopCompletedChapter() >= chapter) return Certain(0);
+        if (chapter <= LastScriptedChapter) return Certain(GetFtueAmountToDrop(chapter, waveIndex));
 
         var waves = Battle.GetStageInfo().Waves;
         if (chapter == Config.FirstBigWaveBurstChapterTrigger && !_chapters.FirstVSBurstHappened
@@ -32,16 +32,24 @@ public sealed class MainChapterPurpleStarDropBehaviour : PurpleStarDropBehaviour
             return Config.FirstBigWaveBurstStarAmount;
         }
 
-        if (waveIndex + 1 == waves.Count) return LastWaveStars;
+        if (waveIndex + 1 == waves.Count) return Certain(LastWaveStars);
 
         // The last wave's stars still lie on the ground when this one's are rolled, and they count towards the cap.
         var cap = Config.GetMainChapterMaxStars(chapter);
-        if (StarsDropped >= cap) return 0;
+        if (StarsDropped >= cap) return Certain(0);
 
         var chance = Wallet.DroppedLastWave
             ? MathF.Max(Config.PostDropMaxDropChance, Config.MainChapterBaseDropChance)
             : Config.GetMainChapterDropChance(waveIndex + 1, waves.Count, _chapters.GetAttemptedChaptersToday() < 2, StarsDropped);
-        return World.Random.Value() < chance + GetLoseStreakBonus() ? RollDropSize(cap) : 0;
+        chance += GetLoseStreakBonus();
+        ReportChance(Maths.Clamp01(chance));
+        return World.Random.Value() < chance ? RollDropSize(cap) : 0;
+    }
+
+    int Certain(int stars)
+    {
+        ReportChance(Math.Min(stars, 1));
+        return stars;
     }
 
     float GetLoseStreakBonus() => DailyPacks.GetCollectedPurpleStarsToday() < Config.LoseStreakPSThreshold

@@ -2,6 +2,8 @@ using System.Collections;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.Players;
+using Brimvale.Common.ProgressionLog;
 using Brimvale.Common.Rewards;
 using Brimvale.Launcher.GameFlow.Signals;
 
@@ -9,7 +11,8 @@ namespace Brimvale.Features.Battle.Flow;
 
 public sealed class WinState(
     IMainChapterService chapters, IMainChapterRewardsService rewards, ICardsUnlockService cards, BattleInterstitials interstitials,
-    SignalBus signals, IChapterRewardsService packs, IRewardIconsService icons, World world)
+    SignalBus signals, IChapterRewardsService packs, IRewardIconsService icons, IPlayerStatisticService statistics,
+    IProgressionLogService progressionLog, World world)
     : RewardingResultState(EAnalyticsPlacementType.main_chapter_win)
 {
     List<IRewardInfo> _boosterPackRewards = [];
@@ -47,6 +50,7 @@ public sealed class WinState(
 
     void RecordWin(int chapter)
     {
+        progressionLog.LogChapterWin(chapter - 1, Battle.GetWaveIndex());
         chapters.SetIsChapterLevelInProgress(false);
         if (chapters.GetLoseStreak(daily: false) > 0) cards.TryUnlockForParameters(CardUnlockType.MainChapterIfAttemptOverOne, chapter);
         if (chapters.GetTopCompletedChapter() < chapter)
@@ -59,5 +63,6 @@ public sealed class WinState(
 
         chapters.IncrementWinStreak();
         chapters.SetSelectedChapterLevel(chapter + 1);
+        statistics.RegisterWin(chapter - 1);
     }
 }

@@ -163,7 +163,7 @@ public sealed partial class AttackableBehaviour : Component
     /// <summary>Where a word starts to float: that high above the feet, but clear of the health bar of a taller unit.</summary>
     public Vector2 Above(float height)
     {
-        var point = Transform.Position + new Vector2(0, height);
+        var point = Transform.Position + new Vector2(0, height * (_unit?.Footing.CrowdScale ?? 1));
         return _unit == null ? point : point with { Y = MathF.Max(point.Y, _unit.Animation.Character.HeadPoint.Y + HealthBarRoom) };
     }
 

@@ -1,5 +1,6 @@
 using Brimvale.Common.Battle;
 using Brimvale.Common.Campaign;
+using Brimvale.Common.Cheats;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Stages;
 using Brimvale.Common.Units;
@@ -9,7 +10,8 @@ namespace Brimvale.Features.GameModes.MainChapters;
 
 /// <summary>The battle of a chapter: it is saved, and it raises the campaign's best wave.</summary>
 public sealed class MainChaptersBattleService(MainChapterLevelRepository repository, IMainChapterService chapters,
-    IMainChapterMetaStatsProvider metaStats, IHeroesService heroes) : ABattleService, IInitializable, IDisposable
+    IMainChapterMetaStatsProvider metaStats, IHeroesService heroes, IChapterStatsCheatsService? cheats = null)
+    : ABattleService, IInitializable, IDisposable
 {
     protected override ABattleLevelData Level => repository.Data;
 
@@ -53,7 +55,7 @@ public sealed class MainChaptersBattleService(MainChapterLevelRepository reposit
     {
         var stats = metaStats.GetMetaStatsContainer().CreateRuntimeStatsContainer();
         stats.CollapseStatsIntoBaseValues();
-        level.ChapterIndex = chapters.GetSelectedChapterLevel() - 1;
+        level.ChapterIndex = cheats is { OverrideChapterPower: true } ? cheats.ChapterIndex : chapters.GetSelectedChapterLevel() - 1;
         level.PlayerUnitWithStats = new UnitWithStats(chapters.GetEquippedHeroId(), stats);
         level.PetUnitsWithStats = [];
     }

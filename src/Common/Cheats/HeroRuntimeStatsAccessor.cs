@@ -1,4 +1,4 @@
-namespace Brimvale.Features.Cheats;
+namespace Brimvale.Common.Cheats;
 
 public sealed class HeroRuntimeStatsAccessor : IHeroRuntimeStatsAccessor
 {
