@@ -246,7 +246,7 @@ public sealed class ChapterTests
         using var game = new TestGame().InChapter(chapter);
         var chapters = game.Get<IMainChapterService>();
         chapters.SetTopCompletedChapter(chaptersWon);
-        if (hasLost) chapters.IncrementLoseStreak();
+        if (hasLost) game.Get<IPlayerStatisticService>().RegisterLose(chapter - 1);
 
         var waves = Enumerable.Range(0, game.Get<IMainChaptersBattleService>().GetStageInfo().Waves.Count);
         Assert.Equal(starsByWave, string.Join(' ', waves.Select(game.Get<PurpleStarDropBehaviour>().GetWavePurpleStarAmount)));
