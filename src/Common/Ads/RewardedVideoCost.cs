@@ -2,6 +2,7 @@ using System.Numerics;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Costs;
 using Brimvale.Common.Localization;
+using Brimvale.Engine.Injection;
 
 namespace Brimvale.Common.Ads;
 
@@ -27,4 +28,6 @@ public sealed class RewardedVideoCost(
         void Report(bool paid, string message) =>
             resultCallback?.Invoke(new PurchaseResult(paid ? EPurchaseResult.Success : EPurchaseResult.Failure, message));
     }
+
+    public sealed class Factory : Factory<ERewardedVideoTag, RewardedVideoCost>;
 }

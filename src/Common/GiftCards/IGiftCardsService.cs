@@ -6,6 +6,9 @@ public enum EGiftCardType { DiamondsMonthly = 2 }
 public interface IGiftCardsService
 {
     IReadOnlyList<IGiftCardServiceItem> AllGiftCards { get; }
+
+    /// <summary>Gives back the card that is sold as this product, if there is one.</summary>
+    void TryRestoreGiftCardForProductId(string productIdBody);
 }
 
 public interface IGiftCardServiceItem

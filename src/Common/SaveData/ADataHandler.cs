@@ -11,6 +11,10 @@ public abstract class ADataHandler(IJsonSerializer jsonSerializer) : IDataHandle
     bool _isAllDataLoaded;
     bool _isReplaced;
     Action? _onAllDataLoaded;
+    Action? _onSavedLocally;
+
+    /// <summary>Every save asked for so far is on the disk.</summary>
+    public virtual bool IsSavedLocally => _repositoriesThatRequestedSave.Count == 0;
 
     /// <summary>No further frame will come, so every save must be written at once.</summary>
     protected bool IsQuitting { get; private set; }
@@ -48,10 +52,13 @@ public abstract class ADataHandler(IJsonSerializer jsonSerializer) : IDataHandle
         else _onAllDataLoaded += callback;
     }
 
+    public void WhenSavedLocally(Action callback) => _onSavedLocally += callback;
+
     public virtual void LateTick()
     {
         SaveAndClearPendingData();
         Tick();
+        NotifyIfSavedLocally();
     }
 
     /// <summary>Writes what is queued, and from now on every save at once.</summary>
@@ -62,7 +69,11 @@ public abstract class ADataHandler(IJsonSerializer jsonSerializer) : IDataHandle
     }
 
     /// <summary>The end of the container, as at a restart of the game, loses no save either.</summary>
-    public virtual void Dispose() => OnApplicationQuitting();
+    public virtual void Dispose()
+    {
+        OnApplicationQuitting();
+        NotifyIfSavedLocally();
+    }
 
     /// <summary>The name under which a data object is stored.</summary>
     protected static string KeyOf(BaseData data) => data.GetType().Name;
@@ -180,5 +191,12 @@ public abstract class ADataHandler(IJsonSerializer jsonSerializer) : IDataHandle
         if (_repositoriesThatRequestedSave.Count == 0) return;
         SavePendingData();
         _repositoriesThatRequestedSave.Clear();
+    }
+
+    void NotifyIfSavedLocally()
+    {
+        if (_onSavedLocally is not { } waiting || !IsSavedLocally) return;
+        _onSavedLocally = null;
+        waiting();
     }
 }

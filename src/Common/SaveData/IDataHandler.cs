@@ -8,6 +8,9 @@ public interface IDataHandler
     /// <summary>Queues the repository; it is written once at the end of the frame, however often it asks.</summary>
     void Save(IBaseDataRepository repository);
 
+    /// <summary>Runs the callback at the end of a frame, this one at the earliest, when all that was saved so far is on the disk.</summary>
+    void WhenSavedLocally(Action callback);
+
     /// <summary>Fills every registered repository, or tells it that nothing is stored.</summary>
     Task LoadAllData(Action? onComplete = null, Action<float>? onProgress = null, bool forceLoad = false);
 

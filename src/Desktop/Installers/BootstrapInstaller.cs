@@ -1,4 +1,5 @@
 using Brimvale.Common.MetaStats;
+using Brimvale.Desktop.Outside;
 using Brimvale.Desktop.StandIns;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.Audio;
@@ -15,6 +16,7 @@ using Brimvale.Features.GameVersion;
 using Brimvale.Features.Haptics;
 using Brimvale.Features.HeroDecks;
 using Brimvale.Features.Heroes;
+using Brimvale.Features.IAP;
 using Brimvale.Features.Input;
 using Brimvale.Features.Loading.Preload;
 using Brimvale.Features.Localization;
@@ -86,6 +88,9 @@ public sealed class BootstrapInstaller : Installer
         if (Container.HasBinding<LaunchOptions>() && Container.Resolve<LaunchOptions>().UsesDebugServices)
             Container.Install<DebugMonetizationAndAnalyticsServicesInstaller>();
         else Container.Install<ZarnokMonetizationAndAnalyticsServicesInstaller>();
+        Container.Install<IAPPurchaseLoaderInstaller>();
+        Container.Install<IAPRestoreServiceInstaller>();
+        Container.Bind<TestStoreNotices>();
 
         // Battle
         Container.Install<TimeScaleInstaller>();

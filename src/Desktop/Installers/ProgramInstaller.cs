@@ -2,6 +2,7 @@ using Brimvale.Common.Utilities;
 using Brimvale.Core.SplashScreen;
 using Brimvale.Desktop.Outside;
 using Brimvale.Engine.Injection;
+using Brimvale.Engine.Storage;
 using Brimvale.Engine.Templates;
 using Brimvale.Features.Localization;
 
@@ -16,7 +17,7 @@ public sealed class ProgramInstaller : Installer
         Container.Bind<TasksUtilities>();
         Container.Bind<CoroutineRunner>();
         Container.BindAll<GuidService>();
-        Container.Bind<FileLogger>();
+        if (Container.HasBinding<DataFolder>()) Container.Bind<FileLogger>();
         Container.Install<TextsInstaller>();
         Container.Install<ReportsInstaller>();
         Container.Install<OutsideInstaller>();

@@ -1,9 +1,12 @@
+using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Platform;
+using Brimvale.Features.IAP;
 using Zarnok;
 using Zarnok.Backend.Server;
 using Zarnok.Dialwise.Core;
 using Zarnok.Live;
+using Zarnok.IAP;
 
 namespace Brimvale.Desktop.Outside;
 
@@ -13,6 +16,16 @@ public sealed class OutsideInstaller : Installer
     public override void InstallBindings()
     {
         Container.Bind<PublisherHosts>().FromMethod(GameServerAsHost);
+
+        Container.Bind<IProductCatalog>().To<IAPProductCatalog>();
+        Container.Bind<TestStoreConfig>().FromDefinition();
+        Container.Bind<ReceiptBook>();
+        Container.BindAll<TestStore>();
+
+        Container.Bind<BreakConfig>().FromDefinition();
+        Container.Bind<Breaks>();
+        Container.BindAll<BreakMediation>();
+
         Container.Install<PemberkitInstaller>();
         Container.Install<LiveOperationsInstaller>();
         Container.Bind<IDialwiseFilledVariables>().To<DialwiseBuildVariables>();

@@ -1,8 +1,8 @@
-using Brimvale.Common.Ads;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Customization;
+using Brimvale.Common.Funds;
 using Brimvale.Common.GameVersion;
 using Brimvale.Common.Gear;
 using Brimvale.Common.GiftCards;
@@ -40,6 +40,7 @@ public sealed class StandInsInstaller : Installer
         Container.Bind<IPurpleStarsDailyPacksService>().To<StarsKeptForPacks>().Eager();
         Container.Bind<ISeasonPassService>().To<NoSeasonPass>();
         Container.Bind<IGiftCardsService>().To<NoGiftCards>();
+        Container.Bind<IFundsService>().To<NoFunds>();
 
         // Pantheon
         Container.Bind<IPantheonService>().To<NoLeague>();
@@ -50,7 +51,7 @@ public sealed class StandInsInstaller : Installer
         Container.BindInterfaces<NoGuildBossRaid>();
 
         // Shop
-        Container.Bind<IAdsService>().To<BreakInsteadOfAds>();
+        Container.Bind<IOffersAnalyticsService>().To<NoOfferReports>().IfNotBound();
         Container.Bind<IAnalyticsService>().To<NoAnalytics>();
 
         // Player

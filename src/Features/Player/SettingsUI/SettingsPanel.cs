@@ -7,6 +7,7 @@ using Brimvale.Common.Purchases;
 using Brimvale.Common.Settings;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
+using Brimvale.UI.Purchases;
 
 namespace Brimvale.UI.Settings;
 

@@ -6,6 +6,7 @@ using Brimvale.Common.PopupTextMessage;
 using Brimvale.Common.Server;
 using Brimvale.Common.Settings;
 using Brimvale.Engine.Interface;
+using Brimvale.UI.Purchases;
 
 namespace Brimvale.UI.Settings;
 

@@ -34,6 +34,7 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
         _locations = locations;
         _world = world;
         _files = new SaveFiles(folder.PathOf(BackendLoginState.SaveFolderPrefix + server.DeviceId), text => log.Error($"[Storage] {text}"));
+        _files.FinishInterruptedBatch();
         _documents = new SaveDocuments(jsonSerializer);
         _storage = new BackendStorage(server, world.Clock, log);
         _versions = new DataVersionHandler(settings, server.DeviceId);
@@ -43,8 +44,7 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
         world.Application.Quitting += OnApplicationQuitting;
     }
 
-    /// <summary>Every save asked for so far is on the disk.</summary>
-    public bool IsSavedLocally => _repositoriesThatRequestedSave.Count == 0 && _localWriter.IsIdle;
+    public override bool IsSavedLocally => base.IsSavedLocally && _localWriter.IsIdle;
 
     /// <summary>No save waits for the server.</summary>
     public bool IsSavedToCloud => _repositoriesThatRequestedSave.Count == 0 && _cloudWriter.IsIdle;

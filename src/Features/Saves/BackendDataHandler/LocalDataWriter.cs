@@ -62,10 +62,16 @@ sealed class LocalDataWriter(SaveFiles files, DataVersionHandler versions, GameC
         return documents;
     }
 
-    // All drafts first: a victory and its rewards are several documents, and a crash should hardly be able to come between them.
-    List<Outcome> Write(List<KeyValuePair<string, string>> documents) => documents
-        .ConvertAll(document => new Outcome(document.Key, document.Value, FailureOf(() => files.WriteDraft(document.Key, document.Value))))
-        .ConvertAll(draft => draft with { Failure = draft.Failure ?? FailureOf(() => files.Publish(draft.Key)) });
+    // All drafts first, then their list: a purchase and its goods are several documents, and no crash may come between them.
+    List<Outcome> Write(List<KeyValuePair<string, string>> documents)
+    {
+        var drafts = documents.ConvertAll(one => new Outcome(one.Key, one.Value, FailureOf(() => files.WriteDraft(one.Key, one.Value))));
+        var keys = drafts.Where(draft => draft.Failure == null).Select(draft => draft.Key).ToList();
+        if (keys.Count > 1) FailureOf(() => files.BeginBatch(keys));
+        var outcomes = drafts.ConvertAll(draft => draft with { Failure = draft.Failure ?? FailureOf(() => files.Publish(draft.Key)) });
+        if (keys.Count > 1) FailureOf(files.EndBatch);
+        return outcomes;
+    }
 
     string? FailureOf(Action step)
     {

@@ -10,8 +10,11 @@ public sealed class SaveFiles(string folder, Action<string> report)
 {
     const string Draft = ".temp";
     const string Previous = ".previous";
+    const string EndOfBatch = ".";
 
     static readonly UTF8Encoding StrictUtf8 = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
+
+    string BatchPath => Path.Combine(folder, "batch");
 
     /// <summary>Keys are class names; anything else, as in an imported save, could lead out of the folder.</summary>
     public static bool IsKey(string key) => key.Length > 0 && key.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '_');
@@ -45,6 +48,27 @@ public sealed class SaveFiles(string folder, Action<string> report)
         var draft = path + Draft;
         if (File.Exists(path)) File.Replace(draft, path, path + Previous);
         else File.Move(draft, path);
+    }
+
+    /// <summary>Notes that these drafts are complete and belong together. A list that was cut short lacks its last line.</summary>
+    public void BeginBatch(IEnumerable<string> keys) => File.WriteAllLines(BatchPath, [.. keys, EndOfBatch]);
+
+    public void EndBatch() => File.Delete(BatchPath);
+
+    /// <summary>Publishes the rest of a batch that the last run died in.</summary>
+    public void FinishInterruptedBatch()
+    {
+        try
+        {
+            if (!File.Exists(BatchPath)) return;
+            var keys = File.ReadAllLines(BatchPath) is [.. var listed, EndOfBatch] ? listed : [];
+            foreach (var key in keys.Where(key => IsKey(key) && File.Exists(GetFilePath(key) + Draft))) Publish(key);
+            EndBatch();
+        }
+        catch (Exception failure) when (IsDiskFailure(failure))
+        {
+            report($"The saves that the last run began could not be finished: {Describe(failure)}");
+        }
     }
 
     /// <summary>The newest good copy, or null. A file that fails the check is set aside and reported.</summary>

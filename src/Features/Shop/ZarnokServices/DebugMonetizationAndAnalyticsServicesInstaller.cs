@@ -12,6 +12,8 @@ public sealed class DebugMonetizationAndAnalyticsServicesInstaller : Installer
 
     public override void InstallBindings()
     {
+        Container.Install(new DebugAdServiceInstaller(IsAdsServiceMuted));
+        Container.Install(new DebugIAPServiceInstaller(IsIAPServiceMuted));
         Container.Bind<IIIAPConfig>().To<DebugIAPConfig>();
     }
 }

@@ -1,6 +1,7 @@
 using Brimvale.Common.Costs;
 using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
+using Brimvale.Features.Ads;
 using Brimvale.Features.IAP;
 
 namespace Brimvale.Features.Monetization;
@@ -10,6 +11,8 @@ public sealed class ZarnokMonetizationAndAnalyticsServicesInstaller : Installer
 {
     public override void InstallBindings()
     {
+        Container.Install<ZarnokAdsServiceInstaller>();
+        Container.Install<ZarnokIAPServiceInstaller>();
         Container.Bind<IIIAPConfig>().FromMethod(c => c.Resolve<DefinitionLibrary>().Get<IAPConfig>());
     }
 }

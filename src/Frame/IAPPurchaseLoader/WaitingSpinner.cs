@@ -1,10 +1,10 @@
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Purchases;
 
-namespace Brimvale.UI.Settings;
+namespace Brimvale.UI.Purchases;
 
 /// <summary>Covers one wait with the spinner, which goes as soon as it has been shown and the wait is over, in either order.</summary>
-sealed class WaitingSpinner : IIAPLoadPanelDelegate
+public sealed class WaitingSpinner : IIAPLoadPanelDelegate
 {
     Action? _close;
     bool _shouldClose;

@@ -1,0 +1,8 @@
+using Brimvale.Common.Funds;
+
+namespace Brimvale.Desktop.StandIns;
+
+sealed class NoFunds : IFundsService
+{
+    public void TryRestoreFundStageTrackForProductId(string productIdBody) { }
+}
