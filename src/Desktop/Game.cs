@@ -41,8 +41,18 @@ public sealed class Game : IDisposable
     /// <param name="claim">If it has failed, the player is told so first.</param>
     public void Start(DataFolderClaim? claim = null)
     {
-        Services.Start();
         var notice = Services.Resolve<ProblemNotice>();
+        try
+        {
+            Services.Start();
+        }
+        catch (Exception failure) when (failure is ContentException or KeyNotFoundException)
+        {
+            // The publisher's SDK reads its settings before any scene is loaded.
+            notice.ShowFailure(failure);
+            return;
+        }
+
         void Load() => notice.Watch(LoadPreloader());
 
         if (claim?.Problem is not { } problem) Load();

@@ -16,6 +16,7 @@ public sealed class StartProblemTests
     [InlineData("scenes/Bootstrap.xml", "<Scene parent=\"Preloader\">\n<Installers><NoSuchInstaller /></Installers></Scene>")]
     [InlineData("scenes/Battle.xml", "<Scene>\n<Object></Scene>")]
     [InlineData("data/game-config.json", "{\n,,}")]
+    [InlineData("data/outside/publisher.json", "{\n,,}")]
     public void AStartThatFailsNamesFileAndLineInTheWindow(string file, string text)
     {
         using var game = new TestGame(content: ContentCatalog.Of(ContentFolder.Locate()).With(file, text));

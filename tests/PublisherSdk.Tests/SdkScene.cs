@@ -19,7 +19,6 @@ public sealed class SdkScene : IDisposable
         Services.Bind<IConsentPlatform>().To<GivenConsent>().IfNotBound();
         Services.Bind<IAttribution>().FromInstance(Answering.As<IAttribution>((_, _) => null)).IfNotBound();
         Services.Install<AnalyticsInstaller>();
-        Services.Rebind<AnalyticsSettings>().FromInstance(new AnalyticsSettings());
         Services.Install<PemberkitInstaller>();
         Services.Start();
     }

@@ -5,8 +5,8 @@ using Brimvale.Features.IAP;
 using Zarnok;
 using Zarnok.Backend.Server;
 using Zarnok.Dialwise.Core;
-using Zarnok.Live;
 using Zarnok.IAP;
+using Zarnok.Live;
 
 namespace Brimvale.Desktop.Outside;
 

@@ -23,9 +23,15 @@ public sealed class AnalyticsSettings : Definition
 
     public static AnalyticsSettings? Load(DefinitionLibrary library, ILog log)
     {
-        var settings = library.All<AnalyticsSettings>().FirstOrDefault();
-        if (settings == null) log.Error("[AnalyticsSettings] Please refresh the Pemberkit Settings.");
-        return settings;
+        try
+        {
+            return library.Get<AnalyticsSettings>();
+        }
+        catch (KeyNotFoundException)
+        {
+            log.Error("[AnalyticsSettings] Please refresh the Pemberkit Settings.");
+            return null;
+        }
     }
 }
 
