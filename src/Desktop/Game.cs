@@ -13,6 +13,8 @@ namespace Brimvale.Desktop;
 /// <summary>Brimvale in a world, with or without a window.</summary>
 public sealed class Game : IDisposable
 {
+    static readonly string[] ArtOnEveryScreen = ["ui", "icons", "effects", "board"];
+
     readonly World _world;
 
     /// <param name="dataFolder">Without one, progress and settings last only as long as the game.</param>
@@ -29,12 +31,12 @@ public sealed class Game : IDisposable
 
     public SceneLoader Scenes => Services.Resolve<SceneLoader>();
 
-    /// <summary>Prepares templates and code on other threads, so that no screen stutters when it first opens.</summary>
+    /// <summary>Prepares templates, code and the commonest drawings on other threads, so that no screen stutters at first.</summary>
     public void WarmUp()
     {
         var content = Services.Resolve<ContentCatalog>();
         new Thread(() => content.ReadAll(first: "splash-screen")) { IsBackground = true, Name = "Templates" }.Start();
-        new Thread(CodeWarmer.CompileGame) { IsBackground = true, Name = "Compiler" }.Start();
+        WarmUpTheRest().LogFailure();
     }
 
     /// <summary>Shows the splash screen and, once that has been drawn, begins to load.</summary>
@@ -66,6 +68,14 @@ public sealed class Game : IDisposable
         _world.Application.Quit();
         Scenes.Unload(ScenesNames.PRELOADER);
         Services.Dispose();
+    }
+
+    // Not before the first frame, which would have to share the processor and the runtime's locks with it.
+    async Task WarmUpTheRest()
+    {
+        await _world.Scheduler.Until(() => _world.Clock.Frame > 1);
+        new Thread(CodeWarmer.CompileGame) { IsBackground = true, Name = "Compiler" }.Start();
+        await _world.Art.ParseAhead(ArtOnEveryScreen.SelectMany(_world.Art.NamesIn));
     }
 
     async Task LoadPreloader()

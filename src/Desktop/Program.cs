@@ -32,7 +32,7 @@ catch (Exception problem) when (problem is FormatException or ContentException)
 static ArtLibrary StartParsingArt()
 {
     var art = new ArtLibrary(ContentFolder.Locate());
-    art.ParseInBackground(first:
+    art.ParseAhead(
     [
         "01-mill-road-1-far", "01-mill-road-2-mid/-sails", "01-mill-road-3-near", "splash-logo",
         "hald", "nova", "woodie", "suna", "yasuhiro", "app-icon",

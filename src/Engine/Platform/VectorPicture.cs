@@ -1,7 +1,7 @@
 using System.Numerics;
+using System.Xml.Linq;
 using Brimvale.Engine.Drawing;
 using SkiaSharp;
-using Svg.Skia;
 
 namespace Brimvale.Engine.Platform;
 
@@ -16,13 +16,7 @@ sealed class VectorPicture
     public VectorPicture(string svgText, Vector2 size)
     {
         _size = size;
-        using var svg = new SKSvg();
-        var parsed = svg.FromSvg(svgText) ?? throw new FormatException("nothing in it can be drawn");
-
-        // A recording of our own lets the document, which is many times its size, go.
-        using var recorder = new SKPictureRecorder();
-        recorder.BeginRecording(SKRect.Create(size.X, size.Y)).DrawPicture(parsed);
-        _picture = recorder.EndRecording();
+        _picture = SvgRecorder.Record(XElement.Parse(svgText), SKRect.Create(size.X, size.Y));
         Survey();
     }
 

@@ -6,6 +6,8 @@ namespace Brimvale.Engine.Drawing;
 /// <summary>The drawings of <c>content/art</c> by their bare names. A file is read when it is first asked for.</summary>
 public sealed class ArtLibrary(ContentFolder content)
 {
+    const int ParsingThreads = 3;
+
     readonly Lazy<Dictionary<string, string>> _files = new(() => ListFiles(content));
     readonly Lazy<Ramps> _ramps = new(() => new Ramps(content, "art/ramps.csv"));
     readonly ConcurrentDictionary<string, Sprite> _sprites = new();
@@ -36,18 +38,18 @@ public sealed class ArtLibrary(ContentFolder content)
 
     public bool Contains(string? address) => TryGet(address, out _);
 
-    /// <summary>Parses every drawing on another thread, so that a screen seldom has to wait for one.</summary>
-    /// <param name="first">Those that are needed soonest.</param>
-    public void ParseInBackground(IReadOnlyList<string> first) =>
-        new Thread(() => ParseAll(first)) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Art" }.Start();
+    /// <summary>Parses drawings on other threads, for a screen that is near and has so many that a frame would not do for them.</summary>
+    public Task ParseAhead(IEnumerable<string> addresses) => Task.Run(() => ParseAll(addresses));
 
-    void ParseAll(IReadOnlyList<string> first)
+    /// <summary>The drawings in a folder of <c>content/art</c> and those below it.</summary>
+    public IEnumerable<string> NamesIn(string folder) =>
+        content.Files($"art/{folder}", "*.svg").Select(path => Path.GetFileNameWithoutExtension(path));
+
+    void ParseAll(IEnumerable<string> addresses)
     {
         try
         {
-            Parallel.ForEach(first, Parse);
-            foreach (var name in Names)
-                Parse(name);
+            Parallel.ForEach(addresses, new ParallelOptions { MaxDegreeOfParallelism = ParsingThreads }, Parse);
         }
         catch (Exception exception) when (exception is ContentException or IOException or AggregateException)
         {

@@ -3,6 +3,7 @@ using System.Numerics;
 using System.Text.RegularExpressions;
 using System.Xml;
 using System.Xml.Linq;
+using Brimvale.Engine.Platform;
 
 namespace Brimvale.Engine.Drawing;
 
@@ -91,6 +92,7 @@ sealed partial class SvgFile
         foreach (var element in svg.Descendants())
         {
             if (element.Name.LocalName == "text") throw Mistake(element, "<text> is not drawn; the game writes all texts itself");
+            if (!SvgRecorder.Knows(element)) throw Mistake(element, $"<{element.Name.LocalName}> is not drawn");
             foreach (var attribute in element.Attributes())
             {
                 var (name, value) = (attribute.Name.LocalName, attribute.Value);
@@ -99,6 +101,7 @@ sealed partial class SvgFile
                     throw Mistake(element, $"{name} refers to '{target}', which no element has as its id");
                 if (name == "data-parent" && Find(value) == null)
                     throw Mistake(element, $"data-parent names '{value}', which is not a part");
+                if (name is "style" or "class" or "filter") throw Mistake(element, $"{name} is not read; write plain attributes");
                 if (name == "d" && !PathData().IsMatch(value)) throw Mistake(element, "d is not a path");
                 if (name is "fill" or "stroke" && value.StartsWith('#') && !HexColour().IsMatch(value))
                     throw Mistake(element, $"{name} '{value}' is not a colour");
