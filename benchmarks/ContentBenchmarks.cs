@@ -45,7 +45,7 @@ public class ContentBenchmarks
         ? throw problem
         : 0;
 
-    /// <summary>The game does this on a thread of its own while it starts.</summary>
+    /// <summary>The game never does: it reads a drawing when it is first shown, which takes this time divided by their number.</summary>
     [Benchmark]
     public float AllDrawings()
     {

@@ -7,6 +7,7 @@ using Brimvale.Engine.Platform;
 using Brimvale.Engine.Scenes;
 using Brimvale.Engine.Storage;
 using Brimvale.Engine.Templates;
+using Brimvale.Features.Localization;
 
 namespace Brimvale.Desktop;
 
@@ -37,6 +38,10 @@ public sealed class Game : IDisposable
         var content = Services.Resolve<ContentCatalog>();
         new Thread(() => content.ReadAll(first: "splash-screen")) { IsBackground = true, Name = "Templates" }.Start();
         WarmUpTheRest().LogFailure();
+
+        // The first frame needs both, and the window takes long enough to open.
+        Services.Resolve<ILocalizationVocabulary>();
+        _world.Fonts.Display.Shape(nameof(Brimvale));
     }
 
     /// <summary>Shows the splash screen and, once that has been drawn, begins to load.</summary>

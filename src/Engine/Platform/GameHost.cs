@@ -7,37 +7,36 @@ namespace Brimvale.Engine.Platform;
 /// <summary>Runs a world in a window: steps it 60 times a second and draws it until it quits.</summary>
 public sealed class GameHost
 {
-    readonly World _world;
     readonly HostOptions _options;
+    readonly GameWindow? _window;
+    World _world;
     volatile bool _signalled;
 
-    GameHost(World world, HostOptions options)
+    /// <summary>Opens the window, still hidden. The graphics driver takes half of the start to load, so make the world meanwhile.</summary>
+    /// <exception cref="PlatformException">There is no display or no driver.</exception>
+    public GameHost(HostOptions options)
     {
-        _world = world;
         _options = options;
+        if (options.FramePath == null) _window = GameWindow.Open(options.Title, options.Size);
     }
 
-    /// <summary>Returns the exit code. <paramref name="start"/> is called once the world has its real screen and device.</summary>
-    public static int Run(World world, HostOptions options, Action? start = null)
+    /// <param name="start">Is called once the world has its real screen and device.</param>
+    public void Run(World world, Action? start = null)
     {
-        var host = new GameHost(world, options);
-        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, host.OnSignal);
-        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, host.OnSignal);
-        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, host.OnSignal);
+        _world = world;
+        world.MakeCurrent();
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, OnSignal);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, OnSignal);
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, OnSignal);
         try
         {
-            if (options.FramePath is { } path) host.WriteFrame(path, start);
-            else host.RunInWindow(start);
-            return 0;
-        }
-        catch (PlatformException problem)
-        {
-            Console.Error.WriteLine(problem.Message);
-            return 1;
+            if (_window == null) WriteFrame(_options.FramePath!, start);
+            else RunInWindow(_window, start);
         }
         finally
         {
             world.Application.Quit();
+            _window?.Dispose();
         }
     }
 
@@ -52,9 +51,8 @@ public sealed class GameHost
 
     static double SecondsSinceStart => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
 
-    void RunInWindow(Action? start)
+    void RunInWindow(GameWindow window, Action? start)
     {
-        using var window = GameWindow.Open(_options.Title, _options.Size);
         using var painter = new Painter(window.Graphics);
         using var sound = new SoundDevice(_world.Audio, _world.Log);
         var events = new EventPump(window, painter, _world);

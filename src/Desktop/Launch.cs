@@ -1,0 +1,52 @@
+using Brimvale.Common.Utilities;
+using Brimvale.Engine;
+using Brimvale.Engine.Drawing;
+using Brimvale.Engine.Platform;
+using Brimvale.Engine.Storage;
+
+namespace Brimvale.Desktop;
+
+/// <summary>One run of the program: its data folder, server, world and game. All of it is made while the window opens.</summary>
+sealed class Launch : IDisposable
+{
+    static readonly string[] SplashArt =
+    [
+        "01-mill-road-1-far", "01-mill-road-2-mid/-sails", "01-mill-road-3-near", "splash-logo",
+        "hald", "nova", "woodie", "suna", "yasuhiro", "app-icon",
+    ];
+
+    readonly DataFolderClaim _claim;
+    readonly ServerConnection? _server;
+    readonly Game _game;
+
+    public Launch(string[] arguments, HostOptions options)
+    {
+        var art = new ArtLibrary(ContentFolder.Locate());
+        art.ParseAhead(SplashArt);
+
+        var dataFolder = DataFolder.Locate();
+        var log = new ConsoleLog(arguments.Contains("--verbose") || options.LogsFrameRate ? ELogLevel.Info : ELogLevel.Warning);
+        _claim = new DataFolderClaim(dataFolder);
+        if (_claim.Problem is { } refusal) log.Warning(refusal);
+
+        World = new World(log, seed: Random.Shared.Next()) { Art = art };
+        _game = new Game(World, _claim.IsTaken ? null : dataFolder);
+        _game.WarmUp();
+        _server = _claim.IsTaken ? null : ServerConnection.Open(dataFolder, log);
+        if (_server != null) _game.Services.BindInstance(_server.Settings);
+        _game.Services.BindInstance(LaunchOptions.Read(arguments, World.Application.IsDevelopmentBuild));
+        _game.Services.Resolve<TasksUtilities>().RegisterToUnobservedTaskExceptionEvent();
+    }
+
+    public World World { get; }
+
+    public void Start() => _game.Start(_claim);
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        World.Dispose();
+        _server?.Dispose();
+        _claim.Dispose();
+    }
+}
