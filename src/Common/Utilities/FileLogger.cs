@@ -22,7 +22,6 @@ public sealed class FileLogger(DataFolder dataFolder, Device device, ILog log, T
             Directory.CreateDirectory(dataFolder.Path);
             using var file = new FileStream(GetPath(), FileMode.Append, FileAccess.Write, FileShare.Read);
             file.Write(System.Text.Encoding.UTF8.GetBytes($"{(time ?? TimeProvider.System).GetUtcNow().UtcDateTime:O} | {message}\n"));
-            file.Flush(flushToDisk: true);
         });
     }
 

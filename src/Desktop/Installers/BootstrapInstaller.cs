@@ -9,6 +9,7 @@ using Brimvale.Features.CardsUnlock;
 using Brimvale.Features.CardUpgrades;
 using Brimvale.Features.ChapterRewards;
 using Brimvale.Features.Cheats;
+using Brimvale.Features.Debuggers;
 using Brimvale.Features.DifficultySettings;
 using Brimvale.Features.Economy;
 using Brimvale.Features.GameModes.MainChapters;
@@ -90,7 +91,8 @@ public sealed class BootstrapInstaller : Installer
         else Container.Install<ZarnokMonetizationAndAnalyticsServicesInstaller>();
         Container.Install<IAPPurchaseLoaderInstaller>();
         Container.Install<IAPRestoreServiceInstaller>();
-        Container.Bind<TestStoreNotices>();
+        Container.Install<TestStoreInstaller>();
+        Container.Install<GameDebuggersInstaller>();
 
         // Battle
         Container.Install<TimeScaleInstaller>();

@@ -4,6 +4,7 @@ using Brimvale.Engine.Platform;
 using Brimvale.Features.IAP;
 using Zarnok;
 using Zarnok.Backend.Server;
+using Zarnok.Debugging;
 using Zarnok.Dialwise.Core;
 using Zarnok.IAP;
 using Zarnok.Live;
@@ -21,12 +22,14 @@ public sealed class OutsideInstaller : Installer
         Container.Bind<TestStoreConfig>().FromDefinition();
         Container.Bind<ReceiptBook>();
         Container.BindAll<TestStore>();
+        Container.Bind<IStoreInfo>().To<SameVersion>();
 
         Container.Bind<BreakConfig>().FromDefinition();
         Container.Bind<Breaks>();
         Container.BindAll<BreakMediation>();
 
         Container.Install<PemberkitInstaller>();
+        Container.BindDebuggerPage<BreaksDebugger>();
         Container.Install<LiveOperationsInstaller>();
         Container.Bind<IDialwiseFilledVariables>().To<DialwiseBuildVariables>();
         Container.Bind<IDialwiseFilledVariables>().To<DialwiseCurrenciesVariables>();

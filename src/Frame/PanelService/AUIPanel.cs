@@ -103,6 +103,14 @@ public abstract partial class AUIPanel : Component, IUIPanel
         OnHideEnd();
     }
 
+    /// <summary>For developers' tools: has a panel that is showing, and holds no other, fill itself again.</summary>
+    public void DEBUG_Refill()
+    {
+        if (!IsShowing(this) || _childPanels.Count > 0) return;
+        OnHideStart();
+        OnShowStart();
+    }
+
     public virtual void OnPanelCreated() { }
 
     /// <summary>At the start of every showing, also when a screen above has closed: fill the panel here.</summary>

@@ -8,6 +8,7 @@ public sealed class CustomDebuggerScreen : Screen
     public CustomDebuggerScreen(CustomDebugger debugger)
     {
         _debugger = debugger;
+        image = debugger.Picture;
         title = debugger.GetTitle();
         orderIndex = debugger.GetOrderIndex();
         debugger.SetupScreen(this);

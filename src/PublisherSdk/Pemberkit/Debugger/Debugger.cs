@@ -1,7 +1,7 @@
 namespace Zarnok.Debugging;
 
 /// <summary>A stack of pages for testers, in front of the game. Only a development build has it.</summary>
-public sealed class Debugger(ZarnokLog log)
+public sealed class Debugger(DebuggerGate gate, ZarnokLog log)
 {
     readonly Dictionary<Func<CustomDebugger>, CustomDebuggerScreen?> _pages = [];
     readonly List<Screen> _stack = [];
@@ -14,18 +14,14 @@ public sealed class Debugger(ZarnokLog log)
     public Screen? Top => _stack.LastOrDefault();
     public DebuggerPopupConfig? Popup { get; private set; }
 
-    public void TryOpen()
-    {
-        if (IsOpen) return;
-        ListPages();
-        Turn(() => _stack.Add(_home));
-    }
+    /// <summary>Opens it if this device may, and otherwise says why not.</summary>
+    public void TryOpen() => gate.Ask(Open, DisplayPopup);
 
     public void TryClose() => Turn(_stack.Clear);
 
     public void Show(Screen screen)
     {
-        TryOpen();
+        Open();
         Turn(() => _stack.Add(screen));
     }
 
@@ -68,6 +64,13 @@ public sealed class Debugger(ZarnokLog log)
         if (_pages.Remove(make, out var screen) && screen != null) TryClose();
     }
 
+    void Open()
+    {
+        if (IsOpen) return;
+        ListPages();
+        Turn(() => _stack.Add(_home));
+    }
+
     void Turn(Action changeStack)
     {
         Top?.OnScreenHide();
@@ -78,16 +81,26 @@ public sealed class Debugger(ZarnokLog log)
 
     void ListPages()
     {
-        foreach (var make in _pages.Keys.ToList()) _pages[make] ??= SetUp(make());
+        foreach (var make in _pages.Keys.ToList()) _pages[make] ??= SetUp(make);
 
         _home.ClearDisplay();
         foreach (var page in _pages.Values.OfType<Screen>().Order().ThenBy(page => page.title, StringComparer.Ordinal))
             _home.MenuItem(page.title, page.image, page.imageColor, () => Show(page.mainSubScreen ?? page), page.Counter);
     }
 
-    CustomDebuggerScreen SetUp(CustomDebugger page)
+    // The debugger is wanted most when something is broken, so one page that fails keeps no other from opening.
+    CustomDebuggerScreen? SetUp(Func<CustomDebugger> make)
     {
-        log.LogDebug(Module.COMMON, "DebugCustomUtility", $"CustomDebugger '{page.GetType().Name}' found");
-        return new CustomDebuggerScreen(page);
+        try
+        {
+            var page = make();
+            log.LogDebug(Module.COMMON, "DebugCustomUtility", $"CustomDebugger '{page.GetType().Name}' found");
+            return new CustomDebuggerScreen(page);
+        }
+        catch (Exception failure)
+        {
+            log.LogError(Module.COMMON, nameof(DebuggerCanvas), $"A page could not be set up: {failure}");
+            return null;
+        }
     }
 }

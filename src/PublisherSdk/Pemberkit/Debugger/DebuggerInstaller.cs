@@ -4,5 +4,11 @@ namespace Zarnok.Debugging;
 
 public sealed class DebuggerInstaller : Installer
 {
-    public override void InstallBindings() => Container.Bind<Debugger>();
+    public override void InstallBindings()
+    {
+        Container.Bind<DebuggerGate>();
+        Container.Bind<Debugger>();
+        Container.Bind<DebuggerWindow>();
+        Container.BindDebuggerPage<LogDebugger>();
+    }
 }
