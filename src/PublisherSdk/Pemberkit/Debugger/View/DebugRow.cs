@@ -42,7 +42,7 @@ public sealed class DebugRow : Component
         Draw();
     }
 
-    public void Remove()
+    public void Discard()
     {
         StopListening();
         Object.SetActive(false);

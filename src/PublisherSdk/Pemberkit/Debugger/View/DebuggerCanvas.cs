@@ -68,7 +68,7 @@ public sealed class DebuggerCanvas : Component
         }
 
         if (_rows.Select(row => row.Widget).SequenceEqual(page.Widgets)) return;
-        foreach (var row in _rows) row.Remove();
+        foreach (var row in _rows) row.Discard();
         _rows.Clear();
         foreach (var widget in page.Widgets)
         {
