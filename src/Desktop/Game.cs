@@ -8,6 +8,7 @@ using Brimvale.Engine.Scenes;
 using Brimvale.Engine.Storage;
 using Brimvale.Engine.Templates;
 using Brimvale.Features.Localization;
+using Zarnok;
 
 namespace Brimvale.Desktop;
 
@@ -48,18 +49,8 @@ public sealed class Game : IDisposable
     /// <param name="claim">If it has failed, the player is told so first.</param>
     public void Start(DataFolderClaim? claim = null)
     {
+        Services.Start();
         var notice = Services.Resolve<ProblemNotice>();
-        try
-        {
-            Services.Start();
-        }
-        catch (Exception failure) when (failure is ContentException or KeyNotFoundException)
-        {
-            // The publisher's SDK reads its settings before any scene is loaded.
-            notice.ShowFailure(failure);
-            return;
-        }
-
         void Load() => notice.Watch(LoadPreloader());
 
         if (claim?.Problem is not { } problem) Load();
@@ -86,6 +77,7 @@ public sealed class Game : IDisposable
     async Task LoadPreloader()
     {
         await _world.Scheduler.NextFrame();
+        Services.Resolve<PemberkitBehaviour>().Start();
         await Scenes.LoadAsync(ScenesNames.PRELOADER);
     }
 }

@@ -21,6 +21,7 @@ public sealed class SdkScene : IDisposable
         Services.Install<AnalyticsInstaller>();
         Services.Install<PemberkitInstaller>();
         Services.Start();
+        Get<PemberkitBehaviour>().Start();
     }
 
     public MemoryLog Log { get; } = new();

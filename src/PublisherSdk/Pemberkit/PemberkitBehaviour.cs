@@ -1,4 +1,3 @@
-using Brimvale.Engine.Injection;
 using Zarnok.Ads;
 using Zarnok.Analytics;
 using Zarnok.CrashReport;
@@ -7,10 +6,10 @@ using Zarnok.Privacy;
 
 namespace Zarnok;
 
-/// <summary>Starts the SDK's modules with the program, and tells those who wait when that is done.</summary>
+/// <summary>Starts the SDK's modules, and tells those who wait when that is done.</summary>
 public sealed class PemberkitBehaviour(
     AnalyticsManager analytics, PrivacyManager privacy, AdsManager ads, IAPMediator purchases, CrashReportManager crashReports,
-    ZarnokLog log) : IInitializable
+    ZarnokLog log)
 {
     const string Tag = nameof(PemberkitBehaviour);
 
@@ -22,7 +21,8 @@ public sealed class PemberkitBehaviour(
 
     public bool IsInitFinished => _result != null;
 
-    public void Initialize()
+    /// <summary>The host calls this once, when its first frame has been drawn.</summary>
+    public void Start()
     {
         analytics.Instantiate(ads.MediationName);
         privacy.Initialize(OnConsent);

@@ -1,7 +1,8 @@
 namespace Zarnok.Debugging;
 
 /// <summary>A stack of pages for testers, in front of the game. Only a development build has it.</summary>
-public sealed class Debugger(DebuggerGate gate, ZarnokLog log)
+/// <remarks>It exists before the first frame, which must not wait for the rest of the SDK.</remarks>
+public sealed class Debugger(Lazy<DebuggerGate> gate, Lazy<ZarnokLog> log)
 {
     readonly Dictionary<Func<CustomDebugger>, CustomDebuggerScreen?> _pages = [];
     readonly List<Screen> _stack = [];
@@ -15,7 +16,7 @@ public sealed class Debugger(DebuggerGate gate, ZarnokLog log)
     public DebuggerPopupConfig? Popup { get; private set; }
 
     /// <summary>Opens it if this device may, and otherwise says why not.</summary>
-    public void TryOpen() => gate.Ask(Open, DisplayPopup);
+    public void TryOpen() => gate.Value.Ask(Open, DisplayPopup);
 
     public void TryClose() => Turn(_stack.Clear);
 
@@ -94,12 +95,12 @@ public sealed class Debugger(DebuggerGate gate, ZarnokLog log)
         try
         {
             var page = make();
-            log.LogDebug(Module.COMMON, "DebugCustomUtility", $"CustomDebugger '{page.GetType().Name}' found");
+            log.Value.LogDebug(Module.COMMON, "DebugCustomUtility", $"CustomDebugger '{page.GetType().Name}' found");
             return new CustomDebuggerScreen(page);
         }
         catch (Exception failure)
         {
-            log.LogError(Module.COMMON, nameof(DebuggerCanvas), $"A page could not be set up: {failure}");
+            log.Value.LogError(Module.COMMON, nameof(DebuggerCanvas), $"A page could not be set up: {failure}");
             return null;
         }
     }
