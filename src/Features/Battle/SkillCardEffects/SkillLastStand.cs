@@ -14,6 +14,9 @@ public sealed class SkillLastStand : OnStatChangedPassive
         if (step <= 0) return;
 
         var steps = (int)((_unit.GetMaxHealth() - value) * 100 / _unit.GetMaxHealth() / step);
+        CreditCardsOf(Cards.LastStandAdditionalCritPerStep);
+        var before = _unit.GetStat(SA.CritChance);
         _unit.SetBoost(SA.CritChance, Cards.LastStandAdditionalCritPerStep, _unit.GetStat(Cards.LastStandAdditionalCritPerStep) * steps);
+        if (_unit.GetStat(SA.CritChance) > before) FlashCards(Cards.LastStandAdditionalCritPerStep);
     }
 }

@@ -1,0 +1,70 @@
+using System.Globalization;
+using Brimvale.Common.WorldTextPopups;
+using Brimvale.Features.Battle.Units;
+
+namespace Brimvale.Features.Battle.HeroKits.Rude;
+
+/// <summary>Every wound makes Rude harder to hit, until she dodges: that spends all of it.</summary>
+public sealed class RudeEvasionReflexBehaviour : EventDrivenUnitPassive
+{
+    const string EvasionReflexModifierSource = "Rude Evasion Reflex Modifier Source";
+    const int Certainty = 100;
+
+    static readonly Color LossColor = new(1, 0, 0, 1);
+
+    string? _onGainParticle;
+    string? _onLossParticle;
+
+    IWorldTextPopupsService _worldTextPopupsService;
+
+    bool IsLearned => _unit.GetStat(SA.RudeEvasionReflexes) > 0;
+
+    void Construct(IWorldTextPopupsService texts) => _worldTextPopupsService = texts;
+
+    protected override void OnUnitInitialize()
+    {
+        Attackable.OnAfterTakeDamage += OnAfterTakeDamage;
+        Attackable.OnEvade += OnEvade;
+    }
+
+    protected override void TryUnsubscribe()
+    {
+        Attackable.OnAfterTakeDamage -= OnAfterTakeDamage;
+        Attackable.OnEvade -= OnEvade;
+    }
+
+    void OnAfterTakeDamage(DamageInstance hit)
+    {
+        if (!IsLearned) return;
+
+        var gain = _unit.GetStat(SA.RudeEvasionReflexesGainValue);
+        Show(_onGainParticle, '+', gain, side: 1, BattleColors.Notice);
+        FlashCards(SA.RudeEvasionReflexesGainValue);
+
+        var sum = gain + (_unit.Stats.GetStat(SA.Evasion).GetModifiersFromSource(EvasionReflexModifierSource).LastOrDefault()?.Value ?? 0);
+        _unit.Stats.RemoveAllModifiersFromSource(SA.Evasion, EvasionReflexModifierSource);
+        var bonus = sum < 0 ? 0 : BigFloat.Min(sum, Certainty - _unit.GetStat(SA.Evasion));
+        _unit.Stats.AddModifier(SA.Evasion, bonus, StatModType.Flat, EvasionReflexModifierSource);
+    }
+
+    void OnEvade(DamageInstance hit)
+    {
+        if (!IsLearned) return;
+
+        var before = _unit.GetStat(SA.Evasion);
+        _unit.Stats.RemoveAllModifiersFromSource(SA.Evasion, EvasionReflexModifierSource);
+        Show(_onLossParticle, '-', before - _unit.GetStat(SA.Evasion), side: -1, LossColor);
+    }
+
+    void Show(string? effect, char sign, BigFloat percent, int side, Color color)
+    {
+        var amount = MathF.Round((float)percent, 1);
+        if (amount <= 0) return;
+
+        Attackable.PlayEffect(effect);
+        var up = World.Random.Range(0.25f, 0.6f);
+        var place = _unit.Transform.Position + new Vector2(side * World.Random.Range(0.3f, 0.5f), up);
+        _worldTextPopupsService.ShowText(string.Create(CultureInfo.InvariantCulture, $"<size=75%>{sign}{amount}%</size>"), place, color,
+            "default");
+    }
+}
