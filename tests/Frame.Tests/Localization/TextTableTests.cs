@@ -48,7 +48,7 @@ public sealed class TextTableTests
     public void EveryKeyThatTemplatesDataOrCodeUseExists()
     {
         const string Key = @"""([a-z][\w-]*(?:\.[\w-]+)+)""(?<!\.(?:xml|json|csv|tsv|svg|txt)"")";
-        var inContent = new Regex($@"(?:=|:\s*){Key}");
+        var inContent = new Regex($@"(?:(?<!Animation)=|:\s*){Key}");
         var inCode = new Regex($@"(?:GetTranslation\(|\.Key = ){Key}");
         var known = TextTable.LoadAll(_content).Select(entry => entry.Key).ToHashSet();
         var files = _content.Files("", "*.xml").Concat(_content.Files("data", "*.json")).Select(path => (path, pattern: inContent))

@@ -2,7 +2,7 @@ using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.Projectiles;
 
-/// <summary>Shows an arrow ready on the weapon while an auto attack runs.</summary>
+/// <summary>Shows an arrow ready on the weapon while an auto attack runs, each time until it is loosed.</summary>
 public class PrepareProjectileBehaviour : Component
 {
     UnitProjectileAutoAttack _unitProjectileAutoAttack;
@@ -15,6 +15,7 @@ public class PrepareProjectileBehaviour : Component
     protected SceneObject _animatedProjectile;
 
     IInstantiator _instantiator;
+    bool _isAttacking;
 
     void Construct(IInstantiator instantiator) => _instantiator = instantiator;
 
@@ -32,9 +33,12 @@ public class PrepareProjectileBehaviour : Component
         _unitProjectileAutoAttack.OnAttackFinished -= OnAttackFinished;
     }
 
-    protected virtual void OnPerformAttack() => _animatedProjectile.SetActive(true);
+    protected virtual void OnPerformAttack() => _isAttacking = true;
 
-    void OnAttackFinished() => _animatedProjectile.SetActive(false);
+    protected override void OnLateUpdate() =>
+        _animatedProjectile.SetActive(_isAttacking && _unitProjectileAutoAttack.Unit.Animation.IsWindingUp);
+
+    void OnAttackFinished() => _isAttacking = false;
 
     void SetWeaponPrepareAnimatedProjectile() =>
         _animatedProjectile = _instantiator.Instantiate(_animatedProjectilePrefab, _prepareAnimatedProjectileContainer, activate: false);

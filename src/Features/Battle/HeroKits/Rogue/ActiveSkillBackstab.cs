@@ -14,7 +14,7 @@ public sealed class ActiveSkillBackstab : RogueSkill
     const float Aside = 0.2f;
     const float PauseAtHome = 0.2f;
 
-    static readonly Vector2 EdgeMargin = new(0.55f, 0);
+    static readonly Vector2 EdgeMargin = new(0.55f, 0.2f);
     static readonly Color StabColor = new(1, 0, 0, 1);
 
     /// <summary>The crouch before he goes; its speed is also that of the whole move.</summary>
@@ -73,7 +73,10 @@ public sealed class ActiveSkillBackstab : RogueSkill
     {
         var offset = new Vector2(MathF.Max(Behind, target.BodyRadius + Reach), -Aside) * Unit.Forward();
         var place = target.Transform.Position + offset;
-        StandAt(place with { X = _bounds.Clamp(place, EdgeMargin).X }, -Unit.Forward());
+
+        // Only the sides and the lower edge would hide him; a flyer may be above the field.
+        var inside = _bounds.Clamp(place, EdgeMargin);
+        StandAt(inside with { Y = MathF.Max(inside.Y, place.Y) }, -Unit.Forward());
         yield return Beat(0.2f);
 
         Puff(isVisible: true);

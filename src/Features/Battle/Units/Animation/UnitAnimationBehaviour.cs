@@ -71,6 +71,9 @@ public sealed class UnitAnimationBehaviour : Component, IUnitAnimationBehaviour
         }
     }
 
+    /// <summary>A clip is on its way to its blow.</summary>
+    public bool IsWindingUp => _length != null && _time < _actionTime;
+
     bool IsDead => _attackable is { isDead: true };
 
     protected override void OnCreated()
