@@ -66,7 +66,10 @@ public sealed class DeckTests
     static List<string> Listen(TestGame game)
     {
         List<string> unlocked = [];
-        game.Get<ICardsUnlockService>().OnCardUnlocked += card => unlocked.Add(card.GetDefinitionId());
+        game.Get<ICardsUnlockService>().OnCardUnlocked += card =>
+        {
+            if (card.IsForOwnedHero) unlocked.Add(card.GetDefinitionId());
+        };
         return unlocked;
     }
 }
