@@ -7,7 +7,8 @@ namespace Brimvale.Features.Battle.HeroKits;
 public sealed record WardRecord(int Charges, int MostCharges, BigFloat Strength)
 {
     public static WardRecord? Read(RuntimeStatsContainer stats, string kind) => stats.GetStatDontCreate($"{kind}-charges")?.Value > 0
-        ? new((int)stats.GetStat($"{kind}-charges").Value, (int)stats.GetStat($"{kind}-most").Value, stats.GetStat($"{kind}-strength").Value)
+        ? new((int)stats.GetStat($"{kind}-charges").Value, (int)stats.GetStat($"{kind}-most").Value,
+            stats.GetStat($"{kind}-strength").Value)
         : null;
 
     /// <summary>Notes the ward as it is now. One that only leaves the scene with its carrier is not spent.</summary>

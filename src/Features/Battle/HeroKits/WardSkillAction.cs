@@ -3,7 +3,7 @@ using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.HeroKits;
 
-/// <summary>A skill that wraps its hero in a ward with charges. A new ward replaces the old one, and none is cast over a full one.</summary>
+/// <summary>A skill that wraps its hero in a ward with charges. A new one replaces the old, unless that is still full.</summary>
 public abstract class WardSkillAction : CastSkillAction
 {
     const float PauseAfterCast = 0.2f;

@@ -50,7 +50,8 @@ public sealed class SunaTests : IDisposable
     [InlineData(200, 80)]
     public void TheShieldSwallowsSoManyHitsAndBurstsOnlyIfLearned(int burst, float near)
     {
-        var suna = _arena.Kit("Suna", $"{NoBall}, SunnaFireShieldChance 100, SunnaMulticastAmount 2, SunnaFireShieldExplosionDamage {burst}");
+        var suna = _arena.Kit("Suna",
+            $"{NoBall}, SunnaFireShieldChance 100, SunnaMulticastAmount 2, SunnaFireShieldExplosionDamage {burst}");
         UnitBehaviour[] foes = [_arena.Foe(suna, new Vector2(2, 0)), _arena.Foe(suna, new Vector2(3, 0))];
         _arena.Turn(suna, times: 2);
         for (var i = 0; i < 5; i++) _arena.Hit(foes[1], suna, 30);
@@ -60,7 +61,8 @@ public sealed class SunaTests : IDisposable
     [Fact]
     public void WhatThornsReturnOfTheBurstFindsNoShield()
     {
-        var suna = _arena.Kit("Suna", $"{NoBall}, SunnaFireShieldChance 100, SunnaFireShieldHitAmount 1, SunnaFireShieldExplosionDamage 200");
+        var suna = _arena.Kit("Suna",
+            $"{NoBall}, SunnaFireShieldChance 100, SunnaFireShieldHitAmount 1, SunnaFireShieldExplosionDamage 200");
         var thorny = _arena.Foe(suna, new Vector2(2, 0), "ReturnDamage 50");
         _arena.Turn(suna);
         _arena.Hit(thorny, suna, 30);

@@ -56,7 +56,8 @@ public sealed class FrostArmorEffectBehaviour : StatChangeEffectBehaviour
             ScalePlates(1 + Shiver, _hitScaleDuration, Ease.EaseOutElastic);
         }
 
-        if (hit.Source != Target) hit.Source?.StatusEffects.AddStatusEffect(_chillStatusEffectPrefab, new StatusEffectParameters(1), Target);
+        if (hit.Source != Target)
+            hit.Source?.StatusEffects.AddStatusEffect(_chillStatusEffectPrefab, new StatusEffectParameters(1), Target);
     }
 
     void ScalePlates(float from, float seconds, Ease ease)

@@ -5,7 +5,7 @@ using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.HeroKits.Nova;
 
-/// <summary>Shards form around Nova as a fight begins and after each of her turns. Once all are there, they fly at the nearest enemy.</summary>
+/// <summary>Shards form around Nova as a fight begins and after her turns. Once all are there, they fly at the nearest enemy.</summary>
 public sealed partial class IceShardsAttackAction : UnitAttackAction
 {
     const float PauseBeforeVolley = 0.1f;

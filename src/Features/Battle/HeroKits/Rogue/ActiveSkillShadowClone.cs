@@ -4,7 +4,7 @@ using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.HeroKits.Rogue;
 
-/// <summary>Rogue's shadows rise in a fight's first turn and throw in every later one. They take no turns, and nobody aims at them.</summary>
+/// <summary>Rogue's shadows rise in a fight's first turn and throw in every later one. They take no turns and are no targets.</summary>
 public sealed class ActiveSkillShadowClone : UnitActionBehaviour
 {
     const float SecondsBetweenThrows = 0.05f;

@@ -3,7 +3,7 @@ using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.HeroKits.Rogue;
 
-/// <summary>Over Rogue's health bar: a hood for each shadow, dimmed once it has risen; for many, one large hood with their number.</summary>
+/// <summary>Over Rogue's bar: a hood for each shadow, dimmed once it has risen; for many, one large hood with their number.</summary>
 public sealed class RogueShadowCloneUI : Component
 {
     const int MaxAmountOfClonesBeforeShowText = 4;

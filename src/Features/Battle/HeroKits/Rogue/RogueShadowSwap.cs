@@ -6,7 +6,7 @@ using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.HeroKits.Rogue;
 
-/// <summary>By chance Rogue trades places with a shadow as he is attacked, and answers with his daggers. It takes no part in his turn.</summary>
+/// <summary>By chance Rogue trades places with a shadow as he is attacked, and answers with his daggers. It acts out of turn.</summary>
 public sealed partial class RogueShadowSwap : UnitActionBehaviour
 {
     const float SwapSeconds = 0.05f;
@@ -83,7 +83,8 @@ public sealed partial class RogueShadowSwap : UnitActionBehaviour
 
         var clones = ActiveSkillShadowClone.GetShadowCloneList();
         if (clones.Count == 0 || attack.AttackThisTurn || attack.Target != Owner) return;
-        if (AttackableBehaviour.IsAlive(attack.Unit.GetAttackable())) _sequence = StartRoutine(SwapAndAnswer(attack, World.Random.Pick(clones)));
+        if (AttackableBehaviour.IsAlive(attack.Unit.GetAttackable()))
+            _sequence = StartRoutine(SwapAndAnswer(attack, World.Random.Pick(clones)));
     }
 
     void StopSequence() => _sequence?.Stop();

@@ -2,7 +2,7 @@ using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.HeroKits.Rogue;
 
-/// <summary>What a shadow has of Rogue: a share of his attack and his bare throws, or, once it has learned to copy him, nearly all.</summary>
+/// <summary>What a shadow has of Rogue: a share of his attack and his bare throws, or, if it copies him, nearly all.</summary>
 static class ShadowCloneStats
 {
     const int HealthFactor = 10;
@@ -27,7 +27,8 @@ static class ShadowCloneStats
         stats.SetAttribute(SA.CurrentHealth, rogue.GetMaxHealth() * HealthFactor);
         stats.SetAttribute(SA.Attack, rogue.GetAttack() * (rogue.GetStat(SA.RogutShadowCloneDamageIncrease) + 100) / 100);
 
-        StatAttribute[] his = [SA.Evasion, SA.LifeSteal, SA.RogueShadowSwapChance, SA.RogueShadowCloneAmount, SA.RogueShadowCloneCopyHeroSkills];
+        StatAttribute[] his =
+            [SA.Evasion, SA.LifeSteal, SA.RogueShadowSwapChance, SA.RogueShadowCloneAmount, SA.RogueShadowCloneCopyHeroSkills];
         foreach (var attribute in his) stats.SetAttribute(attribute, 0);
         return stats;
     }

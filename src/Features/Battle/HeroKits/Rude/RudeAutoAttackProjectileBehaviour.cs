@@ -4,7 +4,7 @@ using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.HeroKits.Rude;
 
-/// <summary>Rude's arrow. It flies to its target on one of three arcs; a piercing one goes on from there until it has left the field.</summary>
+/// <summary>Rude's arrow. It flies to its target on one of three arcs; a piercing one goes on until it has left the field.</summary>
 public sealed class RudeAutoAttackProjectileBehaviour : AutoAttackProjectileBehaviour
 {
     const float PierceHeight = 0.6f;
@@ -45,7 +45,7 @@ public sealed class RudeAutoAttackProjectileBehaviour : AutoAttackProjectileBeha
     public static float GetBallisticHeightMultiplierByDistance(float distance) =>
         Math.Clamp((distance - FlatDistance) / (FullHeightDistance - FlatDistance), 0, 1);
 
-    /// <summary>Chooses arc and trail: 2 is the middle one, 3 the high one; from the fourth arrow on they fly low without a trail.</summary>
+    /// <summary>Chooses arc and trail: 2 is the middle one, 3 the high one; later arrows fly low without a trail.</summary>
     public void SetProjectileParticles(int numberOfArrow)
     {
         _numberOfCurrentProjectile = numberOfArrow;
@@ -86,7 +86,7 @@ public sealed class RudeAutoAttackProjectileBehaviour : AutoAttackProjectileBeha
             ProjectileParticlesHolder.LocalRotation = _heading.Degrees() + _offsetAngle;
         }).Eased(Ease.Linear).BoundTo(this);
 
-        Vector2 At(float share) =>
-            Vector2.Lerp(from, targetPos, share) + new Vector2(0, height * (invertCurve ? -ease.Evaluate(1 - share) : ease.Evaluate(share)));
+        Vector2 At(float share) => Vector2.Lerp(from, targetPos, share)
+            + new Vector2(0, height * (invertCurve ? -ease.Evaluate(1 - share) : ease.Evaluate(share)));
     }
 }

@@ -3,7 +3,7 @@ using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.HeroKits.Rude;
 
-/// <summary>From everyone whom an arrow of Rude's hurts, a splinter hops on to the nearest neighbour. It takes no part in her turn.</summary>
+/// <summary>From everyone whom an arrow of Rude's hurts, a splinter hops on to the nearest neighbour. It takes no time.</summary>
 public sealed class RudeSplitShotBehaviour : UnitAttackAction
 {
     const float Scatter = 0.6f;

@@ -45,7 +45,8 @@ public sealed class BeamVFXBehaviour : Component
     {
         _age += Clock.DeltaTime;
         UpdatePositions();
-        _line.Width = _originalWidth * float.Lerp(1, _widthMultiplier, MathF.Abs(MathF.Sin(_age * _pulseSpeed * MathF.PI))) * BeamWidthScale;
+        var swell = MathF.Abs(MathF.Sin(_age * _pulseSpeed * MathF.PI));
+        _line.Width = _originalWidth * float.Lerp(1, _widthMultiplier, swell) * BeamWidthScale;
     }
 
     void UpdatePositions()

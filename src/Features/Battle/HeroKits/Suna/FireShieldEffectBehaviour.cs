@@ -55,15 +55,15 @@ public sealed class FireShieldEffectBehaviour : StatusEffectBehaviour
 
     void Explode()
     {
-        var percent = Target.GetStat(SA.SunnaFireShieldExplosionDamage);
-        if (percent <= 0) return;
+        var damage = TargetUnit.AttackTimes(SA.SunnaFireShieldExplosionDamage);
+        if (damage <= 0) return;
 
         Target.PlayEffect(FireShieldExplosionEffectPrefab);
         _audioService.PlaySfx(_explosionSound);
         TargetUnit.FlashCards(SA.SunnaFireShieldExplosionDamage);
         foreach (var enemy in _attackablesContainer.GetOpposingUnitsAround(Target, ExplosionRadius))
         {
-            _damageInstanceFactory.Create(Target, enemy, TargetUnit.GetAttack() * percent / 100, _damageTags.SkillDamageTag).ResolveDamage();
+            _damageInstanceFactory.Create(Target, enemy, damage, _damageTags.SkillDamageTag).ResolveDamage();
         }
     }
 }
