@@ -54,6 +54,9 @@ sealed unsafe class GraphicsDevice(SDL_Renderer* renderer) : IDisposable
                 Play(call, (SDL_Vertex*)vertices, indices);
             }
         }
+
+        // A list ends in a layer when that layer stayed empty; what is read or presented must still be the frame.
+        if (target != frame) SDL_SetRenderTarget(renderer, frame == null ? null : frame.Handle);
     }
 
     void Play(in DrawCall call, SDL_Vertex* vertices, int* indices)

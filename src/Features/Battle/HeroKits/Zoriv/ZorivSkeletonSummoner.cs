@@ -141,6 +141,7 @@ public abstract class ZorivSkeletonSummoner : UnitPassiveActionBehaviour
         var (place, seconds) = (goal + Group.GetOffset(skeleton), (float)(_runEndsAt - Clock.Time));
         skeleton.Transform.KillTweens(complete: true);
         skeleton.Footing.StandFor(place, place);
+        skeleton.FaceUnit(isRight: Unit.Forward() > 0);
         skeleton.PlayRunAnimation(place, seconds, ease);
         World.Tweens.Call(seconds, skeleton.Animation.Idle).BoundTo(skeleton);
     }

@@ -9,7 +9,7 @@ public sealed class ZorivUnitSpiritBehaviour : Component
     Character _character;
 
     /// <summary>How solid it gets.</summary>
-    float _alpha = 0.6f;
+    float _alpha = 0.8f;
 
     /// <summary>How much larger than its body it grows.</summary>
     float _growth = 1.25f;

@@ -54,6 +54,9 @@ public sealed class UnitMeleeMovement : MeleeAttackMovement
         var way = Vector2.Distance(from, goal) - AttackDistance;
         var contact = GetContactDistance(target);
 
+        // A target may stand behind it: a skeleton rises wherever its enemy fell.
+        if (goal.X != position.X) Unit.FaceUnit(isRight: goal.X > position.X);
+
         // Judged by the rules' place and the attack distance, so that neither crowds nor drawings change how many turns a walk takes.
         _isTargetReached = MathF.Abs(way) <= Step + Tolerance;
         if (_isTargetReached)
