@@ -13,6 +13,13 @@ public sealed class CompanionHeroPictureTests
     [Theory]
     [InlineData("Zoriv", "rise", "Attack 150, ZorivSpawnSkeletonFromOneTargetAmount 2, ZorivSkeletonRevive 1, SoulDrainChance 0", 3, 14)]
     [InlineData("Zoriv", "omens", "CurseChance 100, RainOfDestructionChance 100, SoulDrainChance 100", 1, 10)]
+    [InlineData("Rexx", "roar", "RexxBearCount 2, RexxWildRoarChance 100, RexxCallOfTheBeastChance 100, RexxBearBleedDamage 40", 1, 12)]
+    [InlineData("Druid", "grove", "DruidCherryTree 1, DruidThornsReturnDamagePercent 50, DruidNaturesBlessingRegenPercent 1", 2, 14)]
+    [InlineData("Druid", "sap", "Health 900, DruidNaturesEmbraceChance 100, DruidConsumeTreesWithAdditionalPercent 100", 2, 15)]
+    [InlineData("Eiva", "wisps", "EivaMistyStepChance 0, WispHealAmount 2", 2, 8)]
+    [InlineData("Eiva", "moon", "EivaMistyStepChance 100, EivaSpiritBombChance 100", 1, 7)]
+    [InlineData("Cowboy", "burst", "CowboyDynamiteChance 100", 2, 10)]
+    [InlineData("Cowboy", "rifle", "CowboyRifleKillChance 100, CowboyBulletStormChance 100, CowboyAutoAttackMagazineSize 12", 1, 6)]
     public void EveryMoveCanBeDrawnFromStartToEnd(string hero, string move, string stats, int rounds, int framesApart)
     {
         using var arena = new Arena();
@@ -25,6 +32,10 @@ public sealed class CompanionHeroPictureTests
 
     [Theory]
     [InlineData("Zoriv", "RainOfDestructionChance 100, SoulDrainChance 100")]
+    [InlineData("Rexx", "RexxWildRoarChance 100")]
+    [InlineData("Druid", "DruidNaturesEmbraceChance 100")]
+    [InlineData("Eiva", "EivaMistyStepChance 100, EivaSpiritBombChance 100")]
+    [InlineData("Cowboy", "CowboyRifleKillChance 100, CowboyDynamiteChance 100")]
     public void OnTheEnemysSideTheKitIsMirrored(string hero, string stats)
     {
         using var arena = new Arena();
@@ -32,7 +43,7 @@ public sealed class CompanionHeroPictureTests
         var rival = arena.Kit(hero, stats, UnitType.Enemy);
         Film(arena, $"{hero}-mirrored", rounds: 2, framesApart: 16);
         Assert.NotEmpty(arena.HitsBy(rival));
-        Assert.All(arena.Hits, hit => Assert.Equal(hit.Damage < 0, hit.Target.UnitType == UnitType.Enemy));
+        Assert.All(arena.Hits, hit => Assert.Equal(hit.Damage < 0, hit.Target.UnitType == hit.Source!.UnitType));
     }
 
     static void Film(Arena arena, string name, int rounds, int framesApart)

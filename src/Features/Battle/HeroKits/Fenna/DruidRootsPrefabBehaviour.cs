@@ -1,3 +1,4 @@
+using Brimvale.Common.Utilities;
 using Brimvale.Engine.Animation;
 
 namespace Brimvale.Features.Battle.HeroKits.Fenna;
