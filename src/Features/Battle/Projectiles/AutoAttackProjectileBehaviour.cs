@@ -113,6 +113,7 @@ public class AutoAttackProjectileBehaviour : ProjectileBehaviour
             if (AttackablesContainer.Closest(candidates, Transform.Position) is not { } next) break;
 
             chained.Add(next);
+            FiringAttack?.Unit.FlashCards(SA.ChainCount);
             Shot.DamageInstance = Shot.PreResolutionDamageInstance!.CreateCopy();
             DamageInstance.Damage = Shot.OriginalDamage *= Shot.ChainDamageIncrease;
             DamageInstance.Target = Target = next;

@@ -7,12 +7,12 @@ namespace Brimvale.Features.Battle.HeroKits.Fenna;
 public sealed class DruidRootsPrefabBehaviour : Component
 {
     const float WitherSeconds = 0.3f;
-    static readonly RangeFloat Sizes = new(0.9f, 1.9f);
+    static readonly RangeFloat Sizes = new(0.6f, 1.6f);
 
     Character _character;
 
     /// <summary>The half width of the body that it fits as drawn.</summary>
-    float _fitsRadius = 0.6f;
+    float _fitsRadius = 0.8f;
 
     string _awakeClip = ClipNames.Appear;
     string _attackClip = ClipNames.Skill;
