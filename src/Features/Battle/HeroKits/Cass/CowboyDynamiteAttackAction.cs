@@ -4,7 +4,7 @@ using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.HeroKits.Cass;
 
-/// <summary>By chance Cass lobs dynamite among the enemies. It goes off when his next turn begins or the fight ends, and hurts all.</summary>
+/// <summary>By chance Cass lobs dynamite among the enemies. It hurts them all when his next turn begins or the fight ends.</summary>
 public sealed class CowboyDynamiteAttackAction : CastSkillAction
 {
     const float ReleaseBeforeAction = 0.1f;
