@@ -35,7 +35,10 @@ public abstract class CastSkillAction : UnitAttackAction, ISpawnPassiveIconOnUse
 
     /// <summary>Skill damage of so many percent of the hero's attack as the stat says.</summary>
     protected DamageInstance CreateSkillHit(AttackableBehaviour target, StatAttribute percent) =>
-        _damageInstanceFactory.Create(Owner, target, Unit.AttackTimes(percent), DamageTags.SkillDamageTag);
+        CreateSkillHit(target, Unit.AttackTimes(percent));
+
+    protected DamageInstance CreateSkillHit(AttackableBehaviour target, BigFloat damage) =>
+        _damageInstanceFactory.Create(Owner, target, damage, DamageTags.SkillDamageTag);
 
     /// <summary>The casts that a multicast stat stands for: halves go to the even number, and none counts as one.</summary>
     protected int CountCasts(StatAttribute multicast) => Math.Max((int)MathF.Round((float)Unit.GetStat(multicast)), 1);

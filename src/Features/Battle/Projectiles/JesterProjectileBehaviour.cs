@@ -27,7 +27,7 @@ public sealed class JesterProjectileBehaviour : AutoAttackProjectileBehaviour
 
     protected override void SpawnImpactParticles(Vector2 hitPosition)
     {
-        if (Target is { UnitType: UnitType.Enemy }) base.SpawnImpactParticles(hitPosition);
+        if (Target?.UnitType == TargetType) base.SpawnImpactParticles(hitPosition);
         else DamageInstance.ImpactEffect = DamageInstance.ImpactSound = "";
     }
 }

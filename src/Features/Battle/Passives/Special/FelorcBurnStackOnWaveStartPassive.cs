@@ -19,6 +19,7 @@ public sealed class FelorcBurnStackOnWaveStartPassive : UnitPassive
     {
         var stacks = (int)_unit.GetStat(SA.FelorcBurnStackAmountOnWaveStart);
         if (stacks <= 0) return;
+        FlashCards(SA.FelorcBurnStackAmountOnWaveStart);
 
         var damage = _unit.GetStat(SA.FelorcBurnDamage) / 100 * _unit.GetAttack();
         foreach (var enemy in _attackables.GetOpposingAttackablesByType(_unit.UnitType).ToArray())

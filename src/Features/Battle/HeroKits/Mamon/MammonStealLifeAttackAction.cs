@@ -1,0 +1,8 @@
+namespace Brimvale.Features.Battle.HeroKits.Mamon;
+
+/// <summary>The small drain, whose share cards raise.</summary>
+public sealed class MammonStealLifeAttackAction : MammonDrainAction
+{
+    protected override StatAttribute Chance => SA.MammonStealLifeChance;
+    protected override BigFloat PercentTaken => Unit.GetStat(SA.MammonStealLifeHPPercent);
+}
