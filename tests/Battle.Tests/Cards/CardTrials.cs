@@ -26,10 +26,18 @@ public abstract class CardTrials
 
     protected static Func<CardTable, double> Said(string text) => table => table.Arena.Services.Texts.Count(said => said == text);
 
+    protected static double Heard(CardTable table, string sound) => table.Arena.Services.Sounds.Count(heard => heard == sound);
+
     protected static IEnumerable<DamageInstance> Strikes(CardTable table) =>
         table.Arena.HitsBy(table.Hero).Where(hit => hit.ContainsDamageTag(table.Arena.Tags.NormalDamageTag));
 
     protected static IEnumerable<DamageInstance> Skills(CardTable table) => table.Arena.HitsBy(table.Hero).Except(Strikes(table));
+
+    protected static IEnumerable<DamageInstance> Ticks(CardTable table) =>
+        Skills(table).Where(hit => hit.ContainsDamageTag(table.Arena.Tags.DotDamageTag));
+
+    protected static IEnumerable<DamageInstance> Casts(CardTable table) =>
+        Skills(table).Where(hit => hit.ContainsDamageTag(table.Arena.Tags.SkillDamageTag));
 
     protected static IEnumerable<DamageInstance> Suffered(CardTable table) =>
         table.Arena.Hits.Where(hit => hit.Target == table.Hero.GetAttackable());

@@ -10,8 +10,6 @@ public abstract class CompanionCardTrials : CardTrials
     protected static IEnumerable<DamageInstance> ByCompanions(CardTable table) =>
         table.Arena.Hits.Where(hit => hit.Source is { UnitType: UnitType.Player } source && source != table.Hero.GetAttackable());
 
-    protected static double Heard(CardTable table, string sound) => table.Arena.Services.Sounds.Count(heard => heard == sound);
-
     protected static void WoundCompanions(CardTable table) =>
         Companions(table).ForEach(each => each.GetAttackable().AdjustCurrentHealthSilently(each.GetMaxHealth() * -0.9f));
 }

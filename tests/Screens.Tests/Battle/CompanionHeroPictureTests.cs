@@ -46,7 +46,7 @@ public sealed class CompanionHeroPictureTests
         Assert.All(arena.Hits, hit => Assert.Equal(hit.Damage < 0, hit.Target.UnitType == hit.Source!.UnitType));
     }
 
-    static void Film(Arena arena, string name, int rounds, int framesApart)
+    internal static void Film(Arena arena, string name, int rounds, int framesApart)
     {
         arena.World.CreateObject().AddComponent(new Scenery { Drawing = "01-mill-road" });
         arena.World.Camera.Position = new Vector2(0, -1.26f);

@@ -1,3 +1,5 @@
+using Brimvale.Features.Battle.Board;
+
 namespace Brimvale.Battle.Tests;
 
 public sealed class JesterCardTrials : CardTrials

@@ -54,7 +54,8 @@ public sealed class JesterAutoAttack : UnitProjectileAutoAttack
 
     bool IsEncoreAttack() => Unit.GetStat(SA.JesterEncoreChance) > 0;
 
-    void IncrementTurnCounter() => Unit.Stats.AddModifier(SA.JesterTurnCounter, 1, StatModType.Flat, SA.JesterTurnCounter.GetDefinitionId());
+    void IncrementTurnCounter() =>
+        Unit.Stats.AddModifier(SA.JesterTurnCounter, 1, StatModType.Flat, SA.JesterTurnCounter.GetDefinitionId());
 
     void OnTurnEnded()
     {

@@ -77,7 +77,8 @@ public sealed class JesterJugglingAttack : UnitProjectileAutoAttack
     protected override DamageInstance CreateDamageInstance(AttackableBehaviour? target)
     {
         var isFriend = target?.UnitType == Unit.UnitType;
-        var hit = _damageInstanceFactory.Create(Owner, target!, isFriend ? 0 : GetJugglingBounceDamage(_bounceIndex), DamageTags.NormalDamageTag);
+        var damage = isFriend ? 0 : GetJugglingBounceDamage(_bounceIndex);
+        var hit = _damageInstanceFactory.Create(Owner, target!, damage, DamageTags.NormalDamageTag);
         if (!isFriend) return hit;
 
         // Not even an instant kill or a critical hit's noise may come of a catch.
@@ -128,7 +129,10 @@ public sealed class JesterJugglingAttack : UnitProjectileAutoAttack
 
         Unit.FlashCards(SA.JesterJugglingBounceDamageIncrease);
         SendProjectileToRandomTarget();
-        if (Unit.GetStat(SA.ChainCount) > 0) SendProjectileToRandomTarget();
+        if (Unit.GetStat(SA.ChainCount) <= 0) return;
+
+        Unit.FlashCards(SA.ChainCount);
+        SendProjectileToRandomTarget();
     }
 
     void SendProjectileToRandomTarget()

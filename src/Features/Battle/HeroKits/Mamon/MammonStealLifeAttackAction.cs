@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brimvale.Features.Battle.HeroKits.Mamon;
 
 /// <summary>The small drain, whose share cards raise.</summary>
@@ -5,4 +7,10 @@ public sealed class MammonStealLifeAttackAction : MammonDrainAction
 {
     protected override StatAttribute Chance => SA.MammonStealLifeChance;
     protected override BigFloat PercentTaken => Unit.GetStat(SA.MammonStealLifeHPPercent);
+
+    protected override IEnumerator PerformAttack()
+    {
+        Unit.FlashCards(SA.MammonStealLifeHPPercent);
+        return base.PerformAttack();
+    }
 }

@@ -45,6 +45,7 @@ public sealed class MammonUnitProjectileAutoAttack : UnitProjectileAutoAttack
         var hitPosition = projectile.Target is { IsDestroyed: false } target
             ? target.Transform.Position
             : projectile.Transform.Position - projectile.GetOffsetFromUnitBase();
+        Unit.FlashCards(SA.MammonSwordSpinSize);
         _spinAttacks.Add(spin);
         spin.OnSpinAttackFinished += () => _spinAttacks.Remove(spin);
         spin.StartSpinAttack(Unit, hitPosition, spinAmount, radius, projectile.Direction);

@@ -104,6 +104,7 @@ public sealed partial class MunaraOrbProjectile
     static FlightPath CreateOrbCrossingPath(Vector2 start, Vector2 end, bool reversed)
     {
         var (middle, swing) = ((start + end) / 2, reversed ? -Vector2.UnitY : Vector2.UnitY);
-        return new FlightPath(start, Vector2.Lerp(start, middle, 0.33f) + swing, middle - swing, Vector2.Lerp(middle, end, 0.66f) + swing, end);
+        return new FlightPath(
+            start, Vector2.Lerp(start, middle, 0.33f) + swing, middle - swing, Vector2.Lerp(middle, end, 0.66f) + swing, end);
     }
 }

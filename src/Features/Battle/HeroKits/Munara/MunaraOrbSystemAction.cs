@@ -100,7 +100,8 @@ public sealed class MunaraOrbSystemAction : UnitAttackAction
     IEnumerator SendComeBackSignal()
     {
         var place = 0;
-        foreach (var (orb, _) in _orbManager.Orbs.OrderByDescending(each => (each.OrbHolder.LocalPosition.Degrees() - ReturnStartAngle + 720) % 360))
+        var inOrder = _orbManager.Orbs.OrderByDescending(each => (each.OrbHolder.LocalPosition.Degrees() - ReturnStartAngle + 720) % 360);
+        foreach (var (orb, _) in inOrder)
         {
             place++;
             if (!orb.HasComeBackCompleted) orb.ComeBack(_orbManager.OrbsParent, SecondsBetweenReturns * place, _speedComeBack);

@@ -99,7 +99,8 @@ public sealed class MunaraVoidBloom : UnitAttackAction
     {
         Unit.FlashCards(SA.MunaraVoidBloomDamagePercent);
         var turns = (int)Unit.GetStat(SA.MunaraVoidBloomStunTurnAmount);
-        foreach (var enemy in _attackablesContainer.GetUnitsInsideACircle(UnitBehaviour.GetOppositeUnitType(Unit.UnitType), center, SplashRadius))
+        var side = UnitBehaviour.GetOppositeUnitType(Unit.UnitType);
+        foreach (var enemy in _attackablesContainer.GetUnitsInsideACircle(side, center, SplashRadius))
         {
             enemy.Afflict(_stunEffectPrefab, Owner, turns, MostStunTurns);
             _damage.Create(Owner, enemy, damage, DamageTags.NormalDamageTag).ResolveDamage();

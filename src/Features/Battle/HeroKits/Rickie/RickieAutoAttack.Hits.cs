@@ -67,7 +67,8 @@ public sealed partial class RickieAutoAttack
         hit.ImpactEffect = _attackEffect;
         if (World.Random.RollPercent(target.GetStat(SA.ChanceToDeflectAutoAttack)))
         {
-            _texts.ShowText(_localization.GetTranslation(_words.DeflectTemplate), target.Above(DeflectTextHeight), BattleColors.Notice, "default");
+            var word = _localization.GetTranslation(_words.DeflectTemplate);
+            _texts.ShowText(word, target.Above(DeflectTextHeight), BattleColors.Notice, "default");
             (hit.Source, hit.Target) = (target, Owner);
         }
 

@@ -12,7 +12,8 @@ public sealed class RickieFlyingSand : Component
     IInstantiator _instantiator;
     ProjectilesContainer _projectiles;
 
-    void Construct(IInstantiator instantiator, ProjectilesContainer projectiles) => (_instantiator, _projectiles) = (instantiator, projectiles);
+    void Construct(IInstantiator instantiator, ProjectilesContainer projectiles) =>
+        (_instantiator, _projectiles) = (instantiator, projectiles);
 
     /// <summary>One clod along a curve that bends towards a point; it is gone when the routine ends, however that happens.</summary>
     public IEnumerator Fly(Vector2 start, Vector2 bend, Vector2 end, float seconds, float size = 1)

@@ -151,7 +151,8 @@ public sealed class RickieSandJugController : Component
         _sandStacksUI.EnableOnHeroSandStacksUI(_sandStacksBehaviour.GetStacks());
         if (_unit.Animation.IsPlaying(_unit.Animation.IdleAnimation)) _unit.Animation.PlayUntilAction(_pickUpJugAnimation);
         var from = Jug.Position;
-        yield return World.Tweens.Over(PickUpSeconds, share => Jug.Position = FlightPath.Arc(from, Back, ThrowHeight).At(share)).BoundTo(this);
+        yield return World.Tweens.Over(PickUpSeconds, share => Jug.Position = FlightPath.Arc(from, Back, ThrowHeight).At(share))
+            .BoundTo(this);
         ShowWorn(true);
     }
 

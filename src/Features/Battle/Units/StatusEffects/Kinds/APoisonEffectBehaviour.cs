@@ -8,6 +8,8 @@ public abstract class APoisonEffectBehaviour : DotDamageEffectBehaviour
     /// <summary>The stat-change effect that blinds; its template names the stat.</summary>
     Template? _blindnessEffectPrefab;
 
+    protected enum SideEffect { Slowness, Crit, Blindness, Weakness }
+
     protected abstract string MovementSpeedReduceSource { get; }
 
     // All in percent.
@@ -23,6 +25,7 @@ public abstract class APoisonEffectBehaviour : DotDamageEffectBehaviour
         var slowing = MathF.Min(MovementSpeedReduction, 100 - (float)Target.GetStat(SA.MinimumMovementSpeed));
         if (slowing > 0) Target.StatsContainer.AddModifier(SA.MovementSpeed, -slowing, StatModType.PercentMult, MovementSpeedReduceSource);
 
+        if (slowing > 0) OnSideEffect(SideEffect.Slowness);
         _inGameEventsContainer.OnBeforeDamageInstanceResolved += OnBeforeDamage;
         TargetUnit.OnTurnStarted += OnTargetTurnStarted;
     }
@@ -31,6 +34,10 @@ public abstract class APoisonEffectBehaviour : DotDamageEffectBehaviour
     {
         var oneTurn = new StatChangeEffectParameters(1, new StatModifier(BlindnessPenalty, StatModType.Flat)) { MaxStacks = 1 };
         return _blindnessEffectPrefab == null ? null : new(_blindnessEffectPrefab, oneTurn);
+    }
+
+    protected virtual void OnSideEffect(SideEffect kind)
+    {
     }
 
     protected override void OnRemoved()
@@ -43,13 +50,22 @@ public abstract class APoisonEffectBehaviour : DotDamageEffectBehaviour
 
     void OnBeforeDamage(DamageInstance hit)
     {
-        if (hit.Target == Target && Roll(CritChance)) hit.Damage *= CritDamage / 100;
-        if (hit.Source == Target && DamageReduction > 0) hit.Damage *= (100 - MathF.Min(DamageReduction, 100)) / 100;
+        if (hit.Target == Target && Roll(CritChance))
+        {
+            hit.Damage *= CritDamage / 100;
+            OnSideEffect(SideEffect.Crit);
+        }
+
+        if (hit.Source != Target || DamageReduction <= 0) return;
+        hit.Damage *= (100 - MathF.Min(DamageReduction, 100)) / 100;
+        OnSideEffect(SideEffect.Weakness);
     }
 
     void OnTargetTurnStarted()
     {
-        if (Roll(BlindChance) && CreateBlindnessEffect() is { } blindness) _unitEffects.AddStatusEffect(blindness, Source);
+        if (!Roll(BlindChance) || CreateBlindnessEffect() is not { } blindness) return;
+        _unitEffects.AddStatusEffect(blindness, Source);
+        OnSideEffect(SideEffect.Blindness);
     }
 
     bool Roll(float chance) => chance > 0 && World.Random.Range(0f, 100f) < chance;

@@ -13,4 +13,18 @@ public class PoisonEffectBehaviour : APoisonEffectBehaviour
     /// <summary>The damage of one stack when that unit applies it.</summary>
     public static BigFloat GetPoisonDamage(UnitBehaviour source) =>
         source.GetAttack() * (source.GetStat(SA.RavenPoisonDamageRatio) / 100) * (source.GetStat(SA.RavenPoisonDamage) / 100);
+
+    protected override void OnSideEffect(SideEffect kind)
+    {
+        if (Source == null || !Source.TryGetUnitBehaviour(out var raven)) return;
+
+        if (kind == SideEffect.Crit) raven.FlashCards(SA.RavenPoisonCritDamage);
+        raven.FlashCards(kind switch
+        {
+            SideEffect.Slowness => SA.RavenMovementSpeedReduction,
+            SideEffect.Crit => SA.RavenPoisonCritChance,
+            SideEffect.Blindness => SA.RavenPoisonBlindChance,
+            _ => SA.RavenPoisonDamageReduction,
+        });
+    }
 }
