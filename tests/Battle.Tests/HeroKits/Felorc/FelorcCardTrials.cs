@@ -8,7 +8,8 @@ public sealed class FelorcCardTrials : CardTrials
     {
         ["fl_coal"] = new(table => Damage(Ticks(table)), 1.6, 1.72, Rounds: 20),
         ["fl_bellows"] = new(table => Damage(Ticks(table)), 2, 3.2, Rounds: 20),
-        ["fl_preheat"] = new(table => Ticks(table).Count(), 3, Rounds: 1, Stats: "FelorcFlameAmount 0"),
+        ["fl_preheat"] = new(table => Ticks(table).Count(), 3, Rounds: 1, Stats: "FelorcFlameAmount 0",
+            Before: table => table.Arena.Post(1)),
         ["fl_fork"] = new(table => Strikes(table).Count(), 1.5, 2.6, Rounds: 20),
         ["fl_back"] = new(table => Strikes(table).Count(), 1.4, 1.6, Rounds: 20),
         ["fl_temper"] = new(table => Damage(Strikes(table)), 1.15, 1.25, Rounds: 20, Stats: "CritChance 0"),

@@ -11,7 +11,7 @@ public sealed class MunaraCardTrials : CardTrials
             Stats: "MunaraVoidBloomChance 0, MunaraOrbsMaxAmount 9"),
         ["mu_lens"] = new(table => Strikes(table).Count(hit => hit.IsCrit), 2, 4),
         ["mu_gravity"] = new(table => table.Hero.Value(SA.Defense), 1.59, 1.61, Rounds: 4, Stats: "MunaraVoidBloomChance 0"),
-        ["mu_heavy"] = new(Said("Stunned!"), 1, Rounds: 30, Stats: "MunaraVoidBloomChance 0"),
+        ["mu_heavy"] = new(Said("battle.stunned"), 1, Rounds: 30, Stats: "MunaraVoidBloomChance 0"),
         ["mu_ripple"] = new(table => Strikes(table).Count(), 1.15, 1.4, Rounds: 60, Stats: "MunaraVoidBloomChance 0"),
         ["mu_bloom"] = new(table => Heard(table, "void-bloom"), 1.4, 4),
         ["mu_soil"] = new(table => Strikes(table).Max(hit => (double)hit.Damage), 1.46, 1.47, Rounds: 1,
@@ -20,7 +20,7 @@ public sealed class MunaraCardTrials : CardTrials
         ["mu_appetite"] = new(table => Heard(table, "eye-gulp"), 1.1, 2.2, After: "mu_eye", Kind: "ranged-enemy"),
         ["mu_tear"] = new(Healed, 1, After: "mu_eye", Kind: "ranged-enemy", Health: 0.1f, Rounds: 40),
         ["mu_proof"] = new(table => Heard(table, "void-bloom"), 1.4, 4),
-        ["mu_scent"] = new(Said("Stunned!"), 1.3, 2.2, After: "mu_bloom"),
+        ["mu_scent"] = new(Said("battle.stunned"), 1.3, 2.2, After: "mu_bloom"),
         ["mu_align"] = new(table => table.Hero.Value(SA.Attack), 1.59, 1.61, Rounds: 6, Stats: "MunaraVoidBloomChance 0"),
     };
 }

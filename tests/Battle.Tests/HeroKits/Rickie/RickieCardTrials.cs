@@ -12,7 +12,7 @@ public sealed class RickieCardTrials : CardTrials
         ["ri_fury"] = new(table => Damage(Hits(table, "ri-sabre-hit")), 1.1, 1.4, After: "ri_scoop", Rounds: 60),
         ["ri_sense"] = new(Dealt, 1.1, 1.35, Stats: "RickieSableRiteChance 0"),
         ["ri_shield"] = new(table => Suffered(table).Count(hit => hit.IsAbsorbed), 1.4, 2.6),
-        ["ri_quick"] = new(Said("Stunned!"), 1, Rounds: 3),
+        ["ri_quick"] = new(Said("battle.stunned"), 1, Rounds: 3),
         ["ri_rite"] = new(table => Hits(table, "ri-rite-cut").Count(), 2, 8),
         ["ri_glass"] = new(table => Hits(table, "ri-rite-cut").Min(hit => (double)hit.Damage), 1.41, 1.42, After: "ri_rite", Rounds: 30),
         ["ri_storm"] = new(table => Casts(table).Count(), 3, Rounds: 3),

@@ -26,6 +26,7 @@ public sealed class MunaraVoidBloom : UnitAttackAction
     Transform _voidBloom;
 
     string _voidBloomExplosion;
+    string? _hitEffect;
     int _sortOrder;
 
     IAudioService _audio;
@@ -103,7 +104,9 @@ public sealed class MunaraVoidBloom : UnitAttackAction
         foreach (var enemy in _attackablesContainer.GetUnitsInsideACircle(side, center, SplashRadius))
         {
             enemy.Afflict(_stunEffectPrefab, Owner, turns, MostStunTurns);
-            _damage.Create(Owner, enemy, damage, DamageTags.NormalDamageTag).ResolveDamage();
+            var hit = _damage.Create(Owner, enemy, damage, DamageTags.NormalDamageTag);
+            hit.ImpactEffect = _hitEffect;
+            hit.ResolveDamage();
         }
     }
 
