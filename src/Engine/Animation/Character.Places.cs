@@ -15,6 +15,9 @@ public sealed partial class Character
         set => field = Math.Sign(value);
     }
 
+    /// <summary>For whoever shows it smaller or larger for a while: the effects on it then follow by this factor.</summary>
+    public float EffectScale { get; set; } = 1;
+
     public Vector2 FeetPoint => Transform.Position;
 
     /// <summary>The middle of the body at rest.</summary>

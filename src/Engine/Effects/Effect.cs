@@ -40,7 +40,7 @@ public sealed class Effect
         (Recipe, Surface, Place, _facing, _seed, _isHalf) = (recipe, surface, place, facing < 0 ? -1 : 1, seed, isHalf);
         if (recipe.Fit && place.Character is { } character)
         {
-            var scale = character.Object == surface.Object ? 1 : Math.Abs(character.Transform.Scale.Y);
+            var scale = character.Object == surface.Object ? 1 : Math.Abs(character.Transform.Scale.Y) / character.EffectScale;
             _fit = Math.Clamp(character.Height * scale / FitHeight, 0.6f, 1.6f);
         }
         _startFrame = surface.World.Clock.Frame;
@@ -140,7 +140,8 @@ public sealed class Effect
         foreach (var burst in _bursts)
         {
             var origin = Recipe.Follow ? _position : burst.Position;
-            var setting = new BurstSetting(burst.Seed, _facing, _fit * _scale, _goalPoint - origin, _isHalf);
+            var scale = _fit * _scale * (Place.Character?.EffectScale ?? 1);
+            var setting = new BurstSetting(burst.Seed, _facing, scale, _goalPoint - origin, _isHalf);
             for (var index = 0; index < Recipe.Layers.Length; index++)
             {
                 var layer = Recipe.Layers[index];

@@ -4,6 +4,7 @@ using Brimvale.Common.GameFlow;
 using Brimvale.Common.PurpleStars;
 using Brimvale.Core.Constants;
 using Brimvale.Engine;
+using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Templates;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.Units;
@@ -32,7 +33,10 @@ public sealed class OtherModeTests
         flow.GoToDemoBattleSceneLoader();
         player.PlayUntil<FightState>(wave: 2);
         Assert.True(game.Player.Sees("Boss wave"));
-        Assert.Equal(2, game.Get<IMainChaptersBattleService>().GetEquippedCardsData().Count);
+        var practice = game.Get<IMainChaptersBattleService>();
+        Assert.Equal(2, practice.GetEquippedCardsData().Count);
+        Assert.InRange(practice.GetExperienceBalls(), 0, 50);
+        Assert.StartsWith("05-", game.World.Find<Scenery>()!.Drawing);
         End(game, player, end);
         game.ArriveAt(ScenesNames.MAIN_MENU);
 

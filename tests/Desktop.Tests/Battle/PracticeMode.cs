@@ -5,11 +5,12 @@ using Brimvale.Common.GameFlow;
 using Brimvale.Common.Stages;
 using Brimvale.Common.Units;
 using Brimvale.Engine.Injection;
+using Brimvale.Features.Battle.Board;
 using Brimvale.Features.Battle.Flow;
 
 namespace Brimvale.Desktop.Tests.Battle;
 
-// A whole mode, as small as one can be: three waves of the first chapter in the third one's orchard, with nothing at stake.
+// A whole mode with nothing at stake: three waves of the first chapter, each in another place, a small purse and no revive.
 
 public sealed class PracticeInstaller : Installer
 {
@@ -29,7 +30,9 @@ public sealed class PracticeBattleService(IMainChapterService chapters, IMainCha
 
     public override StageInfo GetStageInfo() => _stage;
 
-    public override IChapterDefinition GetChapterDefinition() => chapters.GetChapterDefinition(3);
+    public override IChapterDefinition GetChapterDefinition() => chapters.GetChapterDefinition(GetWaveIndex() + 3);
+
+    protected override int LimitExperienceBalls(int amount) => Math.Min(amount, 50);
 
     protected override void InitializeNewLevelData(ABattleLevelData level) => level.PlayerUnitWithStats =
         new UnitWithStats(chapters.GetEquippedHeroId(), metaStats.GetMetaStatsContainer().CreateRuntimeStatsContainer());
@@ -42,6 +45,31 @@ public sealed class PracticeLevelBehaviour : AWaveLevelBehaviour
     protected override ResultState CreateWinState() => Services.Create<PracticeWinState>();
 
     protected override ResultState CreateLoseState() => Services.Create<PracticeLoseState>();
+
+    protected override void InitializeLevelComponents()
+    {
+        base.InitializeLevelComponents();
+        Services.Resolve<BallsGameplayBehaviour>().ForcesRandomLevels = true;
+    }
+
+    protected override RunningState CreateRunningState()
+    {
+        var running = base.CreateRunningState();
+        Battle.OnWaveIndexChanged += () =>
+        {
+            Environment?.Object.Destroy();
+            Environment = SpawnEnvironment(Battle.GetChapterDefinition());
+            running.ChangeScrollingEnvironment();
+        };
+        return running;
+    }
+
+    protected override ReviveState CreateReviveState()
+    {
+        var revive = base.CreateReviveState();
+        revive.OffersRevive = false;
+        return revive;
+    }
 }
 
 public sealed class PracticeWinState : ResultState

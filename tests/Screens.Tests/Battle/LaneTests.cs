@@ -3,6 +3,7 @@ using Brimvale.Common.Audio;
 using Brimvale.Common.Battle;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.GameFlow;
+using Brimvale.Common.MetaStats;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.SkillCards;
 using Brimvale.Core.Constants;
@@ -13,6 +14,7 @@ using Brimvale.Engine.Scenes;
 using Brimvale.Engine.Templates;
 using Brimvale.Features.Battle;
 using Brimvale.Features.Battle.Cards;
+using Brimvale.Features.Battle.CardsUI;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.Units;
 using Brimvale.UI.Panels;
@@ -83,6 +85,26 @@ public sealed class LaneTests : IDisposable
 
         Assert.False(ShakesWhileItFights(_rival));
         Assert.True(ShakesWhileItFights(_own));
+    }
+
+    [Fact]
+    public void AnExtraLifeDarkensOnlyItsLaneAndALanesPanelGetsItsServices()
+    {
+        Start(_own);
+        Start(_rival);
+        _game.RunUntil(() => _rival.CurrentState is FightState);
+        var hero = _rival.Get<UnitsContainer>().PlayerUnits[0];
+        hero.SetStat(StatVocabulary.SA.ExtraLifeFromDefenderSet, 1);
+        hero.GetAttackable().Die(shouldApplyDeathEffects: false);
+        Assert.True(hero.GetAttackable().TryRevive());
+        _game.World.Run(0.5f);
+
+        _game.World.Snap("lanes-revive").Shows("#79CF55", 20, 940);
+
+        // It takes the deck and the level, which only a lane has here.
+        _own.Get<IPanelService>().Open<IPausePanel>(new PausePanelData(_own.Battle));
+        _game.Player.PressWhenReady("resume");
+        _game.RunUntil(() => !_own.Get<IPanelService>().IsPaused());
     }
 
     bool ShakesWhileItFights(SparringLaneBehaviour lane)

@@ -52,7 +52,8 @@ public sealed class BlinkMovement : Component
     public IEnumerator MoveTo(Vector2 point, int facing)
     {
         _audio.PlaySfx(_blinkSound);
-        if (_leaveEffect != null) World.Effects.Play(_leaveEffect, Character.BodyPoint, point.X < Transform.Position.X ? -1 : 1);
+        var way = point.X < Transform.Position.X ? -1 : 1;
+        if (_leaveEffect != null) World.Effects.Play(_leaveEffect, Character.BodyPoint, way).Scaled(Character.EffectScale);
         Character.Facing = facing;
         Transform.KillTweens(complete: true);
         yield return Transform.MoveLocalTo(Transform.ToParentSpace(point), _moveHeroToTargetTime);
