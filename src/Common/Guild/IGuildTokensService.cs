@@ -1,3 +1,5 @@
+using Brimvale.Common.Costs;
+
 namespace Brimvale.Common.Guild;
 
 /// <summary>The player's guild tokens.</summary>
@@ -8,4 +10,5 @@ public interface IGuildTokensService
     long GetAmount();
     void SetAmount(long amount);
     void AddAmount(long amount);
+    Cost CreateCost(long amount);
 }

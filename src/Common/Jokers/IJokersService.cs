@@ -6,5 +6,7 @@ public interface IJokersService
     event Action<JokerType, long>? OnAmountChanged;
 
     long GetAmount(JokerType type);
+    void SetAmount(JokerType type, long amount);
+    void AddAmount(JokerType type, long amount);
     IJokerDefinition GetJokerDefinition(JokerType type);
 }

@@ -39,7 +39,7 @@ public readonly record struct OfferFullPrice(float Value)
 public readonly struct OfferDescription(string? text)
 {
     public const string TagKey = "OfferDescription";
-    public StringWithTranslation Value => new("", text);
+    public StringWithTranslation Value => LiveText.Of(text);
 }
 
 /// <summary>The offer's place among the shop's popups.</summary>

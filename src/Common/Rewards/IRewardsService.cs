@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Heroes;
+using Brimvale.Common.Jokers;
 
 namespace Brimvale.Common.Rewards;
 
@@ -21,6 +22,9 @@ public interface IRewardsService
     IReward CreateGuildTokensReward(int amount);
     IReward CreateCharmKeysReward(long amount);
     IReward CreateSGearTokensReward(long amount);
+    IReward CreateJokersReward(JokerType jokerType, int amount);
+    IReward CreateEverStonesReward(long amount);
+    IReward CreateRandomHeroCardsReward(int amount);
     IReward CreateSeasonPassExperienceReward(int amount);
     IReward CreateSeasonPassPremiumReward();
     IReward CreateDiamondPassReward();

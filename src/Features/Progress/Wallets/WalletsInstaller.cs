@@ -3,6 +3,7 @@ using Brimvale.Features.CharmKeys;
 using Brimvale.Features.ChestKeys;
 using Brimvale.Features.Coins;
 using Brimvale.Features.Diamonds;
+using Brimvale.Features.Jokers;
 using Brimvale.Features.SGearTokens;
 using Brimvale.Features.YellowStars;
 
@@ -18,6 +19,7 @@ public sealed class WalletsInstaller : Installer
         Container.Install<ChestKeysInstaller>();
         Container.Install<CharmKeysInstaller>();
         Container.Install<SGearTokensInstaller>();
+        Container.Install<JokersInstaller>();
         Container.Install<YellowStarsInstaller>();
         Container.Bind<ICurrencyConversionService>().To<CurrencyConversionService>();
     }

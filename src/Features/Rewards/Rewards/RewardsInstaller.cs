@@ -27,6 +27,7 @@ public sealed class RewardsInstaller : Installer
         Kind<YellowStarsReward, YellowStarsRewardData>(ERewardType.YellowStar);
         Kind<CharmKeysReward, CharmKeysRewardData>(ERewardType.CharmKey);
         Kind<SGearTokensReward, SGearTokensRewardData>(ERewardType.SGearTokens);
+        Kind<JokersReward, JokersRewardData>(ERewardType.SpecificJokerType);
     }
 
     void Kind<TReward, TData>(ERewardType type) where TReward : Reward<TData> where TData : RewardData =>

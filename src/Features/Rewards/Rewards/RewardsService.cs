@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brimvale.Common.Heroes;
+using Brimvale.Common.Jokers;
 using Brimvale.Features.Rewards.Providers;
 using Brimvale.UI.Panels;
 
@@ -20,6 +21,9 @@ public sealed class RewardsService(RewardsSerializationService kinds, ScenePanel
     public IReward CreateGuildTokensReward(int amount) => Create(new GuildTokensRewardData(amount));
     public IReward CreateCharmKeysReward(long amount) => Create(new CharmKeysRewardData(amount));
     public IReward CreateSGearTokensReward(long amount) => Create(new SGearTokensRewardData(amount));
+    public IReward CreateJokersReward(JokerType jokerType, int amount) => Create(new JokersRewardData(amount, jokerType));
+    public IReward CreateEverStonesReward(long amount) => new UnbuiltReward(ERewardType.EverStones, amount);
+    public IReward CreateRandomHeroCardsReward(int amount) => new UnbuiltReward(ERewardType.RandomHeroCards, amount);
     public IReward CreateSeasonPassExperienceReward(int amount) => Create(new SeasonPassExperienceRewardData(amount));
     public IReward CreateSeasonPassPremiumReward() => Create(new SeasonPassPremiumRewardData());
     public IReward CreateDiamondPassReward() => Create(new DiamondPassRewardData());

@@ -1,5 +1,6 @@
 using Brimvale.Common.Costs;
 using Brimvale.Engine.Injection;
+using Brimvale.Features.KestrovaOffers;
 
 namespace Brimvale.Features.Monetization;
 
@@ -14,6 +15,7 @@ public sealed class DebugMonetizationAndAnalyticsServicesInstaller : Installer
     {
         Container.Install(new DebugAdServiceInstaller(IsAdsServiceMuted));
         Container.Install(new DebugIAPServiceInstaller(IsIAPServiceMuted));
+        Container.Install<DebugKestrovaOffersInstaller>();
         Container.Bind<IIIAPConfig>().To<DebugIAPConfig>();
     }
 }

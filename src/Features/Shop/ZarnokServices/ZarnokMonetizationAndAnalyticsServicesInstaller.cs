@@ -3,6 +3,7 @@ using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.Ads;
 using Brimvale.Features.IAP;
+using Brimvale.Features.KestrovaOffers;
 
 namespace Brimvale.Features.Monetization;
 
@@ -13,6 +14,7 @@ public sealed class ZarnokMonetizationAndAnalyticsServicesInstaller : Installer
     {
         Container.Install<ZarnokAdsServiceInstaller>();
         Container.Install<ZarnokIAPServiceInstaller>();
+        Container.Install<KestrovaInstaller>();
         Container.Bind<IIIAPConfig>().FromMethod(c => c.Resolve<DefinitionLibrary>().Get<IAPConfig>());
     }
 }

@@ -1,0 +1,15 @@
+using Brimvale.Common.Jokers;
+using Brimvale.Engine.Definitions;
+using Brimvale.Engine.Injection;
+
+namespace Brimvale.Features.Jokers;
+
+public sealed class JokersInstaller : Installer
+{
+    public override void InstallBindings() => Container.Bind<IJokersService>().To<JokersService>().Eager().FromSubContainer(sub =>
+    {
+        sub.Bind<JokersData>();
+        sub.Bind<JokersRepository>();
+        sub.Bind<JokersConfig>().FromDefinition();
+    });
+}

@@ -1,0 +1,21 @@
+using Brimvale.Common.Data;
+using Brimvale.Common.Jokers;
+
+namespace Brimvale.Features.Jokers;
+
+public sealed class JokersRepository(IDataHandler handler, JokersData data) : DataRepository<JokersData>(handler, data)
+{
+    /// <summary>With the change, not the new count.</summary>
+    public event Action<JokerType, long>? OnAmountChanged;
+
+    public long GetAmount(JokerType type) => _data.Amounts.GetValueOrDefault(type);
+
+    public void SetAmount(JokerType type, long amount)
+    {
+        var change = amount - GetAmount(type);
+        if (change == 0) return;
+        _data.Amounts[type] = amount;
+        OnAmountChanged?.Invoke(type, change);
+        Save();
+    }
+}

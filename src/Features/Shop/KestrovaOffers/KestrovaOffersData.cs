@@ -1,0 +1,46 @@
+using System.Globalization;
+using Brimvale.Common.Data;
+
+namespace Brimvale.Features.KestrovaOffers;
+
+public sealed class KestrovaOffersData : BaseData
+{
+    public DateTime LastDailyResetDateTime;
+
+    /// <summary>By the offer's name.</summary>
+    public Dictionary<string, int> DailyPurchaseCountByOfferId = [];
+
+    public Dictionary<string, int> GlobalPurchaseCountByPurchaseGroup = [];
+    public Dictionary<string, RandomGroupSelection> SelectedOfferByRandomGroupId = [];
+
+    public override void MergeWith(BaseData data)
+    {
+        var other = (KestrovaOffersData)data;
+        if (other.LastDailyResetDateTime > LastDailyResetDateTime)
+            (LastDailyResetDateTime, DailyPurchaseCountByOfferId) = (other.LastDailyResetDateTime, new(other.DailyPurchaseCountByOfferId));
+
+        foreach (var (group, count) in other.GlobalPurchaseCountByPurchaseGroup)
+        {
+            GlobalPurchaseCountByPurchaseGroup[group] = Math.Max(count, GlobalPurchaseCountByPurchaseGroup.GetValueOrDefault(group, count));
+        }
+        foreach (var (group, theirs) in other.SelectedOfferByRandomGroupId)
+        {
+            if (SelectedOfferByRandomGroupId.TryGetValue(group, out var own) && theirs.GetEnd() <= own.GetEnd()) continue;
+            SelectedOfferByRandomGroupId[group] = RandomGroupSelection.Of(theirs.SelectedOfferId, theirs.GetEnd());
+        }
+    }
+}
+
+/// <summary>The offer of a random group that the player gets, and until when.</summary>
+public sealed class RandomGroupSelection
+{
+    public string SelectedOfferId = "";
+    public string ExpirationDateUtcIso = "";
+
+    public static RandomGroupSelection Of(string offerId, DateTime end) =>
+        new() { SelectedOfferId = offerId, ExpirationDateUtcIso = end.ToString("o", CultureInfo.InvariantCulture) };
+
+    /// <summary>A choice whose end can't be read has ended.</summary>
+    public DateTime GetEnd() =>
+        DateTime.TryParse(ExpirationDateUtcIso, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var end) ? end : default;
+}
