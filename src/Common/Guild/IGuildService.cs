@@ -1,0 +1,24 @@
+namespace Brimvale.Common.Guild;
+
+/// <summary>The guild that the player belongs to, if any.</summary>
+public interface IGuildService
+{
+    bool HasGuild();
+
+    /// <summary>None until the player's guild has been loaded.</summary>
+    IPlayerGuildHandler? GetPlayerGuildHandler();
+
+    IUserGuildInfo? GetUserGuildInfo();
+}
+
+/// <summary>Which guild a player is in.</summary>
+public interface IUserGuildInfo
+{
+    string GetID();
+}
+
+public interface IGuildDetails
+{
+    long GetScore();
+    int GetMembersCount();
+}

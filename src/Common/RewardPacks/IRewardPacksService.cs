@@ -1,0 +1,17 @@
+using Brimvale.Common.Analytics;
+using Brimvale.Common.Rewards;
+
+namespace Brimvale.Common.RewardPacks;
+
+/// <summary>What all packs share.</summary>
+public interface IRewardPacksService
+{
+    int GetTotalOpenedPacks();
+    void IncrementTotalOpenedPacks();
+}
+
+/// <summary>Reports what came out of a pack.</summary>
+public interface IRewardPackAnalyticsService
+{
+    void TrackRewardPackOpened(string packID, EAnalyticsPlacementType placement, List<IRewardInfo> items);
+}
