@@ -1,4 +1,5 @@
 using Brimvale.Common.Utilities;
+using Brimvale.Desktop.Outside;
 using Brimvale.Engine;
 using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Platform;
@@ -31,6 +32,8 @@ sealed class Launch : IDisposable
 
         World = new World(log, seed: Random.Shared.Next()) { Art = art };
         _game = new Game(World, _claim.IsTaken ? null : dataFolder);
+        AppDomain.CurrentDomain.UnhandledException += (_, crash) =>
+            _game.Services.Resolve<PlayLogCrashReporter>().LogCrash((Exception)crash.ExceptionObject);
         _game.WarmUp();
         _server = _claim.IsTaken ? null : ServerConnection.Open(dataFolder, log);
         if (_server != null) _game.Services.BindInstance(_server.Settings);

@@ -6,5 +6,7 @@ public interface IOffersAnalyticsService
     void TrackOfferShown(OfferAnalyticsData offer);
     void TrackOfferClicked(OfferAnalyticsData offer);
     void TrackOfferPurchased(OfferAnalyticsData offer);
-    Dictionary<string, object> CreateEventContextProperties(OfferAnalyticsData? offer);
+
+    /// <summary>What also travels with the store's purchase; none without an offer.</summary>
+    Dictionary<string, object>? CreateEventContextProperties(OfferAnalyticsData? offer);
 }

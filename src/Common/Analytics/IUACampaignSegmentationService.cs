@@ -6,7 +6,7 @@ public interface IUACampaignSegmentationService
     IUACampaignSegmentationRepository CampaignSegmentationRepository { get; }
 
     /// <summary>The callback hears what the answer rests on: network, segment, campaign and two flags.</summary>
-    bool ShouldShowFullScreenAd(Action<string, SegmentType, string, bool, bool>? callback = null);
+    bool ShouldShowFullScreenAd(Action<string?, SegmentType, string?, bool, bool>? callback = null);
 
     string GetDebugInfo();
 }
@@ -14,10 +14,10 @@ public interface IUACampaignSegmentationService
 /// <summary>Remembers the campaign that brought the player, and what they have spent since.</summary>
 public interface IUACampaignSegmentationRepository
 {
-    void RegisterCampaign(string network, string campaign);
+    void RegisterCampaign(string? network, string campaign);
     void EraseCampaign();
-    string GetNetwork();
-    string GetCampaign();
+    string? GetNetwork();
+    string? GetCampaign();
     bool IsCaptured();
     long GetInstallDate();
     void SetInstallDate(long installDate);

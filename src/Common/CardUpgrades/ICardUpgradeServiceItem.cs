@@ -12,6 +12,7 @@ public interface ICardUpgradeServiceItem
     event Action? OnChanged;
 
     ISkillCardDefinition CardDefinition { get; }
+    ICardUpgradeAnalyticsService AnalyticsService { get; }
     string DefinitionId { get; }
     bool IsHeroCard { get; }
     SkillRarityType RarityType { get; }

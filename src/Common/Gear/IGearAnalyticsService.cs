@@ -1,4 +1,5 @@
 using Brimvale.Common.Analytics;
+using Brimvale.Common.Campaign;
 
 namespace Brimvale.Common.Gear;
 
@@ -7,6 +8,8 @@ public enum SGearFunnelOrigin { None, FromMainGearScreen, FromCreateGearButtonIn
 /// <summary>Reports what the player does with gear.</summary>
 public interface IGearAnalyticsService
 {
+    void RegisterMainChapterService(IMainChapterService mainChapterService);
+
     void TrackSGearClick(SGearFunnelOrigin origin, IGearServiceItem? gear = null);
     void TrackSGearCreate(IGearServiceItem resultingGear, long price, SGearFunnelOrigin origin = SGearFunnelOrigin.None);
 

@@ -23,6 +23,8 @@ public interface IGuildJoinRequest;
 public interface IPlayerGuildHandler
 {
     ITolvatGuild GetGuild();
+    IGuildDetails GetGuildDetails();
+    IGuildMember GetPlayer();
 }
 
 /// <summary>How far a guild has come with one achievement.</summary>

@@ -93,6 +93,8 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<IAPRestoreServiceInstaller>();
         Container.Install<TestStoreInstaller>();
         Container.Install<GameDebuggersInstaller>();
+        Container.Bind<TestStoreNotices>();
+        Container.Install<NoticesInstaller>();
 
         // Battle
         Container.Install<TimeScaleInstaller>();

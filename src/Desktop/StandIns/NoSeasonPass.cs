@@ -5,6 +5,8 @@ namespace Brimvale.Desktop.StandIns;
 /// <summary>No season is running, so there is nothing to collect experience for.</summary>
 sealed class NoSeasonPass : ISeasonPassService
 {
+    public event Action? OnXPChanged { add { } remove { } }
+
     public void AddXP(int amount) { }
     public int GetCurrentTotalXP() => 0;
     public bool TierIsUnlocked(SeasonPassTier tier) => false;

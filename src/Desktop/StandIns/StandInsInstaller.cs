@@ -1,4 +1,3 @@
-using Brimvale.Common.Analytics;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Customization;
@@ -46,13 +45,10 @@ public sealed class StandInsInstaller : Installer
         Container.Bind<IPantheonService>().To<NoLeague>();
 
         // Guilds
+        Container.Bind<IGuildService>().To<NoGuild>();
         Container.Bind<IGuildTokensService>().To<NoGuildTokens>();
         Container.Bind<IGuildContributionService>().To<NoGuildContributions>();
         Container.BindInterfaces<NoGuildBossRaid>();
-
-        // Shop
-        Container.Bind<IOffersAnalyticsService>().To<NoOfferReports>().IfNotBound();
-        Container.Bind<IAnalyticsService>().To<NoAnalytics>();
 
         // Player
         Container.Bind<ICustomizationUnlocker>().To<NoCosmetics>();

@@ -14,4 +14,7 @@ public sealed class AnalyticsConfig
 
     /// <summary>How long one file is written to before the next is begun; 0 for as long as it has room.</summary>
     public int fileIntervalInSeconds;
+
+    public bool IsEnabled(string eventName) =>
+        string.IsNullOrEmpty(enabledEvents) || enabledEvents.Split(',', StringSplitOptions.TrimEntries).Contains(eventName);
 }

@@ -1,4 +1,3 @@
-using Brimvale.Engine;
 using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
 using Zarnok.CrashReport;
@@ -13,7 +12,7 @@ public sealed class AnalyticsInstaller : Installer
     public override void InstallBindings()
     {
         Container.Bind<AnalyticsSettings>()
-            .FromMethod(container => AnalyticsSettings.Load(container.Resolve<DefinitionLibrary>(), container.Resolve<ILog>()) ?? new());
+            .FromMethod(c => AnalyticsSettings.Load(c.Resolve<DefinitionLibrary>(), c.Resolve<ZarnokLog>()) ?? new());
         Container.Bind<MainThreadExecutor>();
         Container.Bind<IAnalyticStorage>().To<AnalyticsStorageHelper>();
         Container.Bind<AnalyticsUserIdHelper>();

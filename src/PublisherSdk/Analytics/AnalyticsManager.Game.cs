@@ -1,5 +1,3 @@
-using Brimvale.Engine;
-
 namespace Zarnok.Analytics;
 
 public delegate void CustomEventHandler(string eventName, Dictionary<string, object>? eventProperties, string? type,
@@ -58,7 +56,7 @@ public sealed partial class AnalyticsManager
             HasGameStarted = false;
             OnGameFinishedEvent?.Invoke(parameters);
         }
-        else _log.Info("Game Finish was called before Game Started. Ignoring event.");
+        else _log.LogWarning(Module.ANALYTICS, Tag, "Game Finish was called before Game Started. Ignoring event.");
         _storage.ResetRvUsed();
     }
 

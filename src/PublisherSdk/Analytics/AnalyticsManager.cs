@@ -1,4 +1,3 @@
-using Brimvale.Engine;
 using Zarnok.Privacy;
 
 namespace Zarnok.Analytics;
@@ -9,18 +8,20 @@ namespace Zarnok.Analytics;
 /// </summary>
 public sealed partial class AnalyticsManager
 {
+    const string Tag = "ZarnokAnalytics";
+
     readonly IAnalyticStorage _storage;
     readonly AnalyticsSessionManager _sessions;
     readonly PerformanceMonitor _performance;
     readonly AnalyticsSettings _settings;
-    readonly ILog _log;
+    readonly ZarnokLog _log;
     readonly TimeProvider _time;
     readonly AnalyticsEventTimer _gameTimer, _adTimer;
     readonly long _loadingStart;
     readonly List<IAnalyticsProvider> _providers;
 
     public AnalyticsManager(List<IAnalyticsProvider> providers, IAnalyticStorage storage, AnalyticsSessionManager sessions,
-        PerformanceMonitor performance, AnalyticsSettings settings, ILog log, TimeProvider? time = null)
+        PerformanceMonitor performance, AnalyticsSettings settings, ZarnokLog log, TimeProvider? time = null)
     {
         (_providers, _storage, _sessions, _performance, _settings, _log) = (providers, storage, sessions, performance, settings, log);
         _time = time ?? TimeProvider.System;
@@ -47,6 +48,9 @@ public sealed partial class AnalyticsManager
     /// <summary>The built-in values until the remote configuration has been read.</summary>
     public AnalyticsConfig Config { get => _sessions.Config; set => _sessions.Config = value; }
 
+    /// <summary>What was last reported in this run, for those who come too late to hear it.</summary>
+    public AttributionAnalyticsInfo? Attribution { get; private set; }
+
     public bool IsInitialized { get; private set; }
     public bool HasGameInteractableCalled { get; private set; }
 
@@ -55,7 +59,7 @@ public sealed partial class AnalyticsManager
     /// <summary>The first step of the SDK's start: the back ends subscribe, the launch is counted and a session begins.</summary>
     public void Instantiate(string mediation)
     {
-        _log.Info("Instantiating Analytics");
+        _log.LogDebug(Module.ANALYTICS, Tag, "Instantiating Analytics");
         _providers.RemoveAll(provider => !provider.IsEnabled);
         foreach (var provider in _providers) provider.Instantiate(this, mediation);
         _performance.Start(TrackPerformanceMetrics);
@@ -72,7 +76,7 @@ public sealed partial class AnalyticsManager
     /// <summary>The second step, when the player's consent is known.</summary>
     public void Initialize(GdprConsent consent)
     {
-        _log.Info("Initializing Analytics");
+        _log.LogDebug(Module.ANALYTICS, Tag, "Initializing Analytics");
         foreach (var provider in _providers) provider.Initialize(consent);
 
         // Today is counted by the date of the last session, so before that is overwritten.
@@ -90,8 +94,13 @@ public sealed partial class AnalyticsManager
 
     public void TrackPrivacyInitialized() => OnPrivacyInitializedEvent?.Invoke(LoadingSoFar());
     public void TrackSdkInitialized() => OnPemberkitSDKInitializedEvent?.Invoke(LoadingSoFar());
-    public void TrackAttributionChanged(AttributionAnalyticsInfo info) => OnAttributionChangedEvent?.Invoke(info);
     public void TrackPerformanceMetrics(PerformanceMetricsAnalyticsInfo info) => OnTrackPerformanceMetricsEvent?.Invoke(info);
+
+    public void TrackAttributionChanged(AttributionAnalyticsInfo info)
+    {
+        Attribution = info;
+        OnAttributionChangedEvent?.Invoke(info);
+    }
 
     /// <summary>Reports the loading time, once a run. If the device's clock was set back meanwhile, a later call may.</summary>
     public void OnGameInteractable()

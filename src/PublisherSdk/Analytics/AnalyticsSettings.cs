@@ -1,4 +1,3 @@
-using Brimvale.Engine;
 using Brimvale.Engine.Definitions;
 
 namespace Zarnok.Analytics;
@@ -21,7 +20,7 @@ public sealed class AnalyticsSettings : Definition
     public bool excludeGameAnalyticsSDK;
     public string facebookAppId = "";
 
-    public static AnalyticsSettings? Load(DefinitionLibrary library, ILog log)
+    public static AnalyticsSettings? Load(DefinitionLibrary library, ZarnokLog log)
     {
         try
         {
@@ -29,7 +28,7 @@ public sealed class AnalyticsSettings : Definition
         }
         catch (KeyNotFoundException)
         {
-            log.Error("[AnalyticsSettings] Please refresh the Pemberkit Settings.");
+            log.LogError(Module.ANALYTICS, nameof(AnalyticsSettings), "Please refresh the Pemberkit Settings.");
             return null;
         }
     }

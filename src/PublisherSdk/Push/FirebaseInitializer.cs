@@ -1,10 +1,10 @@
-using Brimvale.Engine;
-
 namespace Zarnok.Push;
 
 /// <summary>Checks once whether the messaging service can be used, and tells everybody who waits for that.</summary>
-public sealed class FirebaseInitializer(IPushMessaging messaging, ILog log)
+public sealed class FirebaseInitializer(IPushMessaging messaging, ZarnokLog log)
 {
+    const string TAG = nameof(FirebaseInitializer);
+
     readonly List<Action<bool>> _callbacks = [];
     InitState _initState;
 
@@ -19,7 +19,7 @@ public sealed class FirebaseInitializer(IPushMessaging messaging, ILog log)
 
     public void Start()
     {
-        if (_initState == InitState.INITIALIZING) log.Info("Firebase is already initializing.");
+        if (_initState == InitState.INITIALIZING) log.LogWarning(Module.ANALYTICS, TAG, "Firebase is already initializing.");
         if (_initState == InitState.NONE) Check().LogFailure();
     }
 
@@ -33,7 +33,8 @@ public sealed class FirebaseInitializer(IPushMessaging messaging, ILog log)
         }
         finally
         {
-            if (status != DependencyStatus.Available) log.Error($"Could not resolve all Firebase dependencies: {status}");
+            if (status != DependencyStatus.Available)
+                log.LogError(Module.ANALYTICS, TAG, $"Could not resolve all Firebase dependencies: {status}");
             var isUsable = status == DependencyStatus.Available && messaging.HasDefaultApp;
             _initState = isUsable ? InitState.SUCCESS : InitState.FAIL;
             foreach (var callback in _callbacks) callback(isUsable);

@@ -1,3 +1,4 @@
+using Brimvale.Common.Cheats;
 using Brimvale.Common.Notifications;
 using Brimvale.Features.NotificationsPush;
 using Zarnok.Debugging;
@@ -20,7 +21,7 @@ sealed class NoticesDebugger(LocalPush push, INotificationPermission permission,
         screen.Label("Token", pushService.Token == "" ? "empty" : "present");
         screen.Label("Topics", push.Topics.Count == 0 ? "none" : string.Join(", ", push.Topics));
         screen.Toggle("Allowed", permission.IsGranted, Allow);
-        screen.Toggle("Short delays", cheat.CheatNotifEnabled, isOn => cheat.CheatNotifEnabled = isOn);
+        screen.Toggle("Short delays", cheat.CheatNotifEnabled, cheat.SetShortNotifEnabled);
         screen.ButtonWithInput("Send one", "A gift is waiting.", Send);
         screen.Button("Ask as the daily gift does", Ask);
     }

@@ -1,4 +1,4 @@
-using Brimvale.Common.Notifications;
+using Brimvale.Common.Cheats;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.NotificationAuthorization;
 using Brimvale.Features.NotificationsLocal;

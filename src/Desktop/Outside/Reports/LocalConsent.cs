@@ -29,7 +29,11 @@ public sealed class LocalConsent(IStoredSettings settings) : IConsentPlatform
         Answer();
     }
 
-    public void ShowSettings(Action? onClosed) => OnSettingsRequested?.Invoke(onClosed);
+    public void ShowSettings(Action? onClosed)
+    {
+        if (OnSettingsRequested is { } show) show(onClosed);
+        else onClosed?.Invoke();
+    }
 
     void Answer() => _onConsent?.Invoke(new GdprConsent(IsGdprApplicable: true, IsGiven, IsGiven));
 }

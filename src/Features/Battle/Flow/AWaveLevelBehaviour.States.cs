@@ -38,7 +38,7 @@ public abstract partial class AWaveLevelBehaviour
     {
         _checkpoints = Services.Resolve<BattleCheckpoints>();
         _battleStartState = CreateBattleStartState();
-        _gameMovieState = Services.Create<GameMovieState>();
+        _gameMovieState = CreateGameMovieState();
         _selectSkillState = CreateSelectSkillState();
         _selectSkillState.OnOffered += SaveOffer;
         _collectPurpleStarsState = Services.Create<CollectPurpleStarsState>();

@@ -54,6 +54,8 @@ public abstract partial class AWaveLevelBehaviour : ALevelBehaviour
 
     protected virtual BattleStartState CreateBattleStartState() => Services.Create<BattleStartState>();
 
+    protected virtual GameMovieState CreateGameMovieState() => Services.Create<GameMovieState>();
+
     protected virtual RunningState CreateRunningState() => Services.Create<RunningState>();
 
     protected virtual SelectSkillState CreateSelectSkillState() => Services.Create<SelectSkillState>();

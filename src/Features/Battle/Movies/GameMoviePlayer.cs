@@ -21,6 +21,7 @@ public sealed class GameMoviePlayer : Component, IChapterMovies
     ActInProgress? _currentAct;
     Routine? _actRoutine;
     bool _isSkipped;
+    int _nbDialogueTextsShown;
 
     public bool IsPlaying { get; private set; }
 
@@ -36,6 +37,13 @@ public sealed class GameMoviePlayer : Component, IChapterMovies
 
     public bool HasMovie(EChapterMovie moment, int chapterIndex) => GetMovie(moment, chapterIndex) != null;
 
+    public string? GetTrackedMovieName(EChapterMovie moment, int chapterIndex) =>
+        GetMovie(moment, chapterIndex) is { TrackingEnabled: true } movie ? movie.Id : null;
+
+    public string GetNarrationEndReason() => _isSkipped ? IChapterMovies.Skipped : IChapterMovies.Watched;
+
+    public int GetNbDialogueTextsShown() => _nbDialogueTextsShown;
+
     public IEnumerator PlayMovie(EChapterMovie moment, int chapterIndex)
     {
         if (GetMovie(moment, chapterIndex) is { } movie) yield return PlayMovie(movie);
@@ -44,7 +52,7 @@ public sealed class GameMoviePlayer : Component, IChapterMovies
     public IEnumerator PlayMovie(GameMovieScenario movie)
     {
         while (_panels.IsPaused()) yield return null;
-        (IsPlaying, _isSkipped) = (true, false);
+        (IsPlaying, _isSkipped, _nbDialogueTextsShown) = (true, false, 0);
         var quiet = _music.AddMusicVolumeMultiplier(_musicVolume);
         try
         {
@@ -91,7 +99,8 @@ public sealed class GameMoviePlayer : Component, IChapterMovies
             : movie.ScenarioActList;
         for (var index = 0; index < acts.Count && !_isSkipped; index++)
         {
-            if (index >= movie.SkipAppearActIndex) Overlay.ShowSkipButton();
+            if (movie.TrackingEnabled && index >= movie.SkipAppearActIndex) Overlay.ShowSkipButton();
+            if (acts[index] is DialogueActData or AdvancedDialogueActData) _nbDialogueTextsShown++;
             _currentAct = CreateActInProgress(acts[index]);
 
             // In a routine of its own, an act can be abandoned, and one that fails does not hold up the battle.

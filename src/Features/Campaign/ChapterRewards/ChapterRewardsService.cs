@@ -1,19 +1,24 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Campaign;
+using Brimvale.Common.RewardPacks;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.ChapterRewards;
 
-public sealed class ChapterRewardsService(ChapterRewardsConfig config, IRandom random, Container container) : IChapterRewardsService
+public sealed class ChapterRewardsService(ChapterRewardsConfig config, IRandom random, Container container,
+    IRewardPackAnalyticsService? packAnalytics = null) : IChapterRewardsService
 {
     public List<IRewardInfo> CollectChapterRewards(int chapterIndex, out string? definitionID)
     {
         definitionID = null;
         if (chapterIndex < config.FirstChapter) return [];
-        var pack = config.ForcedRewards.ElementAtOrDefault(chapterIndex - config.FirstChapter) ?? random.Pick(config.RandomPacks);
+        var forced = config.ForcedRewards.ElementAtOrDefault(chapterIndex - config.FirstChapter);
+        var pack = forced ?? random.Pick(config.RandomPacks);
         definitionID = pack.PackId;
-        var rewards = pack.Rewards.SelectMany(definition => definition.GetReward(container));
-        return [.. rewards.SelectMany(reward => reward.Claim(EAnalyticsPlacementType.battle, EAnalyticsRewardSourceType.gameplay))];
+        var claimed = pack.Rewards.SelectMany(definition => definition.GetReward(container))
+            .SelectMany(reward => reward.Claim(EAnalyticsPlacementType.battle, EAnalyticsRewardSourceType.gameplay)).ToList();
+        if (forced != null) packAnalytics?.TrackRewardPackOpened("EndChapterFTUE", EAnalyticsPlacementType.battle, claimed);
+        return claimed;
     }
 }

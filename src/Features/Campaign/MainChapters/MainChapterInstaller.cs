@@ -12,6 +12,7 @@ public sealed class MainChapterInstaller : Installer
     {
         Container.Bind<IBattleStatisticsContainer>().To<BattleStatisticsContainer>();
         Container.Bind<IHeroWaveDamageTracker>().To<HeroWaveDamageTracker>();
+        Container.Bind<IMainChapterAnalytics>().To<MainChapterAnalytics>().FromSubContainer(sub => sub.Bind<PlayerSnapshot>());
         Container.Bind<ChaptersConfig>().FromDefinition();
         Container.Bind<StagesContainer>().FromMethod(container => container.Create<WaveSheet>().Load());
         Container.BindAll<MainChapterService>().Eager().FromSubContainer(sub =>

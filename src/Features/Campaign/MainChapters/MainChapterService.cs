@@ -1,6 +1,9 @@
+using Brimvale.Common.Analytics;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.GameVersion;
+using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
+using Brimvale.Common.Pets;
 using Brimvale.Common.Stages;
 using Brimvale.Common.Time;
 
@@ -22,9 +25,14 @@ public sealed class MainChapterService : IMainChapterService, IDisposable
     int? _announcedTopChapter;
 
     public MainChapterService(MainChapterRepository repository, IHeroesService heroes, ChaptersConfig chapters,
-        Lazy<StagesContainer> stages, IGameVersionService version, IDateTimeService time)
+        Lazy<StagesContainer> stages, IGameVersionService version, IDateTimeService time, IAnalyticsService analytics,
+        IMainChapterAnalytics chapterAnalytics, IPetsAnalyticsService? petsAnalytics = null, IGearAnalyticsService? gearAnalytics = null)
     {
         (_repository, _heroes, _chapters, _stages, _version, _time) = (repository, heroes, chapters, stages, version, time);
+        analytics.SetMainChapterInfoProvider(this);
+        chapterAnalytics.RegisterMainChapterService(this);
+        petsAnalytics?.RegisterMainChapterService(this);
+        gearAnalytics?.RegisterMainChapterService(this);
         repository.WhenLoaded(OnLoaded);
         time.OnDateChanged += ResetDailyCounterIfDue;
         version.SubscribeToGameVersionChanged(DropOutdatedBattle);

@@ -17,10 +17,11 @@ public sealed class ResumeBattlePanel : UIPanel<UIResumeBattlePanelData>, IResum
     IMainChapterService _chapters;
     IMainChaptersBattleService _battle;
     IGameFlowService _gameFlow;
+    IMainChapterAnalytics _analytics;
     bool _isAnswered;
 
-    void Construct(IMainChapterService chapters, IMainChaptersBattleService battle, IGameFlowService gameFlow) =>
-        (_chapters, _battle, _gameFlow) = (chapters, battle, gameFlow);
+    void Construct(IMainChapterService chapters, IMainChaptersBattleService battle, IGameFlowService gameFlow,
+        IMainChapterAnalytics analytics) => (_chapters, _battle, _gameFlow, _analytics) = (chapters, battle, gameFlow, analytics);
 
     public override void OnShowStart()
     {
@@ -46,5 +47,6 @@ public sealed class ResumeBattlePanel : UIPanel<UIResumeBattlePanelData>, IResum
         }
         _chapters.SetIsChapterLevelInProgress(false);
         _chapters.LeaveMainChapter();
+        _analytics.LogWaveLose();
     }
 }

@@ -17,6 +17,7 @@ public sealed class CardUpgradeInstaller : Installer
             sub.Bind<ICardUpgradeConfig>().FromMethod(ChooseConfig);
             sub.BindFactory<CardUpgradeService.CardUpgradeMetaFactory, CardUpgradeServiceItem>();
         });
+        Container.Bind<ICardUpgradeAnalyticsService>().To<CardUpgradeAnalyticsService>();
         Container.Bind<ISkillCardService>().To<SkillCardService>();
         Container.Bind<ISkillCardRarityDefinitionProvider>().To<SkillCardRarityDefinitionProvider>();
         Container.BindInterfaces<BattleDeckColorProvider>().FromDefinition();

@@ -10,7 +10,8 @@ namespace Brimvale.Features.CardUpgrades;
 
 /// <summary>The level and shards of one card, and the rules of its next level.</summary>
 public sealed class CardUpgradeServiceItem(ISkillCardDefinition card, CardUpgradeRepository repository, ICardUpgradeConfig config,
-    ICardsUnlockService unlocks, ICoinsService coins, IAnalyticsService analytics, IJokersService? jokers = null) : ICardUpgradeServiceItem
+    ICardsUnlockService unlocks, ICoinsService coins, IAnalyticsService analytics, ICardUpgradeAnalyticsService cardAnalytics,
+    IJokersService? jokers = null) : ICardUpgradeServiceItem
 {
     readonly ICardUpgradeConfigData _table = config.GetConfigData(card.IsHeroCard(), card.GetRarityData().GetRarityType());
 
@@ -23,6 +24,7 @@ public sealed class CardUpgradeServiceItem(ISkillCardDefinition card, CardUpgrad
     public event Action? OnUpgraded;
 
     public ISkillCardDefinition CardDefinition => card;
+    public ICardUpgradeAnalyticsService AnalyticsService => cardAnalytics;
     public string DefinitionId => card.GetDefinitionId();
     public bool IsHeroCard => card.IsHeroCard();
     public SkillRarityType RarityType => card.GetRarityData().GetRarityType();
@@ -91,6 +93,7 @@ public sealed class CardUpgradeServiceItem(ISkillCardDefinition card, CardUpgrad
         void LevelUp()
         {
             SetLevel(Level + 1);
+            cardAnalytics.TrackCardUpgraded(this);
             OnUpgraded?.Invoke();
             callback?.Invoke(new PurchaseResult(EPurchaseResult.Success));
         }

@@ -13,5 +13,5 @@ public sealed class HeroAnalyticsService(IAnalyticsService analytics, Lazy<IPlay
 {
     public void TrackHeroLevelUp(string heroId, int level) =>
         analytics.TrackCustomEvent("hero_upgrade", "custom", EAnalyticaProviderType.ZarnokAnalytics,
-            new() { ["hero_id"] = heroId, ["hero_level"] = level, ["xp_level"] = player.Value.GetPlayerLevel() });
+            new() { ["hero_id"] = heroId, ["hero_level"] = level, ["xp_level"] = player.Value.GetPlayerLevel() + 1 });
 }

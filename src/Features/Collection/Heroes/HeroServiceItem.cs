@@ -18,6 +18,7 @@ public sealed partial class HeroServiceItem : IHeroServiceItem, IDisposable
     readonly IHeroStatsService _stats;
     readonly Lazy<IScenarioHeroLevelProvider> _scenarioLevel;
     readonly IDateTimeService _time;
+    readonly IHeroAnalyticsService _analytics;
     readonly IInstantiator _instantiator;
     readonly ILog _log;
     IReadOnlyList<IHeroPerkServiceItem>? _perks;
@@ -25,10 +26,10 @@ public sealed partial class HeroServiceItem : IHeroServiceItem, IDisposable
 
     public HeroServiceItem(HeroRepositoryItem record, HeroesService heroes, IEconomyService economy, IHeroTokensService tokens,
         IHeroStatsService stats, Lazy<IScenarioHeroLevelProvider> scenarioLevel, IDateTimeService time,
-        IInstantiator instantiator, ILog log)
+        IHeroAnalyticsService analytics, IInstantiator instantiator, ILog log)
     {
         (_record, _heroes, _economy, _tokens, _stats) = (record, heroes, economy, tokens, stats);
-        (_scenarioLevel, _time, _instantiator, _log) = (scenarioLevel, time, instantiator, log);
+        (_scenarioLevel, _time, _analytics, _instantiator, _log) = (scenarioLevel, time, analytics, instantiator, log);
         _definition = heroes.GetHeroDefinition(record.GetDefinitionId())!;
         _wasUnlocked = IsUnlocked();
         _canOnlyBePurchasedInDollars = CanOnlyBePurchasedWithDollars();
@@ -95,6 +96,7 @@ public sealed partial class HeroServiceItem : IHeroServiceItem, IDisposable
         {
             SetLevel(GetLevel() + 1);
             _heroes.NotifyHeroLeveledUp(this);
+            _analytics.TrackHeroLevelUp(_definition.GetName(), GetLevel());
             callback?.Invoke(result);
         }, placementType);
     }

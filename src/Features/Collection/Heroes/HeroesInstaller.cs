@@ -10,6 +10,7 @@ public sealed class HeroesInstaller : Installer
     public override void InstallBindings()
     {
         Container.BindInterfaces<HeroDefinitionProvider>().FromDefinition();
+        Container.Bind<IHeroAnalyticsService>().To<HeroAnalyticsService>();
         Container.Bind<IHeroStatsService>().To<HeroStatsService>();
         Container.Bind<IHeroesService>().To<HeroesService>().Eager().FromSubContainer(sub =>
         {

@@ -1,4 +1,4 @@
-using Brimvale.Common.Notifications;
+using Brimvale.Common.Cheats;
 using Brimvale.Engine.Platform;
 using Brimvale.Engine.Storage;
 
@@ -8,9 +8,7 @@ public sealed class NotificationCheatService(IStoredSettings settings, Applicati
 {
     const string Key = "ShortNotifFireTimeEnabled";
 
-    public bool CheatNotifEnabled
-    {
-        get => application.IsDevelopmentBuild && settings.GetInt(Key) == 1;
-        set => settings.SetBool(Key, value);
-    }
+    public bool CheatNotifEnabled => application.IsDevelopmentBuild && settings.GetInt(Key) == 1;
+
+    public void SetShortNotifEnabled(bool enabled) => settings.SetBool(Key, enabled);
 }

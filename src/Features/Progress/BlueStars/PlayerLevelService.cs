@@ -1,6 +1,7 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Localization;
 using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.RewardPacks;
 using Brimvale.Common.Rewards;
 
 namespace Brimvale.Features.BlueStars;
@@ -11,17 +12,21 @@ public sealed class PlayerLevelService : IPlayerLevelService
     readonly PlayerLevelRepository _repository;
     readonly Container _container;
     readonly IAnalyticsService _analytics;
+    readonly IRewardPacksService? _packs;
+    readonly IRewardPackAnalyticsService? _packAnalytics;
     readonly ILog _log;
     readonly List<PlayerLevelServiceItem> _playerLevels;
 
     public PlayerLevelService(IPlayerLevelConfig config, IBlueStarsService blueStars, PlayerLevelRepository repository, Container container,
-        IAnalyticsService analytics, ILog log)
+        IAnalyticsService analytics, ILog log, IRewardPacksService? packs = null, IRewardPackAnalyticsService? packAnalytics = null)
     {
         Config = config;
         _blueStars = blueStars;
         _repository = repository;
         _container = container;
         _analytics = analytics;
+        _packs = packs;
+        _packAnalytics = packAnalytics;
         _log = log;
 
         var usualChest = config.DefaultRewardDefinition;
@@ -90,11 +95,22 @@ public sealed class PlayerLevelService : IPlayerLevelService
         var level = GetOpenedRewards();
         if (level >= _playerLevels.Count || level > GetPlayerLevel()) return [];
 
-        var granted = _playerLevels[level].Rewards
-            .Where(definition => definition is not IPlayerLevelAutoClaimRewardDefinition)
-            .SelectMany(definition => definition.GetReward(_container))
-            .SelectMany(reward => reward.Claim(EAnalyticsPlacementType.blue_star_level_chest, EAnalyticsRewardSourceType.gameplay))
-            .ToList();
+        const EAnalyticsPlacementType placement = EAnalyticsPlacementType.blue_star_level_chest;
+        List<IRewardInfo> granted = [], chestContent = [];
+        foreach (var definition in _playerLevels[level].Rewards.Where(reward => reward is not IPlayerLevelAutoClaimRewardDefinition))
+        {
+            var claimed = definition.GetReward(_container)
+                .SelectMany(reward => reward.Claim(placement, EAnalyticsRewardSourceType.gameplay)).ToList();
+            granted.AddRange(claimed);
+            if (definition is not IPackRewardDefinition) chestContent.AddRange(claimed);
+        }
+
+        if (chestContent.Count > 0)
+        {
+            _packs?.IncrementTotalOpenedPacks();
+            _packAnalytics?.TrackRewardPackOpened("BlueStar", placement, chestContent);
+        }
+
         _repository.OpenedRewards = level + 1;
         OnRewardsOpenedChanged?.Invoke();
         return granted;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brimvale.Common.Cheats;
 using Brimvale.Common.Notifications;
 using Brimvale.Common.Time;
 using Brimvale.Engine.Injection;

@@ -1,6 +1,9 @@
 using Brimvale.Common.Costs;
 using Brimvale.Engine.Injection;
+using Brimvale.Features.Analytics;
 using Brimvale.Features.KestrovaOffers;
+using Brimvale.Features.NotificationsPush;
+using Brimvale.Features.Segmentation;
 
 namespace Brimvale.Features.Monetization;
 
@@ -14,7 +17,11 @@ public sealed class DebugMonetizationAndAnalyticsServicesInstaller : Installer
     public override void InstallBindings()
     {
         Container.Install(new DebugAdServiceInstaller(IsAdsServiceMuted));
+        Container.Install<UACampaignSegmentationInstaller<DebugUACampaignSegmentationService>>();
+        Container.Install(new DebugAnalyticsInstaller(IsAnalyticsServiceMuted));
+        Container.Install<OffersAnalyticsInstaller>();
         Container.Install(new DebugIAPServiceInstaller(IsIAPServiceMuted));
+        Container.Install<DebugNotificationPushInstaller>();
         Container.Install<DebugKestrovaOffersInstaller>();
         Container.Bind<IIIAPConfig>().To<DebugIAPConfig>();
     }

@@ -25,20 +25,22 @@ public class PausePanel : UIPanel<PausePanelData>, IPausePanel
 
     IInstantiator _instantiator;
     IAnalyticsService _analytics;
+    IMainChapterAnalytics _chapterAnalytics;
     ITimeScaleService _timeScale;
     ILevelBehaviour _level;
     BattleDeck _deck;
     ITimeScaleMultiplier? _timeScaleMultiplier;
+    double _pauseStartTime;
 
     // Its result is only a moment away, and leads home with the rewards that leaving now would throw away.
     bool IsBattleDecided => _panelData.BattleService is IMainChaptersBattleService battle
         && battle.GetResumePoint().Phase is EBattlePhase.Won or EBattlePhase.Revive;
 
     void Initialize(IInstantiator instantiator, IAnalyticsService analytics, ITimeScaleService timeScale, ILevelBehaviour level,
-        BattleDeck deck)
+        BattleDeck deck, IMainChapterAnalytics chapterAnalytics)
     {
         (_instantiator, _analytics, _timeScale) = (instantiator, analytics, timeScale);
-        (_level, _deck) = (level, deck);
+        (_level, _deck, _chapterAnalytics) = (level, deck, chapterAnalytics);
     }
 
     public override void OnShowStart()
@@ -48,6 +50,7 @@ public class PausePanel : UIPanel<PausePanelData>, IPausePanel
         ShowCards();
         ShowStats();
         _analytics.TrackGamePauseButtonClicked(true);
+        _pauseStartTime = World.Clock.RealTime;
     }
 
     public override bool OnBackPressed()
@@ -61,6 +64,7 @@ public class PausePanel : UIPanel<PausePanelData>, IPausePanel
     {
         LetTimeRun();
         _analytics.TrackGamePauseButtonClicked(false);
+        _chapterAnalytics.AddPauseTime((float)(World.Clock.RealTime - _pauseStartTime));
     }
 
     protected override void OnDestroyed()

@@ -3,23 +3,26 @@ using System.Collections;
 namespace Brimvale.Features.Battle.Flow;
 
 /// <summary>Plays one of the chapter's scripted scenes. A scene without a movie player has none.</summary>
-public sealed class GameMovieState(IChapterMovies? movies = null) : RoutineState
+public class GameMovieState(IChapterMovies? movies = null) : RoutineState
 {
     readonly HashSet<EChapterMovie> _played = [];
-    EChapterMovie _movie;
+
+    protected IChapterMovies? Movies => movies;
+
+    protected EChapterMovie Movie { get; private set; }
 
     /// <summary>Whether the chapter has a scene for this moment that the battle has not shown yet.</summary>
     public bool IsDue(EChapterMovie movie) =>
         !_played.Contains(movie) && movies != null && movies.HasMovie(movie, Battle.GetChapterIndex());
 
-    public void SetMovie(EChapterMovie movie) => _movie = movie;
+    public void SetMovie(EChapterMovie movie) => Movie = movie;
 
     protected override IEnumerator Play()
     {
-        _played.Add(_movie);
+        _played.Add(Movie);
         SetPace(SpeedMode.Other);
         Battle.TriggerBattleUIVisibilityChange(false);
-        yield return movies!.PlayMovie(_movie, Battle.GetChapterIndex());
+        yield return movies!.PlayMovie(Movie, Battle.GetChapterIndex());
         Exit();
     }
 }

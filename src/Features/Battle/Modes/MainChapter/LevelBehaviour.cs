@@ -10,8 +10,11 @@ public sealed class LevelBehaviour : AWaveLevelBehaviour
 {
     IMainChapterService _chapters;
     IGameFlowService _gameFlow;
+    IMainChapterAnalytics _analytics;
+    ChapterMovieState? _movieState;
 
-    void Construct(IMainChapterService chapters, IGameFlowService gameFlow) => (_chapters, _gameFlow) = (chapters, gameFlow);
+    void Construct(IMainChapterService chapters, IGameFlowService gameFlow, IMainChapterAnalytics analytics) =>
+        (_chapters, _gameFlow, _analytics) = (chapters, gameFlow, analytics);
 
     public override void LeaveBattle()
     {
@@ -36,6 +39,13 @@ public sealed class LevelBehaviour : AWaveLevelBehaviour
     {
         base.InitializeBattle();
         _chapters.SetIsChapterLevelInProgress(true);
+        World.Application.Quitting += ReportQuitting;
+    }
+
+    protected override void OnDestroyed()
+    {
+        World.Application.Quitting -= ReportQuitting;
+        base.OnDestroyed();
     }
 
     protected override void GotoMainMenu() => _gameFlow.GoToMainMenuFromBattle();
@@ -43,6 +53,12 @@ public sealed class LevelBehaviour : AWaveLevelBehaviour
     protected override ResultState CreateWinState() => Services.Create<WinState>();
 
     protected override ResultState CreateLoseState() => Services.Create<LoseState>();
+
+    protected override FightState CreateFightState() => Services.Create<ChapterFightState>();
+
+    protected override SelectSkillState CreateSelectSkillState() => Services.Create<ChapterSelectSkillState>();
+
+    protected override GameMovieState CreateGameMovieState() => _movieState = Services.Create<ChapterMovieState>();
 
     protected override RunningState CreateRunningState()
     {
@@ -57,6 +73,12 @@ public sealed class LevelBehaviour : AWaveLevelBehaviour
         var revive = base.CreateReviveState();
         revive.IsReviveForDiamondsAvailableInGameMode = true;
         return revive;
+    }
+
+    // One game is open at a time, a movie or a wave, and the first report closes it.
+    void ReportQuitting()
+    {
+        if (_movieState?.TryReportQuitting() != true && !IsWinOrLoseState) _analytics.LogWaveLose();
     }
 
     // A player who reaches the third boss without any growth is meant to learn that he needs some.

@@ -14,13 +14,14 @@ namespace Brimvale.Features.Battle.Flow;
 public sealed class LoseState(
     IMainChapterService chapters, IMainChapterRewardsService chapterRewards, IRewardsService rewards, ICardsUnlockService cards,
     ISpeedBoostService speedBoost, BattleInterstitials interstitials, GameConfig config, SignalBus signals,
-    IPlayerStatisticService statistics, IProgressionLogService progressionLog)
+    IMainChapterAnalytics analytics, IPlayerStatisticService statistics, IProgressionLogService progressionLog)
     : RewardingResultState(EAnalyticsPlacementType.main_chapter_lose)
 {
     protected override IEnumerator Play()
     {
         var (chapter, wave, waves) = (Battle.GetChapterIndex() + 1, Battle.GetWaveIndex(), Battle.GetStageInfo().Waves.Count);
         progressionLog.LogChapterLose(chapter - 1, wave);
+        analytics.LogWaveLose();
         statistics.RegisterLose(chapter - 1);
         chapters.IncrementLoseStreak();
         chapters.SetIsChapterLevelInProgress(false);

@@ -20,7 +20,8 @@ public sealed class PlayerSnapshot(IHeroesService heroes, IPlayerLevelService pl
     IHeroRuntimeStatsAccessor fighter, IBattleStatisticsContainer statistics, IAudioService audio, IGearService? gear = null,
     ICustomizationService? looks = null, IPetsAnalyticsService? pets = null)
 {
-    public int PlayerLevel => player.GetPlayerLevel();
+    /// <summary>As the player sees it, counted from 1.</summary>
+    public int PlayerLevel => player.GetPlayerLevel() + 1;
 
     public void TrackPetsPowerUpdate() => pets?.TrackPetsPowerUpdate();
 

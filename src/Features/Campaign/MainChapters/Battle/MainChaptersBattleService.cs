@@ -10,18 +10,27 @@ namespace Brimvale.Features.GameModes.MainChapters;
 
 /// <summary>The battle of a chapter: it is saved, and it raises the campaign's best wave.</summary>
 public sealed class MainChaptersBattleService(MainChapterLevelRepository repository, IMainChapterService chapters,
-    IMainChapterMetaStatsProvider metaStats, IHeroesService heroes, IChapterStatsCheatsService? cheats = null)
+    IMainChapterMetaStatsProvider metaStats, IHeroesService heroes, IMainChapterAnalytics analytics, IChapterStatsCheatsService? cheats = null)
     : ABattleService, IInitializable, IDisposable
 {
     protected override ABattleLevelData Level => repository.Data;
 
     public void Initialize()
     {
+        analytics.RegisterMainChapterBattleService(this);
         chapters.OnChapterLevelEnded += repository.End;
         repository.WhenLoaded(DropBattleThatCannotBeResumed);
     }
 
     public void Dispose() => chapters.OnChapterLevelEnded -= repository.End;
+
+    public override void InitializeBattle(bool isChapterLevelInProgress)
+    {
+        if (isChapterLevelInProgress) analytics.IgnoreNextStartLevel();
+        else analytics.ClearChapterDuration();
+        base.InitializeBattle(isChapterLevelInProgress);
+        analytics.SetWaveStartTime();
+    }
 
     public override void Save() => repository.SaveSnapshot();
 

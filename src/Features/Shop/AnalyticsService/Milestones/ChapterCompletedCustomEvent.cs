@@ -1,4 +1,5 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.Data;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.Analytics;
@@ -8,14 +9,13 @@ public sealed class ChapterCompletedCustomEvent : ZarnokCustomEvent
     readonly IMainChapterService _chapters;
     readonly int _target;
 
-    public ChapterCompletedCustomEvent(string eventName, int count, MilestoneServices services, IMainChapterService chapters)
-        : base(eventName, services)
+    public ChapterCompletedCustomEvent(string eventName, int count, MilestoneServices services, IMainChapterService chapters,
+        IDataHandler saves) : base(eventName, services)
     {
         (_chapters, _target) = (chapters, count);
-
-        // The campaign also raises this when its save has been read.
         Watch(() => chapters.OnTopCompletedChapterChanged += TrySendEventIfConditionsMet,
             () => chapters.OnTopCompletedChapterChanged -= TrySendEventIfConditionsMet);
+        saves.WhenAllDataLoaded(TrySendEventIfConditionsMet);
     }
 
     protected override bool AreThresholdConditionsToSendEventMet() => _chapters.GetTopCompletedChapter() >= _target;
