@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Brimvale.Common.Analytics;
 
 /// <summary>Reports how far the player goes with an offer.</summary>
@@ -8,5 +10,6 @@ public interface IOffersAnalyticsService
     void TrackOfferPurchased(OfferAnalyticsData offer);
 
     /// <summary>What also travels with the store's purchase; none without an offer.</summary>
+    [return: NotNullIfNotNull(nameof(offer))]
     Dictionary<string, object>? CreateEventContextProperties(OfferAnalyticsData? offer);
 }

@@ -38,7 +38,7 @@ public sealed class IAPCost : ICostInfoWithAmount, ICostWithCurrencySymbol, IDis
         _iapService.GetCurrencySymbol(productDefinition, ref startsWithCurrencySymbol);
 
     public void StartPurchase(OfferAnalyticsData? offerAnalyticsData = null) => _iapService.StartPurchase(
-        _productDefinition, _purchaseResultDelegate, _offerAnalyticsService.CreateEventContextProperties(offerAnalyticsData));
+        _productDefinition, _purchaseResultDelegate, _offerAnalyticsService.CreateEventContextProperties(offerAnalyticsData) ?? []);
 
     public void Dispose() => _iapService.UnregisterPurchaseResultHandler(_productDefinition, _purchaseResultDelegate);
 

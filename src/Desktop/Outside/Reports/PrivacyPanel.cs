@@ -1,4 +1,5 @@
-using Brimvale.Common.PanelService;
+using Brimvale.Core.PanelService;
+using Brimvale.Engine;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
 using Brimvale.UI.Widgets;
@@ -49,7 +50,7 @@ public sealed class PrivacyPanel : UIPanel<PrivacyPanelData>, IPrivacyPanel
     void BUTTON_Erase()
     {
         _playLog.Erase();
-        _book.Punch();
+        _book.JPunch();
         ShowSize();
     }
 

@@ -2,8 +2,8 @@ using System.Collections;
 using Brimvale.Common.Localization;
 using Brimvale.Common.Notifications;
 using Brimvale.Engine.Interface;
-using Brimvale.Engine.Tweening;
 using Brimvale.UI.Panels;
+using Brimvale.UI.Widgets;
 
 namespace Brimvale.Features.NotificationAuthorization;
 
@@ -18,7 +18,7 @@ public sealed class AuthorizationNotifPanel : UIPanel<UIAuthorizationPanelData>,
     Toggle _dontRemindToggle;
     CanvasGroup _buttons;
     Transform _buttonYes;
-    Ease _buttonEffect = Ease.InOutSine;
+    Ease _buttonEffect = Ease.EaseInOutSine;
 
     ILocalizationService _localizationService;
     INotificationAuthorizationService _authorizationService;
@@ -43,7 +43,11 @@ public sealed class AuthorizationNotifPanel : UIPanel<UIAuthorizationPanelData>,
 
     public void SetTextSize(int size) => _notificationText.FontSize = size;
 
-    protected override void OnBackPressed() => Close();
+    public override bool OnBackPressed()
+    {
+        Close();
+        return true;
+    }
 
     protected override void OnHideEnd()
     {
@@ -57,7 +61,7 @@ public sealed class AuthorizationNotifPanel : UIPanel<UIAuthorizationPanelData>,
         yield return Wait.RealSeconds(SecondsToRead);
         _buttons.Interactable = true;
         yield return _buttons.FadeTo(1, FadeSeconds).InRealTime();
-        _buttonYes.ScaleTo(PulseScale, PulseSeconds).SetEase(_buttonEffect).SetLoops(2, LoopType.Yoyo).InRealTime();
+        _buttonYes.ScaleTo(PulseScale, PulseSeconds).Eased(_buttonEffect).Looping(2, backAndForth: true).InRealTime();
     }
 
     void Authorize() => Answer(true, _panelData.OnAuthorize);

@@ -1,5 +1,5 @@
 using Brimvale.Common.Localization;
-using Brimvale.Common.PanelService;
+using Brimvale.Core.PanelService;
 
 namespace Brimvale.Features.NotificationAuthorization;
 

@@ -1,5 +1,5 @@
 using Brimvale.Common.Analytics;
-using Brimvale.Common.GameConfigs;
+using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Engine.Storage;
 using Newtonsoft.Json;
 using Zarnok.Analytics;

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Costs;
 
@@ -19,6 +20,7 @@ public sealed class OffersAnalyticsService(IAnalyticsService analytics, IIIAPCon
 
     public void TrackOfferPurchased(OfferAnalyticsData offer) => Track("iap_purchase_success", offer);
 
+    [return: NotNullIfNotNull(nameof(offer))]
     public Dictionary<string, object>? CreateEventContextProperties(OfferAnalyticsData? offer) => offer == null ? null : new()
     {
         ["iap_name"] = offer.AnalyticsName,
