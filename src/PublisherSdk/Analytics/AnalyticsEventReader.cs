@@ -65,28 +65,28 @@ public sealed class AnalyticsEventReader(AnalyticsManager hub, Action<AnalyticsE
 
     void SubscribeToAds()
     {
-        hub.OnInterstitialLoadRequestEvent += Named("fs_load_request");
-        hub.OnInterstitialLoadedEvent += Named("fs_loaded");
-        hub.OnInterstitialTriggeredEvent += Named("fs_trigger");
-        hub.OnInterstitialShownEvent += Named("fs_shown");
-        hub.OnInterstitialShowFailedEvent += Named("fs_show_failed");
-        hub.OnInterstitialClickedEvent += Named("fs_click");
-        hub.OnInterstitialDismissedEvent += Named("fs_closed");
-        hub.OnInterstitialAdReviewEvent += Named("fs_review");
-        hub.OnRewardedVideoLoadRequestEvent += Named("rv_load_request");
-        hub.OnRewardedVideoLoadedEvent += Named("rv_loaded");
-        hub.OnRewardedVideoButtonShownEvent += Named("rv_button_shown");
-        hub.OnRewardedVideoShownEvent += Named("rv_shown");
-        hub.OnRewardedVideoShowFailedEvent += Named("rv_show_failed");
-        hub.OnRewardedVideoClickedEvent += Named("rv_click");
-        hub.OnRewardedVideoClosedEvent += Named("rv_closed");
-        hub.OnRewardedVideoAdReviewEvent += Named("rv_review");
-        hub.OnBannerShownEvent += Named("banner_shown");
-        hub.OnBannerClickedEvent += Named("banner_click");
-        hub.OnImpressionTrackedEvent += Named("ad_revenue");
-        hub.OnAdIncident += Named("ad_incident");
-        hub.OnAdBlocked += Named("ad_blocked");
-        hub.OnAdDataPassing += Named("ad_data_passing");
+        hub.OnInterstitialLoadRequestEvent += info => Send("fs_load_request", info);
+        hub.OnInterstitialLoadedEvent += info => Send("fs_loaded", info);
+        hub.OnInterstitialTriggeredEvent += info => Send("fs_trigger", info);
+        hub.OnInterstitialShownEvent += info => Send("fs_shown", info);
+        hub.OnInterstitialShowFailedEvent += info => Send("fs_show_failed", info);
+        hub.OnInterstitialClickedEvent += info => Send("fs_click", info);
+        hub.OnInterstitialDismissedEvent += info => Send("fs_closed", info);
+        hub.OnInterstitialAdReviewEvent += info => Send("fs_review", info);
+        hub.OnRewardedVideoLoadRequestEvent += info => Send("rv_load_request", info);
+        hub.OnRewardedVideoLoadedEvent += info => Send("rv_loaded", info);
+        hub.OnRewardedVideoButtonShownEvent += info => Send("rv_button_shown", info);
+        hub.OnRewardedVideoShownEvent += info => Send("rv_shown", info);
+        hub.OnRewardedVideoShowFailedEvent += info => Send("rv_show_failed", info);
+        hub.OnRewardedVideoClickedEvent += info => Send("rv_click", info);
+        hub.OnRewardedVideoClosedEvent += info => Send("rv_closed", info);
+        hub.OnRewardedVideoAdReviewEvent += info => Send("rv_review", info);
+        hub.OnBannerShownEvent += info => Send("banner_shown", info);
+        hub.OnBannerClickedEvent += info => Send("banner_click", info);
+        hub.OnImpressionTrackedEvent += info => Send("ad_revenue", info);
+        hub.OnAdIncident += info => Send("ad_incident", info);
+        hub.OnAdBlocked += info => Send("ad_blocked", info);
+        hub.OnAdDataPassing += info => Send("ad_data_passing", info);
         hub.OnOtherAdEvent += (format, info) => Send("other_ad", new { format, step = info.GetType().Name, info });
         hub.OnNoAdsClickEvent += () => Send("no_ads_click");
     }
@@ -111,8 +111,6 @@ public sealed class AnalyticsEventReader(AnalyticsManager hub, Action<AnalyticsE
         foreach (var (key, value) in values) all[key] = value ?? "";
         return all;
     }
-
-    Action<object> Named(string name) => values => Send(name, values);
 
     void Send(string name, object? values = null, Dictionary<string, object>? context = null) =>
         send(new AnalyticsEvent(name, values, context));

@@ -24,7 +24,7 @@ public sealed class HousePlugin(Lazy<Breaks> breaks) : INativePlugin
             case ("isInterstitialReady", []): return IsReady(Interstitial);
             case ("isRewardedAdReady", []): return IsReady(RewardedAd);
             case ("logSdkDebugInfo", []): return Dump();
-            case ("initialize", [IOmbraEngineCallback callback]): Initialize(callback); break;
+            case ("initialize", [IOmbraEngineCallback callback]): Start(callback); break;
             case ("setSdkParameter", [string key, var value]): _parameters[key] = value; break;
             case ("setTestMode" or "setVerboseLogging", [bool isOn]): _parameters[method] = isOn; break;
             case ("setPublisherSignal", [string key, var value]): _signals[key] = value; break;
@@ -43,7 +43,7 @@ public sealed class HousePlugin(Lazy<Breaks> breaks) : INativePlugin
     string Dump() => JsonConvert.SerializeObject(
         new { initialized = _callback != null, loaded = _loaded, parameters = _parameters, signals = _signals }, Formatting.Indented);
 
-    void Initialize(IOmbraEngineCallback callback)
+    void Start(IOmbraEngineCallback callback)
     {
         _callback = callback;
         Send(new { name = "OnSdkInitializedEvent", isSuccessfullyInitialized = true });

@@ -59,15 +59,15 @@ public sealed class OmbraSignalsCollector(IOmbraSdk platformSdk, AnalyticsManage
 
         hub.OnInterstitialLoadRequestEvent += ToAds<AdAnalyticsInfo>((ads, info) => ads.UpdateLoadRequestInfo(Fs, info), sends: true);
         hub.OnInterstitialLoadedEvent += ToAds<AdLoadedEventAnalyticsInfo>((ads, info) => ads.UpdateAdLoadedInfo(Fs, info), sends: true);
-        hub.OnInterstitialShownEvent += ToAds<AdAnalyticsInfo>((ads, _) => ads.UpdateAdShownInfo(Fs));
-        hub.OnInterstitialClickedEvent += ToAds<AdAnalyticsInfo>((ads, _) => ads.UpdateAdClickInfo(Fs));
+        hub.OnInterstitialShownEvent += ToAds<AdShownEventAnalyticsInfo>((ads, _) => ads.UpdateAdShownInfo(Fs));
+        hub.OnInterstitialClickedEvent += ToAds<AdClickEventAnalyticsInfo>((ads, _) => ads.UpdateAdClickInfo(Fs));
         hub.OnInterstitialAdReviewEvent += ToAds<AdReviewAnalyticsInfo>((ads, info) => ads.UpdateAdReviewInfo(Fs, info));
         hub.OnInterstitialDismissedEvent += ToAds<AdClosedEventAnalyticsInfo>((ads, info) => ads.UpdateAdCloseInfo(Fs, info));
 
         hub.OnRewardedVideoLoadRequestEvent += ToAds<AdAnalyticsInfo>((ads, info) => ads.UpdateLoadRequestInfo(Rv, info), sends: true);
         hub.OnRewardedVideoLoadedEvent += ToAds<AdLoadedEventAnalyticsInfo>((ads, info) => ads.UpdateAdLoadedInfo(Rv, info), sends: true);
-        hub.OnRewardedVideoShownEvent += ToAds<AdAnalyticsInfo>((ads, _) => ads.UpdateAdShownInfo(Rv));
-        hub.OnRewardedVideoClickedEvent += ToAds<AdAnalyticsInfo>((ads, _) => ads.UpdateAdClickInfo(Rv));
+        hub.OnRewardedVideoShownEvent += ToAds<AdShownEventAnalyticsInfo>((ads, _) => ads.UpdateAdShownInfo(Rv));
+        hub.OnRewardedVideoClickedEvent += ToAds<AdClickEventAnalyticsInfo>((ads, _) => ads.UpdateAdClickInfo(Rv));
         hub.OnRewardedVideoAdReviewEvent += ToAds<AdReviewAnalyticsInfo>((ads, info) => ads.UpdateAdReviewInfo(Rv, info));
         hub.OnRewardedVideoClosedEvent += ToAds<AdClosedEventAnalyticsInfo>((ads, info) => ads.UpdateAdCloseInfo(Rv, info));
     }
