@@ -56,7 +56,8 @@ public sealed partial class AnalyticsManager
             HasGameStarted = false;
             OnGameFinishedEvent?.Invoke(parameters);
         }
-        else _log.LogWarning(Module.ANALYTICS, Tag, "Game Finish was called before Game Started. Ignoring event.");
+        // No warning: a game that is quit between two rounds does this as a matter of course.
+        else _log.LogDebug(Module.ANALYTICS, Tag, "Game Finish was called before Game Started. Ignoring event.");
         _storage.ResetRvUsed();
     }
 

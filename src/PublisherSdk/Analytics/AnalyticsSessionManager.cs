@@ -21,7 +21,7 @@ public sealed class Playtime
 }
 
 /// <summary>Counts sessions and each day's playtime. A session begins at the start, and when events resume after a long silence.</summary>
-public sealed class AnalyticsSessionManager(IStoredSettings settings, IAnalyticStorage storage, GameClock clock, ZarnokLog log,
+public sealed class AnalyticsSessionManager(IStoredSettings settings, IAnalyticStorage storage, GameClock clock, Lazy<ZarnokLog> log,
     TimeProvider? time = null) : ITickable, IDisposable
 {
     const string CountKey = "ZARNOK_ANALYTICS_SESSION_COUNT", PlaytimeKey = "ZARNOK_ANALYTICS_PLAYTIME";
@@ -78,10 +78,10 @@ public sealed class AnalyticsSessionManager(IStoredSettings settings, IAnalyticS
         var isCounted = settings.HasKey(CountKey);
         SessionInfo.count = isCounted ? settings.GetInt(CountKey) + 1 : storage.GetAppLaunchCount();
         settings.SetInt(CountKey, SessionInfo.count);
-        if (isCounted) log.LogDebug(Module.ANALYTICS, Tag, "Session count incremented to: " + SessionInfo.count);
+        if (isCounted) log.Value.LogDebug(Module.ANALYTICS, Tag, "Session count incremented to: " + SessionInfo.count);
 
         (SessionInfo.id, SessionInfo.length) = (Guid.NewGuid().ToString(), 0);
-        log.LogDebug(Module.ANALYTICS, Tag, "New session id: " + SessionInfo.id);
+        log.Value.LogDebug(Module.ANALYTICS, Tag, "New session id: " + SessionInfo.id);
         _lastEventTime = _time.GetUtcNow();
         OnNewSession?.Invoke(SessionInfo);
     }

@@ -9,6 +9,8 @@ public sealed class OmbraDebuggerScreen(OmbraSdk sdk, OmbraPreferences preferenc
 {
     public override bool ReSetupScreenOnShown => true;
 
+    public override string Picture => "video";
+
     public override string GetTitle() => "Ombra Debugger";
 
     public override int GetOrderIndex() => 0;

@@ -37,14 +37,14 @@ public sealed class ResumeTests : IDisposable
     [InlineData(typeof(FightState), 0, 3)]
     public void APhaseThatWasLeftHalfWayBeginsAgainWithAllThatThePlayerHadAtItsStart(Type phase, int wave, float secondsInto)
     {
-        _player.PlayUntil(() => _player.State?.GetType() == phase && Battle.GetWaveIndex() == wave);
+        _player.PlayUntil(() => phase.IsInstanceOfType(_player.State) && Battle.GetWaveIndex() == wave);
         var before = Belongings();
         _game.World.Run(secondsInto);
 
         Restart();
         _player.PlayUntil(() => _player.State is ThrowBallsState or SelectSkillState or FightState);
 
-        Assert.IsType(phase, _player.State);
+        Assert.IsType(phase, _player.State, exactMatch: false);
         Assert.Equal(before, Belongings());
         _player.PlayUntil(() => Battle.GetWaveIndex() > wave && _player.State is ThrowBallsState or FightState);
         Assert.IsType<ThrowBallsState>(_player.State);

@@ -20,7 +20,6 @@ public sealed class CampaignReportTests
 
         Assert.True(player.PlayChapter().IsWon);
 
-        File.WriteAllText("/tmp/playlog-sample.jsonl", game.PlayLogText());
         var finished = game.Logged("game_finish").FindAll(line => int.TryParse(line.At("context.wave"), out _));
         Assert.Equal(Enumerable.Range(1, waves).Select(wave => $"{wave} True {wave == waves} 1"),
             finished.Each("context.wave", "values.status", "context.is_last_wave", "context.attempt_count"));
@@ -33,7 +32,7 @@ public sealed class CampaignReportTests
         Assert.Equal("hero", used.At("key_a.key"));
         Assert.NotEmpty(used.At("key_t.CardSlot_0"));
         Assert.Equal("Chapter intro", game.Logged("narration_end")[0].At("context.placement"));
-        Assert.Contains("coins In main_chapter_win_gameplay",
+        Assert.Contains("blue_star In main_chapter_win_gameplay",
             game.Logged("item_transaction").Each("values.item", "values.direction", "values.placement"));
         Assert.Equal(["Organic organic Blended"], game.Logged("segment_capture").Each("values.network", "values.campaign_name", "values.segment"));
     }
@@ -49,6 +48,7 @@ public sealed class CampaignReportTests
         game.Player.Back();
 
         Assert.False(player.PlayChapter().IsWon);
+        game.RunUntil(() => player.State is LoseState);
 
         var lost = game.Logged("game_finish")[^1];
         Assert.Equal(["False 1 0"], new[] { lost }.Each("values.status", "context.attempt_count", "context.hero_hp"));

@@ -12,6 +12,8 @@ sealed class NoticesDebugger(LocalPush push, INotificationPermission permission,
 {
     public override bool ReSetupScreenOnShown => true;
 
+    public override string Picture => "notices";
+
     public override string GetTitle() => "Notices";
 
     public override int GetOrderIndex() => 14;

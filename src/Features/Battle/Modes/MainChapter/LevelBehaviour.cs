@@ -75,11 +75,12 @@ public sealed class LevelBehaviour : AWaveLevelBehaviour
         return revive;
     }
 
-    // One game is open at a time, a movie or a wave, and the first report closes it.
-    void ReportQuitting()
+    // One game is open at a time, a movie or a wave. Guarded, because the saves are still to hear of the quitting.
+    void ReportQuitting() => World.Log.Guard(() =>
     {
+        if (CurrentState == null) return;
         if (_movieState?.TryReportQuitting() != true && !IsWinOrLoseState) _analytics.LogWaveLose();
-    }
+    });
 
     // A player who reaches the third boss without any growth is meant to learn that he needs some.
     void AddTutorialStats(RunningState running)
