@@ -6,7 +6,9 @@ using Brimvale.Testing;
 
 namespace Brimvale.Benchmarks;
 
-/// <summary>What the play log, in a real file, costs a frame. The aim: nothing without an event, and well under a millisecond with one.</summary>
+/// <summary>
+/// What the play log, in a real file, costs a frame. The aim: nothing without an event, and well under a millisecond with one.
+/// </summary>
 public class PlayLogBenchmarks
 {
     const int Events = 1000;

@@ -40,7 +40,8 @@ public sealed class AnalyticsEventReader(AnalyticsManager hub, Action<AnalyticsE
         hub.OnGameStartedEvent += game =>
             SendToDefaults("game_start", With(game.eventProperties, ("level", game.level)), game.eventContextProperties);
         hub.OnGameFinishedEvent += game => SendToDefaults("game_finish",
-            With(game.eventProperties, ("level", game.level), ("status", game.status), ("score", game.score), ("duration", game.gameDuration)),
+            With(game.eventProperties, ("level", game.level), ("status", game.status), ("score", game.score),
+                ("duration", game.gameDuration)),
             game.eventContextProperties);
         hub.OnTrackItemTransactionEvent += move => Send("item_transaction", new
         {
@@ -102,7 +103,8 @@ public sealed class AnalyticsEventReader(AnalyticsManager hub, Action<AnalyticsE
         hub.OnPurchaseFailed += info => SendPurchase("iap_failed", info, info.FailureReason);
         hub.OnPurchaseServerError += info => SendPurchase("iap_server_error", info, info.FailureReason);
         hub.OnTrackPurchaseEvent += info => send(
-            new AnalyticsEvent("purchase", new { product = info.ProductId, dollars = info.UsdPrice }) { Providers = [AnalyticsProvider.Adjust] });
+            new AnalyticsEvent("purchase",
+                new { product = info.ProductId, dollars = info.UsdPrice }) { Providers = [AnalyticsProvider.Adjust] });
     }
 
     static Dictionary<string, object> With(Dictionary<string, object>? own, params (string Key, object? Value)[] values)

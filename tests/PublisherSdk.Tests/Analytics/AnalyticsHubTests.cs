@@ -55,7 +55,8 @@ public sealed class AnalyticsHubTests : IDisposable
         sessions.OnNewEvent();
 
         Assert.NotEqual(id, sessions.SessionInfo.id);
-        Assert.Equal((2, 3, 2, 2), (storage.GetAppLaunchCount(), sessions.SessionInfo.count, storage.GetDaysSinceInstall(), storage.GetActivityDays()));
+        Assert.Equal((2, 3, 2, 2),
+            (storage.GetAppLaunchCount(), sessions.SessionInfo.count, storage.GetDaysSinceInstall(), storage.GetActivityDays()));
         Assert.Equal((2, 15), (sessions.GetPlaytimeOver(1), sessions.GetPlaytimeOver(7)));
         Assert.Equal(userId, sdk.Get<AnalyticsUserIdHelper>().GetUserId());
     }

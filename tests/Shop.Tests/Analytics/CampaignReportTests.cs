@@ -26,7 +26,8 @@ public sealed class CampaignReportTests
         Assert.Equal(game.Logged("game_start").Each("context.wave"), game.Logged("game_finish").Each("context.wave"));
         Assert.Contains(finished, wave => (int)wave["context"]!["hero_damage_taken"]! > 0 && (int)wave["context"]!["hero_hp"]! < 100);
         Assert.Contains(finished, wave => (int)wave["context"]!["ball_balance_before_purchase"]! > 0);
-        Assert.Equal(finished.Sum(wave => (double)wave["context"]!["wave_duration"]!), (double)finished[^1]["context"]!["chapter_duration"]!, 0.1);
+        Assert.Equal(finished.Sum(wave => (double)wave["context"]!["wave_duration"]!),
+            (double)finished[^1]["context"]!["chapter_duration"]!, 0.1);
 
         var used = JObject.Parse(finished[^1].At("context.hero_used"));
         Assert.Equal("hero", used.At("key_a.key"));
@@ -34,7 +35,8 @@ public sealed class CampaignReportTests
         Assert.Equal("Chapter intro", game.Logged("narration_end")[0].At("context.placement"));
         Assert.Contains("blue_star In main_chapter_win_gameplay",
             game.Logged("item_transaction").Each("values.item", "values.direction", "values.placement"));
-        Assert.Equal(["Organic organic Blended"], game.Logged("segment_capture").Each("values.network", "values.campaign_name", "values.segment"));
+        Assert.Equal(["Organic organic Blended"],
+            game.Logged("segment_capture").Each("values.network", "values.campaign_name", "values.segment"));
     }
 
     [Fact]
@@ -86,7 +88,8 @@ public sealed class CampaignReportTests
         hero.TryPurchaseLevelUp(null, EAnalyticsPlacementType.hero_level_up);
 
         Assert.Equal([$"{card.DefinitionId} {level + 1} {shards} 4"],
-            game.Logged("card_upgrade").Each("context.card_name", "context.card_level", "context.card_spent", "context.max_chapter_completed"));
+            game.Logged("card_upgrade").Each("context.card_name", "context.card_level", "context.card_spent",
+                "context.max_chapter_completed"));
         Assert.Equal([$"{hero.GetDefinition().GetName()} {hero.GetLevel()}"],
             game.Logged("hero_upgrade").Each("context.hero_id", "context.hero_level"));
     }

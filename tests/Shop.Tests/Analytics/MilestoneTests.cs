@@ -53,7 +53,8 @@ public sealed class MilestoneTests
         using var report = game.Get<Container>().Create<GuildSessionEvent>(
             Answering.As<ITutorialService>((_, _) => true),
             Answering.As<IGuildService>((method, _) => method switch { "HasGuild" => true, "GetPlayerGuildHandler" => handler, _ => null }),
-            Answering.As<IGuildProgressionService>((method, _) => method == "GetCurrentXp" ? 5L : new Dictionary<string, long> { ["me"] = 1200 }),
+            Answering.As<IGuildProgressionService>((method, _) =>
+                method == "GetCurrentXp" ? 5L : new Dictionary<string, long> { ["me"] = 1200 }),
             Answering.As<IUserInfoService>((_, _) => Answering.As<IUserInfo>((_, _) => "me")));
         List<string> Reports() => game.Logged("guild_status_update").FindAll(line => line.At("context.guild_status") == "True")
             .Each("context.guild_rank", "context.guild_members", "context.player_xp_contributed");

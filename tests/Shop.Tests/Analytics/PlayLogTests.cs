@@ -124,7 +124,8 @@ public sealed class PlayLogTests : IDisposable
         Track(game, "by_itself");
         game.World.Run(5.1f);
 
-        Assert.True(SpinWait.SpinUntil(() => game.Get<PublisherFiles>().Read(PlayLogReading.FileName)?.Contains("by_itself") == true, 30_000));
+        Assert.True(SpinWait.SpinUntil(() =>
+            game.Get<PublisherFiles>().Read(PlayLogReading.FileName)?.Contains("by_itself") == true, 30_000));
     }
 
     static void Track(TestGame game, string name, string text = "") =>

@@ -3,7 +3,9 @@ using Zarnok.Push;
 
 namespace Brimvale.Desktop.Outside;
 
-/// <summary>A stored switch, off at first. No system has a say, so the player's answer to the game's own question is the last word.</summary>
+/// <summary>
+/// A stored switch, off at first. No system has a say, so the player's answer to the game's own question is the last word.
+/// </summary>
 public sealed class NoticePermission(IStoredSettings settings) : INotificationPermission
 {
     const string Key = "notices.allowed";

@@ -47,7 +47,8 @@ public sealed class PlayLog(PublisherFiles files, AnalyticsSessionManager sessio
             // The maps are copied, since their owners may change them before they are written.
             var context = isPublishers ? contexts.ContextOf(happening.Name, happening.Context) : Copy(happening.Context);
             var values = happening.Values is Dictionary<string, object> map ? Copy(map) : happening.Values;
-            _waiting.Add(new PlayLogEntry(_time.GetUtcNow(), sessions.SessionInfo.id, happening with { Values = values, Context = context }));
+            _waiting.Add(new PlayLogEntry(_time.GetUtcNow(), sessions.SessionInfo.id,
+                happening with { Values = values, Context = context }));
         }
     }
 

@@ -20,7 +20,8 @@ public sealed class CardUpgradeAnalyticsService(IAnalyticsService analytics, Laz
         ["card_spent"] = card.GetShardsRequiredForLevelUp(card.Level - 1),
     });
 
-    public void TrackCardReceived(ICardUpgradeServiceItem card, int amount, EAnalyticsPlacementType rewardSource) => Track("card_receive", new()
+    public void TrackCardReceived(ICardUpgradeServiceItem card, int amount, EAnalyticsPlacementType rewardSource) =>
+        Track("card_receive", new()
     {
         ["card_level"] = card.Level,
         ["card_name"] = card.DefinitionId,

@@ -4,7 +4,8 @@ using Brimvale.Common.Gear;
 
 namespace Brimvale.Features.Analytics;
 
-public sealed record AnalyticsMetaDataEntry(string key = "", string dim = "", int metric = 0, string rarity = "", string gear_category = "");
+public sealed record AnalyticsMetaDataEntry(string key = "", string dim = "", int metric = 0, string rarity = "",
+    string gear_category = "");
 
 /// <summary>What the player fought a wave with. The names and the order of the fields are those of the report.</summary>
 public sealed class AnalyticsHeroesAndGearData

@@ -33,7 +33,8 @@ public sealed class ZarnokAnalyticsService(IAnalyticsCurrencyTypeProvider curren
     public void AddZKASessionContextParameter(string key, string value) => sdk.AddZKASessionContextParameter(key, value, null);
 
     public void TrackCurrencyEarned(BigInteger balance, BigInteger amount, string currencyType, string placement,
-        EAnalyticsRewardSourceType rewardSource) => TrackCurrency(TransactionType.In, balance, amount, currencyType, placement, rewardSource);
+        EAnalyticsRewardSourceType rewardSource) =>
+            TrackCurrency(TransactionType.In, balance, amount, currencyType, placement, rewardSource);
 
     public void TrackCurrencySpent(BigInteger balance, BigInteger amount, string currencyType, string placement,
         EAnalyticsRewardSourceType rewardSource) =>

@@ -10,10 +10,12 @@ public sealed class DebugAnalyticsService(bool isMuted, IAnalyticsCurrencyTypePr
     const string HEADER = "[DebugAnalyticsService]";
 
     public void TrackCurrencyEarned(BigInteger balance, BigInteger amount, string currencyType, string placement,
-        EAnalyticsRewardSourceType rewardSource) => Say("TrackCurrencyEarned: " + Movement(balance, amount, currencyType, placement, rewardSource));
+        EAnalyticsRewardSourceType rewardSource) =>
+            Say("TrackCurrencyEarned: " + Movement(balance, amount, currencyType, placement, rewardSource));
 
     public void TrackCurrencySpent(BigInteger balance, BigInteger amount, string currencyType, string placement,
-        EAnalyticsRewardSourceType rewardSource) => Say("TrackCurrencySpent: " + Movement(balance, amount, currencyType, placement, rewardSource));
+        EAnalyticsRewardSourceType rewardSource) =>
+            Say("TrackCurrencySpent: " + Movement(balance, amount, currencyType, placement, rewardSource));
 
     public void TrackGameStarted(int selectedChapterAttemptsCount, string wave, bool isLastWave, int playerLevel, string equippedHeroName,
         int equippedHeroLevel, bool isTryMode) =>
@@ -39,11 +41,13 @@ public sealed class DebugAnalyticsService(bool isMuted, IAnalyticsCurrencyTypePr
             + $"PetDamageDealt={damage.PetDamagePercent} }}"
             + $", reviveData={{ RV_Revive={revives.RvRevives}, Diamonds_Revive={revives.DiamondsRevives} }}"
             + $", analyticsSoundData={{ MusicVolume={sound.MusicVolume}, SfxVolume={sound.SfxVolume} }}"
-            + Group("takeAllData", "", report.TakeAllData.Select(pick => $"TakeAllType={pick.Type}, " + Cards(pick.WaveIndex, pick.CardsData)))
+            + Group("takeAllData", "",
+                report.TakeAllData.Select(pick => $"TakeAllType={pick.Type}, " + Cards(pick.WaveIndex, pick.CardsData)))
             + GroupIfAny("skillSelectionCardsShown", ", ", report.SkillSelectionCardsShown?.ConvertAll(card => card.ID))
             + GroupIfAny("takenTakeAllData", "",
                 report.TakenTakeAllData?.ConvertAll(pick => $"TakenTakeAllType={pick.Type}, " + Cards(pick.WaveIndex, pick.CardsData)))
-            + GroupIfAny("takenSkillPurchaseData", "", report.TakenSkillPurchaseData?.ConvertAll(pick => Cards(pick.WaveIndex, pick.CardsData))));
+            + GroupIfAny("takenSkillPurchaseData", "",
+                report.TakenSkillPurchaseData?.ConvertAll(pick => Cards(pick.WaveIndex, pick.CardsData))));
     }
 
     public void TrackCustomEvent(string eventName, string? type = null,

@@ -8,7 +8,8 @@ public sealed class CampaignKeyMappingData
     public List<CampaignKeyMapping?>? Mappings;
 
     public CampaignKeyMapping? Find(string campaign) =>
-        Mappings?.Find(mapping => !string.IsNullOrEmpty(mapping?.Key) && campaign.Contains(mapping.Key, StringComparison.OrdinalIgnoreCase));
+        Mappings?.Find(mapping =>
+            !string.IsNullOrEmpty(mapping?.Key) && campaign.Contains(mapping.Key, StringComparison.OrdinalIgnoreCase));
 }
 
 public sealed class CampaignKeyMapping

@@ -131,7 +131,8 @@ public sealed class OmbraAdsSignalsCollector(OmbraSignalsHelper storage, IAnalyt
         .. from receipt in (purchasing.Store?.GetOwned() ?? []).Take(SESSION_CAPACITY)
            let product = purchasing.Describe(receipt.ProductId)
            let price = product.IsAvailable ? product.LocalizedPriceInfo : null
-           select OmbraSignalsHelper.Present(("id", product.ProductId), ("type", product.IsAvailable ? $"{product.ProductType}" : "Unknown"),
+           select OmbraSignalsHelper.Present(("id", product.ProductId),
+               ("type", product.IsAvailable ? $"{product.ProductType}" : "Unknown"),
                ("price", price?.price), ("currency", price?.isoCurrencyCode)),
     ];
 

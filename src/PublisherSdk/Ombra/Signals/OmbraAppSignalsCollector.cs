@@ -21,7 +21,8 @@ public sealed class OmbraAppSignalsCollector
     int _playTime, _gameWonCount;
 
     public OmbraAppSignalsCollector(AnalyticsManager hub, IAnalyticStorage analyticStorage, AnalyticsSessionManager sessions,
-        AnalyticsUserIdHelper userId, AnalyticsSettings settings, ZarnokConfig config, OmbraSignalsHelper storage, TimeProvider? time = null)
+        AnalyticsUserIdHelper userId, AnalyticsSettings settings, ZarnokConfig config, OmbraSignalsHelper storage,
+            TimeProvider? time = null)
     {
         (_hub, _analyticStorage, _storage, _session) = (hub, analyticStorage, storage, sessions.SessionInfo);
         _time = time ?? TimeProvider.System;

@@ -57,5 +57,6 @@ public sealed class OmbraAttributionData
     public string? CostCurrency;
 
     public Dictionary<string, object> ToDictionary() => OmbraSignalsHelper.Present(
-        ("network", Network), ("campaign", Campaign), ("cost_type", CostType), ("cost_amount", CostAmount), ("cost_currency", CostCurrency));
+        ("network", Network), ("campaign", Campaign), ("cost_type", CostType), ("cost_amount", CostAmount),
+            ("cost_currency", CostCurrency));
 }

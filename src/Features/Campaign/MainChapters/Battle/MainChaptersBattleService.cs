@@ -10,7 +10,8 @@ namespace Brimvale.Features.GameModes.MainChapters;
 
 /// <summary>The battle of a chapter: it is saved, and it raises the campaign's best wave.</summary>
 public sealed class MainChaptersBattleService(MainChapterLevelRepository repository, IMainChapterService chapters,
-    IMainChapterMetaStatsProvider metaStats, IHeroesService heroes, IMainChapterAnalytics analytics, IChapterStatsCheatsService? cheats = null)
+    IMainChapterMetaStatsProvider metaStats, IHeroesService heroes, IMainChapterAnalytics analytics,
+        IChapterStatsCheatsService? cheats = null)
     : ABattleService, IInitializable, IDisposable
 {
     protected override ABattleLevelData Level => repository.Data;
