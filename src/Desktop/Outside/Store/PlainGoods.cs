@@ -1,5 +1,6 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Costs;
+using Brimvale.Common.Localization;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Purchases;
 using Brimvale.Common.Rewards;
@@ -15,13 +16,14 @@ namespace Brimvale.Desktop.Outside;
 /// </summary>
 public sealed class PlainGoods(
     IIAPService purchases, RewardPurchaseResultDelegate.Factory receivers, IRewardsService rewards, DefinitionLibrary definitions,
-    ScenePanels panels) : IInitializable, IDisposable
+    ScenePanels panels, ILocalizationService texts) : IInitializable, IDisposable
 {
     public const int Diamonds = 80;
 
     readonly List<(IAPCost Cost, RewardPurchaseResultDelegate Receiver)> _sellers = [];
 
-    public IEnumerable<IIAPProductDefinition> Products => _sellers.Select(seller => seller.Cost.GetProductDefinition());
+    public IEnumerable<(string Body, string Label)> Products => _sellers.Select(seller => seller.Cost.GetProductDefinition()).Select(sold =>
+        (sold.GetProductIdBody(), $"{texts.GetTranslation(sold.GetName())}, {purchases.GetLocalizedPriceText(sold)}"));
 
     public void Initialize()
     {

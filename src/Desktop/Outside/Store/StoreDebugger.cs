@@ -1,13 +1,9 @@
-using Brimvale.Common.Costs;
-using Brimvale.Common.Localization;
 using Zarnok.Debugging;
 
 namespace Brimvale.Desktop.Outside;
 
 /// <summary>Buys plain goods, makes the test store misbehave, and lists its receipts.</summary>
-public sealed class StoreDebugger(
-    TestStore store, ReceiptBook book, Debugger debugger, PlainGoods? goods = null, IIAPService? purchases = null,
-    ILocalizationService? texts = null) : CustomDebugger
+public sealed class StoreDebugger(TestStore store, ReceiptBook book, Debugger debugger, PlainGoods? goods = null) : CustomDebugger
 {
     const int ReceiptsShown = 30;
 
@@ -19,12 +15,12 @@ public sealed class StoreDebugger(
 
     public override void SetupScreen(Screen screen)
     {
-        foreach (var product in goods?.Products ?? [])
+        foreach (var (body, label) in goods?.Products ?? [])
         {
-            screen.Button($"Buy {texts!.GetTranslation(product.GetName())}, {purchases!.GetLocalizedPriceText(product)}", () =>
+            screen.Button($"Buy {label}", () =>
             {
                 debugger.TryClose();
-                goods!.Buy(product.GetProductIdBody());
+                goods!.Buy(body);
             });
         }
 

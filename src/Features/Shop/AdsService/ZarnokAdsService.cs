@@ -5,6 +5,7 @@ using Brimvale.Common.Data;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Engine.Storage;
 using Brimvale.Features.Monetization;
+using Brimvale.Features.Segmentation;
 using Zarnok;
 
 namespace Brimvale.Features.Ads;
@@ -17,13 +18,15 @@ public sealed class ZarnokAdsService : AdsServiceBase, IAdsService
 
     readonly RewardedVideoCost.Factory _rewardedVideoCostFactory;
     readonly GameConfig _gameConfig;
-    readonly IUACampaignSegmentationService? _segmentation;
+    readonly IUACampaignSegmentationService _segmentation;
+    readonly UACampaignSegmentationAnalytics _segmentReports;
     readonly Pemberkit _sdk;
 
     public ZarnokAdsService(RewardedVideoCost.Factory rewardedVideoCostFactory, IAdsRepository adsRepository, GameConfig gameConfig,
-        Pemberkit sdk, IStoredSettings stored, IDataHandler dataHandler, IUACampaignSegmentationService? segmentation = null)
-        : base(adsRepository)
+        IUACampaignSegmentationService segmentation, UACampaignSegmentationAnalytics segmentReports, Pemberkit sdk, IStoredSettings stored,
+        IDataHandler dataHandler) : base(adsRepository)
     {
+        _segmentReports = segmentReports;
         (_rewardedVideoCostFactory, _gameConfig, _segmentation, _sdk) = (rewardedVideoCostFactory, gameConfig, segmentation, sdk);
         adsRepository.WhenLoaded(() =>
         {
@@ -42,7 +45,8 @@ public sealed class ZarnokAdsService : AdsServiceBase, IAdsService
 
     public void ShowInterstitial(Action<bool>? onComplete = null, bool ignoreConditions = false)
     {
-        var isForThisPlayer = _segmentation?.ShouldShowFullScreenAd() ?? true;
+        var isForThisPlayer = _segmentation.ShouldShowFullScreenAd((network, segment, campaign, decision, isGracePeriod) =>
+            _segmentReports.TrackFsAdDecision(maxChapterCompleted: -1, network, segment, campaign, decision, isGracePeriod));
         if (_gameConfig.AdsConditionConfig.ShowInterstitials && isForThisPlayer)
             _sdk.ShowInterstitial(Report(isRewarded: false, onComplete), ignoreConditions);
         else onComplete?.Invoke(true);

@@ -7,7 +7,7 @@ namespace Brimvale.Features.Debuggers;
 
 /// <summary>Shows which campaign is thought to have brought the player, and pretends another from the next start on.</summary>
 public sealed class CampaignSegmentationDebugger(
-    IDataHandler saves, IStoredSettings stored, Debugger debugger, ILog log, IUACampaignSegmentationService? segmentation = null,
+    IUACampaignSegmentationService segmentation, IDataHandler saves, IStoredSettings stored, Debugger debugger, ILog log,
     TimeProvider? time = null) : CustomDebugger
 {
     const string Prefix = "iap_campain_";
@@ -16,7 +16,7 @@ public sealed class CampaignSegmentationDebugger(
     public override bool ReSetupScreenOnShown => true;
     public override string Picture => "friends";
 
-    IUACampaignSegmentationRepository Repository => segmentation!.CampaignSegmentationRepository;
+    IUACampaignSegmentationRepository Repository => segmentation.CampaignSegmentationRepository;
     long Now => (time ?? TimeProvider.System).GetUtcNow().UtcTicks;
 
     public override string GetTitle() => "Campaign Segmentation";
@@ -25,7 +25,7 @@ public sealed class CampaignSegmentationDebugger(
     public override void SetupScreen(Screen screen)
     {
         screen.OpenFoldout("Campaign Segmentation", true);
-        if (segmentation != null && saves.IsAllDataLoaded()) AddControls(screen);
+        if (saves.IsAllDataLoaded()) AddControls(screen);
         else
         {
             screen.Label("Campaign Segmentation not initialized");
@@ -37,7 +37,7 @@ public sealed class CampaignSegmentationDebugger(
     void AddControls(Screen screen)
     {
         screen.Label("══ Current State ══");
-        foreach (var line in segmentation!.GetDebugInfo().Split('\n').Where(line => line.Trim() != "")) screen.Label(line.TrimEnd());
+        foreach (var line in segmentation.GetDebugInfo().Split('\n').Where(line => line.Trim() != "")) screen.Label(line.TrimEnd());
         screen.Label("══ Quick Segment Tests ══");
         screen.Label("(Restart app after setting)");
         screen.Button("Test IAP Segment (No Ads)", () => SetTestCampaign("roas-iap_test_campaign"));

@@ -26,9 +26,6 @@ public sealed class ZarnokLog : IDisposable
         SetLogLevel(stored.GetInt(LevelKey, (int)(isTalkative ? LogType.Log : LogType.Error)));
     }
 
-    /// <summary>Raised when the level or the filter was set.</summary>
-    public event Action? Changed;
-
     public event Action<string, string, LogType>? logReceived
     {
         add => _logger.logReceived += value;
@@ -53,14 +50,12 @@ public sealed class ZarnokLog : IDisposable
     {
         _logger.LogLevel = level;
         _stored.SetInt(LevelKey, (int)level);
-        Changed?.Invoke();
     }
 
     public void ToggleModule(int modules)
     {
         _logger.ModuleFilter ^= modules;
         _stored.SetInt(FilterKey, _logger.ModuleFilter);
-        Changed?.Invoke();
     }
 
     public void Dispose() => _logger.Dispose();
