@@ -51,6 +51,12 @@ public interface IMainChapterService : IMainChapterInfoProvider, IRepositoryCont
     IHeroDefinition? GetEquippedHeroDefinition();
     void EquipHero(string heroId);
 
+    /// <summary>Equips the hero of a story for one battle, and unlocks him for good.</summary>
+    void SetTemporaryScenarioHero(string scenarioHeroId);
+
+    /// <summary>Gives the player his own hero back, if a story has taken him.</summary>
+    void RestoreEquippedHeroAfterTemporary();
+
     /// <summary>The hero of a try-out battle; never saved.</summary>
     string? GetEquippedDemoHeroId();
 

@@ -9,7 +9,7 @@ public sealed class MoviePictureTests
 {
     // Drawing every chapter in every language takes minutes, so that is for a writer who asks for it.
     public static MatrixTheoryData<int, LanguageCode> Scenes => Environment.GetEnvironmentVariable("BRIMVALE_ALL_MOVIES") is null
-        ? new([1, 5], [LanguageCode.German])
+        ? new([1, 5, 16], [LanguageCode.German])
         : new(Enumerable.Range(1, 20), [LanguageCode.English, LanguageCode.German, LanguageCode.Japanese]);
 
     [Theory]

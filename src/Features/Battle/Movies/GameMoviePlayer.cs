@@ -1,6 +1,7 @@
 using System.Collections;
 using Brimvale.Common.Audio;
 using Brimvale.Common.GameConfigs.Configs;
+using Brimvale.Common.Heroes;
 using Brimvale.Common.PanelService;
 using Brimvale.Engine.Definitions;
 using Brimvale.Features.Battle.Flow;
@@ -43,6 +44,11 @@ public sealed class GameMoviePlayer : Component, IChapterMovies
     public string GetNarrationEndReason() => _isSkipped ? IChapterMovies.Skipped : IChapterMovies.Watched;
 
     public int GetNbDialogueTextsShown() => _nbDialogueTextsShown;
+
+    /// <summary>The hero whom a chapter's intro casts, if any.</summary>
+    public string? GetIntroMovieScenarioHeroId(int chapterIndex) =>
+        GetMovie(EChapterMovie.Intro, chapterIndex)?.ActorList.Select(Stage.FindHero).OfType<IHeroDefinition>().FirstOrDefault()
+            ?.GetDefinitionId();
 
     public IEnumerator PlayMovie(EChapterMovie moment, int chapterIndex)
     {

@@ -19,7 +19,7 @@ public sealed class MainChapterMoviesConfig : Definition
 {
     public List<ChapterMovieData> OldChapterMovies = [];
 
-    /// <summary>Shown instead while <c>NarrationConfig.UseNewScenario</c> is on.</summary>
+    /// <summary>For the chapters that it names, shown instead while <c>NarrationConfig.UseNewScenario</c> is on.</summary>
     public List<ChapterMovieData> NewChapterMovies = [];
 
     /// <summary>Before a movie whose hero is not the player's: the two change places.</summary>
@@ -30,7 +30,8 @@ public sealed class MainChapterMoviesConfig : Definition
 
     public GameMovieScenario? GetMovie(EChapterMovie moment, int chapterIndex, bool newScenario)
     {
-        var chapter = (newScenario ? NewChapterMovies : OldChapterMovies).Find(entry => entry.ChapterIndex == chapterIndex);
+        var chapters = newScenario ? NewChapterMovies.Concat(OldChapterMovies) : OldChapterMovies;
+        var chapter = chapters.FirstOrDefault(entry => entry.ChapterIndex == chapterIndex);
         return moment switch
         {
             EChapterMovie.Intro => chapter?.IntroMovie,

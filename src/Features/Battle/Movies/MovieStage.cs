@@ -71,6 +71,9 @@ public sealed class MovieStage : Component
         return actor.Unit;
     }
 
+    /// <summary>The hero for whom a part is written; none for any other part.</summary>
+    public IHeroDefinition? FindHero(MovieActorData part) => _heroes.GetHeroDefinitions().FirstOrDefault(hero => IsPartOf(part, hero));
+
     public SceneObject? GetProp(string? name) => _props.Find(prop => prop.Name == name)?.Object;
 
     public Transform? GetActorOrPropTransform(string? name) => GetActor(name)?.Transform ?? GetProp(name)?.Transform;
@@ -145,7 +148,7 @@ public sealed class MovieStage : Component
 
     UnitBehaviour? SpawnDouble(MovieActorData part)
     {
-        var hero = _heroes.GetHeroDefinitions().FirstOrDefault(hero => IsPartOf(part, hero));
+        var hero = FindHero(part);
         var card = hero == null ? part.UnitCard : new UnitDefinition { BaseStats = hero.GetBaseStats(deckbuilding: false) };
         var template = hero?.GetUnitPrefab();
         if (card == null || (template == null && !card.TryGetUnitPrefab(out template)))

@@ -1,4 +1,5 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.PurpleStars;
@@ -8,6 +9,9 @@ namespace Brimvale.Features.Battle.Flow;
 /// <summary>The root of a chapter's battle.</summary>
 public sealed class LevelBehaviour : AWaveLevelBehaviour
 {
+    const int StoryChapter = 16;
+    const string StoryHero = "VUZ Hero Archer OLD";
+
     IMainChapterService _chapters;
     IGameFlowService _gameFlow;
     IMainChapterAnalytics _analytics;
@@ -37,6 +41,16 @@ public sealed class LevelBehaviour : AWaveLevelBehaviour
 
     protected override void InitializeBattle()
     {
+        var isStory = Services.Resolve<GameConfig>().NarrationConfig.UseNewScenario && _chapters.GetSelectedChapterLevel() == StoryChapter;
+        if (isStory) _chapters.SetTemporaryScenarioHero(StoryHero);
+        if (isStory && !Battle.HasBattleToResume())
+        {
+            // Only a running story lifts its hero's level, so it must run before his stats are fixed.
+            _chapters.SetIsChapterLevelInProgress(true);
+            Battle.InitializeBattle(false);
+            return;
+        }
+
         base.InitializeBattle();
         _chapters.SetIsChapterLevelInProgress(true);
         World.Application.Quitting += ReportQuitting;
@@ -48,7 +62,17 @@ public sealed class LevelBehaviour : AWaveLevelBehaviour
         base.OnDestroyed();
     }
 
-    protected override void GotoMainMenu() => _gameFlow.GoToMainMenuFromBattle();
+    protected override void OnDestroyed()
+    {
+        _chapters.RestoreEquippedHeroAfterTemporary();
+        base.OnDestroyed();
+    }
+
+    protected override void GotoMainMenu()
+    {
+        _chapters.RestoreEquippedHeroAfterTemporary();
+        _gameFlow.GoToMainMenuFromBattle();
+    }
 
     protected override ResultState CreateWinState() => Services.Create<WinState>();
 
