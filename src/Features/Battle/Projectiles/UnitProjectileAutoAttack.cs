@@ -94,7 +94,7 @@ public partial class UnitProjectileAutoAttack : UnitAttackAction
         // Read afterwards, because a listener may turn the shot to another target.
         Unit.OnPerformAttackStart(this);
         var target = Target;
-        Unit.BattleDeckVFXService.Trigger(CurrentSource);
+        if (CurrentSource is not ("" or UnitBehaviour.BaseValueSource)) Unit.BattleDeckVFXService.Trigger(CurrentSource);
         AttackThisTurn = true;
         ShootProjectile(target);
         ProcessExtraTarget(target);

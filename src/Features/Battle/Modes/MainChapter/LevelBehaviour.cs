@@ -48,10 +48,12 @@ public sealed class LevelBehaviour : AWaveLevelBehaviour
             // Only a running story lifts its hero's level, so it must run before his stats are fixed.
             _chapters.SetIsChapterLevelInProgress(true);
             Battle.InitializeBattle(false);
-            return;
+        }
+        else
+        {
+            base.InitializeBattle();
         }
 
-        base.InitializeBattle();
         _chapters.SetIsChapterLevelInProgress(true);
         World.Application.Quitting += ReportQuitting;
     }
@@ -59,11 +61,6 @@ public sealed class LevelBehaviour : AWaveLevelBehaviour
     protected override void OnDestroyed()
     {
         World.Application.Quitting -= ReportQuitting;
-        base.OnDestroyed();
-    }
-
-    protected override void OnDestroyed()
-    {
         _chapters.RestoreEquippedHeroAfterTemporary();
         base.OnDestroyed();
     }

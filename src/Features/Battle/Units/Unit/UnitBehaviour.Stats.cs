@@ -3,7 +3,8 @@ namespace Brimvale.Features.Battle.Units;
 // Reading, writing and scaling stats.
 public sealed partial class UnitBehaviour
 {
-    const string BaseValueSource = "BaseValue";
+    /// <summary>The source of a base value that is listed among the modifiers.</summary>
+    public const string BaseValueSource = "BaseValue";
 
     public UnitWithStats UnitCardWithStats { get; private set; }
 
