@@ -39,7 +39,8 @@ public sealed class StoryHeroTests
     {
         using var planned = new TestGame().InChapter(16, heroLevel: 6, hero: Woodie);
         using var untrained = new TestGame().InChapter(16, heroLevel: 1, hero: Woodie);
-        Assert.Equal(HeroInBattle(planned).StatsContainer[StatVocabulary.SA.Attack], HeroInBattle(untrained).StatsContainer[StatVocabulary.SA.Attack]);
+        Assert.Equal(HeroInBattle(planned).StatsContainer[StatVocabulary.SA.Attack],
+            HeroInBattle(untrained).StatsContainer[StatVocabulary.SA.Attack]);
     }
 
     static UnitWithStats HeroInBattle(TestGame game) => game.Get<IMainChaptersBattleService>().GetPlayerUnitWithStats()!;
