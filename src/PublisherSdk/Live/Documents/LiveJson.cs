@@ -6,6 +6,9 @@ namespace Zarnok.Live.Offers;
 /// <summary>Reads what the server or a file gives. It can name no class; whatever is wrong is a <see cref="JsonException"/>.</summary>
 public static class LiveJson
 {
+    // Far above any honest document; building ten thousands of offers would hold up the start.
+    const int MostEntries = 2000;
+
     public static T Read<T>(string text)
     {
         using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
@@ -36,7 +39,8 @@ public static class LiveJson
     {
         static bool IsNull(JToken token) => token.Type is JTokenType.Null or JTokenType.Undefined;
 
-        // From the back, since a list shifts what follows a removal.
+        if (container.Count > MostEntries)
+            throw new JsonSerializationException($"More than {MostEntries} entries. Path '{container.Path}'.");
         if (container is JArray list)
         {
             for (var index = list.Count - 1; index >= 0; index--)
