@@ -1,5 +1,3 @@
-using Zarnok.Ads;
-
 namespace Zarnok.Live.Core;
 
 /// <summary>What is asked for something; <see cref="type"/> is the word that names the kind in documents.</summary>
