@@ -15,5 +15,4 @@ public enum EMainMenuStep
     SpeedBoostUnlocked,
     BountyRoad,
     ShowPendingRewards,
-    ChapterRaceNewChapterCompleted,
 }

@@ -1,10 +1,11 @@
 using System.Numerics;
 using Brimvale.Common.PanelService;
+using Brimvale.Common.Tutorial;
 using Brimvale.Core.PanelService;
 
 namespace Brimvale.Common.Rewards;
 
-public interface IRewardPanel : IUIPanel;
+public interface IRewardPanel : IPanelAboveLessons;
 
 public sealed class UIRewardPanelData(List<IRewardInfo> rewardInfos, Action? onPanelClosed = null) : UIPanelData
 {

@@ -17,6 +17,12 @@ public interface ISequenceTrigger
     IEnumerator TriggerSequence();
 }
 
+/// <summary>A trigger that remembers whether its lesson was seen through; the runner never asks.</summary>
+public interface ICompletableSequenceTrigger : ISequenceTrigger
+{
+    bool IsCompleted { get; set; }
+}
+
 /// <summary>Plays a queue of triggers one after another.</summary>
 public interface ISequencesRunner
 {

@@ -7,6 +7,9 @@ namespace Brimvale.Common.Tutorial;
 
 public interface ITutorialPanel : IUIPanel;
 
+/// <summary>Marks a panel that a lesson's own click may open, such as a reward: while it is open, the overlay waits behind it.</summary>
+public interface IPanelAboveLessons : IUIPanel;
+
 /// <summary>What the tutorial overlay shows; any of the parts may be left out.</summary>
 public sealed class UITutorialPanelData : UIPanelData
 {

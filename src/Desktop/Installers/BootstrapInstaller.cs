@@ -21,17 +21,22 @@ using Brimvale.Features.IAP;
 using Brimvale.Features.Input;
 using Brimvale.Features.Loading.Preload;
 using Brimvale.Features.Localization;
+using Brimvale.Features.Mail;
 using Brimvale.Features.Monetization;
+using Brimvale.Features.MultiplayerBots;
+using Brimvale.Features.PlayerInfo;
 using Brimvale.Features.PlayerStatistic;
 using Brimvale.Features.ProfanityFilter;
 using Brimvale.Features.ProgressionLog;
 using Brimvale.Features.PurpleStars;
 using Brimvale.Features.ReviveForDiamonds;
 using Brimvale.Features.Rewards;
+using Brimvale.Features.Rewards.Fly;
 using Brimvale.Features.Rewards.Icons;
 using Brimvale.Features.SpeedBoost;
 using Brimvale.Features.Time;
 using Brimvale.Features.TimeScale;
+using Brimvale.Features.Tutorial;
 using Brimvale.Features.Wallets;
 using Brimvale.Launcher.GameFlow;
 using Brimvale.UI.Panels;
@@ -66,12 +71,14 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<RewardsInstaller>();
         Container.Install<PendingRewardsInstaller>();
         Container.Install<RewardIconsInstaller>();
+        Container.Install<RewardFlyInstaller>();
 
         // Progress
         Container.Install<WalletsInstaller>();
         Container.Install<BlueStarsInstaller>();
         Container.Install<PurpleStarsInstaller>();
         Container.Install<ReviveForDiamondsInstaller>();
+        Container.Install<TutorialInstaller>();
 
         // Collection
         Container.Install<HeroesInstaller>();
@@ -101,6 +108,9 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<SpeedBoostInstaller>();
 
         // Player
+        Container.Install<MailInstaller>();
+        Container.Install<PlayerInfoInstaller>();
+        Container.Install<MultiplayerBotsInstaller>();
         Container.Install<PlayerStatisticInstaller>();
         Container.Install<ProgressionLogInstaller>();
 

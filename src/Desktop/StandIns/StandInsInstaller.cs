@@ -9,7 +9,6 @@ using Brimvale.Common.Guild;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.Players;
 using Brimvale.Common.SeasonPass;
-using Brimvale.Common.Tutorial;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.Desktop.StandIns;
@@ -35,7 +34,7 @@ public sealed class StandInsInstaller : Installer
         Container.Bind<IYellowStarsAnimationService>().To<YellowStarsAsPlainIcons>();
 
         // Progress
-        Container.Bind<ITutorialService>().To<NoTutorial>();
+        Container.Bind<NoLessons>();
         Container.Bind<IPurpleStarsDailyPacksService>().To<StarsKeptForPacks>().Eager();
         Container.Bind<ISeasonPassService>().To<NoSeasonPass>();
         Container.Bind<IGiftCardsService>().To<NoGiftCards>();

@@ -12,6 +12,9 @@ public sealed class SequenceRunner : ISequencesRunner
     public void Remove(ISequenceTrigger sequenceTrigger) => _sequenceTriggers.Remove(sequenceTrigger);
     public void AddRange(IEnumerable<ISequenceTrigger> sequenceTriggers) => _sequenceTriggers.AddRange(sequenceTriggers);
 
+    /// <summary>A trigger that is playing goes on to its end.</summary>
+    public void Clear() => _sequenceTriggers.Clear();
+
     public IEnumerator Run()
     {
         while (_sequenceTriggers is [var trigger, ..])

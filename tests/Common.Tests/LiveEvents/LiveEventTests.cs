@@ -65,7 +65,7 @@ public sealed class LiveEventTests
     sealed class RaceData : BaseLiveEventData;
 
     sealed class Race(Surroundings game, ILiveEventRepository repository)
-        : BaseLiveEventService(game, repository, new BaseLiveEventConfig(), game, game, game, new MemoryLog())
+        : BaseLiveEventService(game, repository, new BaseLiveEventConfig(), game, game.Tutorial, game.Packs, new MemoryLog())
     {
         public List<string> Handled { get; } = [];
         public override LiveEventType EventType => LiveEventType.ChapterRace;
@@ -77,7 +77,7 @@ public sealed class LiveEventTests
     }
 
     /// <summary>A clock set by hand, and a schedule of two days every week.</summary>
-    sealed class Surroundings : IDateTimeService, ILiveOpsScheduleService, ITutorialService, IPurpleStarsDailyPacksService
+    sealed class Surroundings : IDateTimeService, ILiveOpsScheduleService
     {
         public event Action? OnSecondTick;
         public event Action? OnServerDateChanged;
@@ -104,25 +104,9 @@ public sealed class LiveEventTests
             .Select(week => new ScheduleData(new DateTimeOffset(FirstStart.AddDays(7 * week)).ToUnixTimeSeconds(), 2))
             .First(schedule => schedule.EndTime >= ServerNow);
 
-        public int GetPackOpenedForEvents() => 3;
-        public int GetChapterIndexForShop() => 0;
-        public bool GetIsPlayChapterCompleted() => true;
-        public bool GetIsGearCompleted() => true;
-        public bool GetIsHeroesCompleted() => true;
-        public bool GetIsGuildCompleted() => true;
-        public bool GetIsCardUpgradeCompleted() => true;
-        public bool GetPantheonStartCollectingStarsCompleted() => true;
-        public string GetShopUnlockTip() => "";
-        public string GetGearUnlockTip() => "";
-        public string GetHeroesUnlockTip() => "";
-        public string GetGuildsUnlockTipRevamp() => "";
-        public string GetDeckUnlockTipRevamp() => "";
-        public string GetEndGameUnlockTipRevamp() => "";
-        public int GetTotalDailyPackOpened() => PacksOpened;
-        public int GetCollectedPurpleStarsToday() => 0;
-        public bool UseLooserBracket() => false;
-        public int GetPendingPurpleStars() => 0;
-        public void SetPendingPurpleStars(int amount) { }
+        public ITutorialService Tutorial => Answering.As<ITutorialService>((_, _) => 3);
+        public IPurpleStarsDailyPacksService Packs => Answering.As<IPurpleStarsDailyPacksService>((_, _) => PacksOpened);
+
         public long GetPlaytime() => 0;
         public void AddDay() { }
         public void AddHours(float hours) { }

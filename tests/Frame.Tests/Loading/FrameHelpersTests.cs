@@ -1,5 +1,4 @@
 using Brimvale.Common.Data;
-using Brimvale.Common.Sequence;
 using Brimvale.Common.Utilities;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.BuildInfo;
@@ -69,9 +68,8 @@ public sealed class FrameHelpersTests : IDisposable
         using var handler = new ResumeHandler(bus);
         handler.Initialize();
         var runner = new SequenceRunner();
-        runner.Add(new SignalSequenceTrigger(
-            bus, answer => new QueryOpenOffersSequenceSignal(answer), _ => throw new InvalidOperationException()));
-        runner.AddRange([Resume(), Resume()]);
+        runner.Add(new OpenOffersSequenceTrigger(bus));
+        runner.AddRange([new OpenResumeBattleSequenceTrigger(bus), new OpenResumeBattleSequenceTrigger(bus)]);
 
         var queue = _world.Scheduler.Start(runner.Run());
         _world.Run(1);
@@ -82,10 +80,6 @@ public sealed class FrameHelpersTests : IDisposable
         _world.Step();
         Assert.True(queue.IsDone);
         Assert.Single(handler.Runs);
-
-        ISequenceTrigger Resume() => new SignalSequenceTrigger(
-            bus, answer => new QueryOpenResumeBattleSequenceSignal(answer),
-            run => new RunOpenResumeBattleSequenceSignal(run.SetShouldBreakAfterComplete, run.OnCompleted));
     }
 
     sealed class ResumeHandler(SignalBus bus)

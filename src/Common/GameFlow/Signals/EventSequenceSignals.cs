@@ -43,7 +43,7 @@ public sealed record RunSeasonChangeSequenceSignal(Action OnCompleted);
 // The race's new-tier panel.
 public sealed record QueryTolvatRaceNewTierSequenceSignal(Action<bool> OnResult) : ISequenceQuery;
 public sealed record RunTolvatRaceNewTierSequenceSignal(Action OnCompleted);
-public sealed record SetTolvatRaceNewTierHighlightSignal(Action<Action> Delegate);
+public sealed record SetTolvatRaceNewTierHighlightSignal(Action<Action>? Delegate);
 
 // Claiming the race reward.
 public sealed record QueryTolvatRaceClaimRewardSequenceSignal(Action<bool> OnResult) : ISequenceQuery;

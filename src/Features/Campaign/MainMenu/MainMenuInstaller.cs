@@ -10,6 +10,7 @@ public sealed class MainMenuInstaller : Installer
     public override void InstallBindings()
     {
         Container.Bind<MainMenuSequences>();
+        Container.Bind<MainMenuQueue>();
         Container.Bind<IMainMenuTab>().To<FightTab>();
         Container.BindAll<OpenResumeBattleSequenceSignalHandler>();
     }

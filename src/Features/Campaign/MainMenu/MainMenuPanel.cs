@@ -2,29 +2,28 @@ using Brimvale.Common.Cheats;
 using Brimvale.Common.Features.SceneTransition.Service;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.MainMenu;
-using Brimvale.Common.Sequence;
-using Brimvale.Features.Sequence;
+using Brimvale.Common.Rewards;
 using Brimvale.UI.Panels;
 
 namespace Brimvale.UI.MainMenu;
 
 /// <summary>The hub: opens the tabs, and plays the queue of things that wait to be shown whenever the fight tab comes up.</summary>
-public sealed class MainMenuPanel : UIPanel<UIMainMenuPanelData>, IMainMenuPanel
+public sealed partial class MainMenuPanel : UIPanel<UIMainMenuPanelData>, IMainMenuPanel
 {
     SceneObject _content;
     UITabBar _uiTabBar;
     SceneObject _cheatsButton;
 
     IReadOnlyList<IMainMenuTab> _tabs;
-    MainMenuSequences _sequences;
+    MainMenuQueue _queue;
+    IRewardFlyService _rewardFly;
     ISceneTransitionService _sceneTransitionService;
     ICheatsService? _cheats;
     bool _isOpeningTab;
-    bool _hasOpenedATab;
 
-    void Construct(IReadOnlyList<IMainMenuTab> tabs, MainMenuSequences sequences, ISceneTransitionService sceneTransitionService,
-        ICheatsService? cheats = null) =>
-        (_tabs, _sequences, _sceneTransitionService, _cheats) = (tabs, sequences, sceneTransitionService, cheats);
+    void Construct(IReadOnlyList<IMainMenuTab> tabs, MainMenuQueue queue, ISceneTransitionService sceneTransitionService,
+        IRewardFlyService rewardFly, ICheatsService? cheats = null) =>
+        (_tabs, _queue, _sceneTransitionService, _rewardFly, _cheats) = (tabs, queue, sceneTransitionService, rewardFly, cheats);
 
     public override void OnShowStart()
     {
@@ -41,15 +40,14 @@ public sealed class MainMenuPanel : UIPanel<UIMainMenuPanelData>, IMainMenuPanel
     {
         if (_isOpeningTab || FindTab(panelToOpen) is not { } tab) return;
         _isOpeningTab = true;
-        var isReturn = !_hasOpenedATab;
-        _hasOpenedATab = true;
+        if (panelToOpen != _panelData.MainMenuPanelToOpen) _rewardFly.RequestCloseRewardFlyPanel();
         try
         {
             _panelData.MainMenuPanelToOpen = panelToOpen;
             _uiTabBar.SelectButton(panelToOpen);
             await tab.OpenAsync(_content);
             await World.Scheduler.NextFrame(Lifetime);
-            Play(_sequences.For(panelToOpen, isReturn));
+            _queue.OnTabOpened(panelToOpen).LogFailure();
         }
         finally
         {
@@ -68,14 +66,4 @@ public sealed class MainMenuPanel : UIPanel<UIMainMenuPanelData>, IMainMenuPanel
     }
 
     IMainMenuTab? FindTab(EMainMenuPanels panel) => _tabs.FirstOrDefault(tab => tab.Tab == panel);
-
-    void Play(IEnumerable<ISequenceTrigger> triggers)
-    {
-        var runner = new SequenceRunner();
-        runner.AddRange(triggers);
-
-        // Not on this component: the queue must go on while a screen that it opened hides the hub.
-        var queue = World.Scheduler.Start(runner.Run());
-        Lifetime.Register(queue.Stop);
-    }
 }

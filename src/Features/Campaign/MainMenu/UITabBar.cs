@@ -19,5 +19,15 @@ public sealed class UITabBar : Component
         foreach (var button in _buttons) button.SetSelected(button.PanelType == panelType);
     }
 
+    public void SetLockActive(EMainMenuPanels tab, bool active) => FindButton(tab)?.SetLockForTutorialActive(active);
+    public void SetNotifActive(EMainMenuPanels tab, bool active) => FindButton(tab)?.SetNotificationActive(active);
+    public void SetIconAndNameActive(EMainMenuPanels tab, bool active) => FindButton(tab)?.SetIconAndNameAndNotificationActive(active);
+
+    /// <summary>During a lesson the other tabs don't call for attention; null lets them all again.</summary>
+    public void ShowBadgesOnlyOn(EMainMenuPanels? tab)
+    {
+        foreach (var button in _buttons) button.SetNotificationActive(tab == null || button.PanelType == tab);
+    }
+
     public UITabBarButton? FindButton(EMainMenuPanels panelType) => _buttons.Find(button => button.PanelType == panelType);
 }

@@ -1,8 +1,12 @@
 using Brimvale.Common.Audio;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.GameFlow;
+using Brimvale.Common.Localization;
+using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.PopupTextMessage;
 using Brimvale.Common.Tutorial;
+using Brimvale.Engine.Interface;
+using Brimvale.UI.Notifications;
 
 namespace Brimvale.UI.MainMenu;
 
@@ -13,6 +17,10 @@ public sealed class UITabBarButton : Component
 
     public EMainMenuPanels PanelType;
 
+    public SceneObject TouchArea;
+    public Image Icon;
+    public StringWithTranslation Name;
+
     SceneObject _face;
     SceneObject _highlight;
     SceneObject _lock;
@@ -21,9 +29,16 @@ public sealed class UITabBarButton : Component
 
     ITutorialService _tutorialService;
     IMainChapterService _chapters;
+    IPlayerLevelService _levels;
     IPopupTextMessageService _messages;
+    ILocalizationService _texts;
     IAudioService _audio;
     Action? _onClick;
+    bool _isBuilt;
+    bool _isOpenForLesson;
+
+    /// <summary>The player has pressed the tab while it was unlocked.</summary>
+    public event Action? OnOpened;
 
     public bool IsLocked => _lock.ActiveSelf;
 
@@ -32,7 +47,7 @@ public sealed class UITabBarButton : Component
         EMainMenuPanels.Shop => _chapters.GetTopCompletedChapter() + 1 >= _tutorialService.GetChapterIndexForShop(),
         EMainMenuPanels.Gear => _tutorialService.GetIsGearCompleted(),
         EMainMenuPanels.Heroes => _tutorialService.GetIsHeroesCompleted(),
-        EMainMenuPanels.Guilds => _tutorialService.GetIsGuildCompleted(),
+        EMainMenuPanels.Guilds => _tutorialService.GetIsGuildCompleted() || _levels.IsFeatureLevelReached(FeatureEnum.Guild),
         EMainMenuPanels.EndGame => _tutorialService.GetPantheonStartCollectingStarsCompleted(),
         EMainMenuPanels.Deck => _tutorialService.GetIsCardUpgradeCompleted(),
         _ => true,
@@ -40,6 +55,7 @@ public sealed class UITabBarButton : Component
 
     string UnlockTip => PanelType switch
     {
+        _ when !_isBuilt => _texts.GetTranslation("home.tab.toCome", _texts.GetTranslation(Name)),
         EMainMenuPanels.Shop => _tutorialService.GetShopUnlockTip(),
         EMainMenuPanels.Gear => _tutorialService.GetGearUnlockTip(),
         EMainMenuPanels.Heroes => _tutorialService.GetHeroesUnlockTip(),
@@ -49,13 +65,23 @@ public sealed class UITabBarButton : Component
         _ => "",
     };
 
-    void Construct(ITutorialService tutorial, IMainChapterService chapters, IPopupTextMessageService messages, IAudioService audio) =>
-        (_tutorialService, _chapters, _messages, _audio) = (tutorial, chapters, messages, audio);
+    void Construct(ITutorialService tutorial, IMainChapterService chapters, IPlayerLevelService levels, IPopupTextMessageService messages,
+        ILocalizationService texts, IAudioService audio) =>
+        (_tutorialService, _chapters, _levels, _messages, _texts, _audio) = (tutorial, chapters, levels, messages, texts, audio);
 
     public void Initialize(Action onClick, bool isBuilt)
     {
-        _onClick = onClick;
-        SetLockForTutorialActive(!isBuilt || !IsUnlockedByTutorial);
+        (_onClick, _isBuilt) = (onClick, isBuilt);
+        UpdateUIForTutorial();
+    }
+
+    public void UpdateUIForTutorial() => SetLockForTutorialActive(!_isBuilt || !(_isOpenForLesson || IsUnlockedByTutorial));
+
+    /// <summary>The tab that is being taught is open before its lesson's flag is set.</summary>
+    public void OpenForLesson()
+    {
+        _isOpenForLesson = true;
+        UpdateUIForTutorial();
     }
 
     /// <summary>The lock takes the place of icon, name and badge.</summary>
@@ -63,6 +89,13 @@ public sealed class UITabBarButton : Component
     {
         _lock.SetActive(active);
         _face.SetActive(!active);
+    }
+
+    public void SetIconAndNameAndNotificationActive(bool active) => _face.SetActive(active && !IsLocked);
+
+    public void SetNotificationActive(bool active)
+    {
+        foreach (var badge in GetComponentsInChildren<UINotification>(includeInactive: true)) badge.IsHidden = !active;
     }
 
     public void SetSelected(bool isSelected)
@@ -75,10 +108,29 @@ public sealed class UITabBarButton : Component
         _face.Transform.ScaleTo(isSelected ? _scale : 1, _duration).Eased(Ease.EaseOutBack).InRealTime();
     }
 
+    protected override void OnEnabled()
+    {
+        _tutorialService.OnLessonsChanged += UpdateUIForTutorial;
+        _chapters.OnTopCompletedChapterChanged += UpdateUIForTutorial;
+        _levels.OnPlayerLevelChanged += UpdateUIForTutorial;
+    }
+
+    protected override void OnDisabled()
+    {
+        _tutorialService.OnLessonsChanged -= UpdateUIForTutorial;
+        _chapters.OnTopCompletedChapterChanged -= UpdateUIForTutorial;
+        _levels.OnPlayerLevelChanged -= UpdateUIForTutorial;
+    }
+
     void BUTTON_OnClick()
     {
-        if (IsLocked) OnLockClick();
-        else _onClick?.Invoke();
+        if (IsLocked)
+        {
+            OnLockClick();
+            return;
+        }
+        _onClick?.Invoke();
+        OnOpened?.Invoke();
     }
 
     void OnLockClick()

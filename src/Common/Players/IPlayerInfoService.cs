@@ -1,0 +1,39 @@
+using Brimvale.Common.Data;
+using Brimvale.Common.PanelService;
+
+namespace Brimvale.Common.Players;
+
+/// <summary>The name, icon and level under which the player is shown.</summary>
+public interface IPlayerInfoService : IRepositoryContainer
+{
+    event Action? OnPlayerLevelChanged;
+    event Action? OnPlayerNameChanged;
+    event Action? OnPlayerAvatarIconChanged;
+
+    /// <summary>The name is no longer "Player".</summary>
+    bool PlayerCustomNameIsSet();
+
+    /// <summary>As it is shown, from 1.</summary>
+    int GetPlayerLevel();
+
+    string GetPlayerName();
+
+    /// <summary>Stores it unchecked.</summary>
+    void SetPlayerName(string playerName);
+
+    /// <summary>In an order that never changes: bots pick from it by place.</summary>
+    IReadOnlyList<IPlayerAvatarIconDefinition> GetAvatarIconDefinitions();
+
+    IPlayerAvatarIconDefinition? GetAvatarIconDefinition(string equippedAvatarIconId);
+
+    /// <summary>Equips the default icon if none is.</summary>
+    string GetEquippedAvatarIconId();
+
+    void EquipAvatarIconId(string avatarIconId);
+    void UnlockAvatarIconId(string avatarIconId);
+
+    /// <summary>Unlocks the icon of a hero whom the player owns.</summary>
+    bool IsAvatarIconUnlocked(string avatarIconId);
+}
+
+public interface IPlayerProfilePanel : IUIPanel;

@@ -1,0 +1,67 @@
+using System.Collections;
+using Brimvale.Common.GameFlow;
+using Brimvale.Common.Sequence;
+using Brimvale.Common.Tutorial;
+
+namespace Brimvale.UI.MainMenu;
+
+public sealed partial class MainMenuPanel
+{
+    ITutorialPanelUtility _overlay;
+    MainMenuSequences _sequences;
+
+    void Initialize(ITutorialPanelUtility overlay, MainMenuSequences sequences) => (_overlay, _sequences) = (overlay, sequences);
+
+    public override void OnPanelCreated()
+    {
+        foreach (var lesson in _sequences.NewTabLessons) lesson.SetDelegate(HighlightBottomBarButton);
+        foreach (var lesson in _sequences.TabLessons) lesson.SetDelegate(HighlightBottomBarButtonWithoutNewFeatureScreen);
+    }
+
+    public void HighlightBottomBarButton(EMainMenuPanels tab, Action onComplete, ISequenceTrigger lesson) =>
+        StartRoutine(Highlight(tab, useNewFeatureScreen: true, onComplete, lesson));
+
+    public void HighlightBottomBarButtonWithoutNewFeatureScreen(EMainMenuPanels tab, Action onComplete, ISequenceTrigger lesson) =>
+        StartRoutine(Highlight(tab, useNewFeatureScreen: false, onComplete, lesson));
+
+    IEnumerator Highlight(EMainMenuPanels tab, bool useNewFeatureScreen, Action onComplete, ISequenceTrigger lesson)
+    {
+        var button = _uiTabBar.FindButton(tab)!;
+        _uiTabBar.ShowBadgesOnlyOn(tab);
+        lesson.OnFinishedDelegate = () => _uiTabBar.ShowBadgesOnlyOn(null);
+
+        var (isAnnounced, isOver) = (!useNewFeatureScreen, false);
+        button.OnOpened += Finish;
+        _overlay.OnInterrupted += GiveUp;
+        try
+        {
+            if (useNewFeatureScreen)
+            {
+                _overlay.ShowNewFeature(button.Icon, button.Name, onHideStart: () =>
+                {
+                    button.OpenForLesson();
+                    button.SetIconAndNameAndNotificationActive(false);
+                }, onHideEnd: () => isAnnounced = true);
+            }
+            yield return Wait.Until(() => isAnnounced || isOver);
+
+            button.OpenForLesson();
+            if (!isOver) _overlay.ShowArrow(button.TouchArea, () => isOver);
+            yield return Wait.Until(() => isOver);
+        }
+        finally
+        {
+            button.OnOpened -= Finish;
+            _overlay.OnInterrupted -= GiveUp;
+        }
+
+        void GiveUp(ELessonInterruption _) => isOver = true;
+
+        void Finish()
+        {
+            if (isOver) return;
+            isOver = true;
+            onComplete();
+        }
+    }
+}

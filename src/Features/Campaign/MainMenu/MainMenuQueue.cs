@@ -1,0 +1,31 @@
+using Brimvale.Common.GameFlow;
+using Brimvale.Common.Tutorial;
+
+namespace Brimvale.UI.MainMenu;
+
+/// <summary>Plays one of the hub's queues at a time. It goes on while a screen that it opened hides the hub.</summary>
+public sealed class MainMenuQueue(MainMenuSequences sequences, ITutorialService tutorial) : IDisposable
+{
+    CancellationTokenSource _visit = new();
+    EMainMenuPanels? _tab;
+    Routine? _playing;
+
+    /// <summary>Going to another tab drops what was still to come on the one before, so that nothing opens over the new one.</summary>
+    public async Task OnTabOpened(EMainMenuPanels tab)
+    {
+        if (tab == _tab && _playing is { IsDone: false }) return;
+        var isReturn = _tab == null;
+        _tab = tab;
+        _visit.Cancel();
+        var visit = _visit = new CancellationTokenSource();
+
+        if (_playing != null) await _playing;
+        if (!visit.IsCancellationRequested) _playing = tutorial.RunSequence(sequences.For(tab, isReturn), visit.Token);
+    }
+
+    public void Dispose()
+    {
+        _visit.Cancel();
+        _playing?.Stop();
+    }
+}

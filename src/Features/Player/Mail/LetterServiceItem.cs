@@ -1,0 +1,73 @@
+using Brimvale.Common.Analytics;
+using Brimvale.Common.Localization;
+using Brimvale.Common.Mail;
+using Brimvale.Common.Rewards;
+using Brimvale.Common.Time;
+using Brimvale.Engine.Interface;
+
+namespace Brimvale.Features.Mail;
+
+public sealed class LetterServiceItem(LetterInfo letter, LetterTemplate? template, MailRepository repository, IDateTimeService time,
+    ILocalizationService texts, IGiftService? gifts, ILog log) : ILetterServiceItem
+{
+    public event Action? OnStatusChanged;
+
+    internal LetterInfo Info => letter;
+    internal bool IsBeingClaimed { get; private set; }
+
+    public bool IsValid() => !time.ServerTimeAvailable || letter.ExpirationDate >= time.ServerNow;
+    public string GetGUID() => letter.GUID;
+    public string GetTitle() => Translate(template?.Title, letter.LetterTemplateWithParameters.TitleParameters);
+    public DateTime GetStartDate() => letter.StartDate;
+    public DateTime GetExpirationDate() => letter.ExpirationDate;
+    public List<IReward>? GetRewards() => letter.Rewards?.OfType<IReward>().ToList();
+    public LetterStatus GetStatus() => letter.Status;
+    public bool CanBeClaimed() => letter.Status != LetterStatus.Claimed && letter.Rewards != null;
+    public bool ShouldNotify() => CanBeClaimed() || letter.Status == LetterStatus.Unread;
+    public void Read() => Advance(LetterStatus.Read);
+
+    public string GetDescription() => string.IsNullOrEmpty(letter.Message)
+        ? Translate(template?.Description, letter.LetterTemplateWithParameters.DescriptionParameters)
+        : Text.Escape(letter.Message);
+
+    public void Claim(Action<List<IRewardInfo>> onSuccess, Action? onFailure = null) => Claim((List<IReward> rewards) =>
+        onSuccess([.. rewards.SelectMany(reward => reward.Claim(EAnalyticsPlacementType.mail, EAnalyticsRewardSourceType.gameplay))]),
+        onFailure);
+
+    public void Claim(Action<List<IReward>> onSuccess, Action? onFailure = null)
+    {
+        if (!CanBeClaimed() || IsBeingClaimed) onFailure?.Invoke();
+        else if (!letter.IsGift) Succeed();
+        else if (gifts == null) Fail();
+        else
+        {
+            IsBeingClaimed = true;
+            gifts.ClaimGifts([letter.GUID], Succeed, Fail, displayErrors: true);
+        }
+
+        void Succeed()
+        {
+            IsBeingClaimed = false;
+            Advance(LetterStatus.Claimed);
+            onSuccess(GetRewards()!);
+        }
+
+        void Fail()
+        {
+            IsBeingClaimed = false;
+            log.Warning("[LetterServiceItem] Claim Failure!");
+            onFailure?.Invoke();
+        }
+    }
+
+    // Never back: a claimed letter that was merely read again would pay twice.
+    void Advance(LetterStatus status)
+    {
+        if (status <= letter.Status) return;
+        letter.Status = status;
+        repository.Save();
+        OnStatusChanged?.Invoke();
+    }
+
+    string Translate(StringWithTranslation? text, string[] parameters) => text == null ? "" : texts.GetTranslation(text, [.. parameters]);
+}

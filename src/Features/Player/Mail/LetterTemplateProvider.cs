@@ -1,0 +1,13 @@
+using Brimvale.Common.Mail;
+
+namespace Brimvale.Features.Mail;
+
+public sealed class LetterTemplateProvider : ILetterTemplateProvider
+{
+    public LetterTemplateWithParameters GetTrophyPassSeasonEndTemplate(int seasonNumber) =>
+        new(ELetterType.TrophyPassSeasonEnded, [$"{seasonNumber}"], [$"{seasonNumber}"]);
+
+    public LetterTemplateWithParameters GetBattleRushEndTemplate() => new(ELetterType.BattleRushEnded, [], []);
+    public LetterTemplateWithParameters GetSpecialDaysEventEndTemplate() => new(ELetterType.SpecialDaysEventEnded, [], []);
+    public LetterTemplateWithParameters GetGuildQuestsEndedTemplate() => new(ELetterType.GuildQuestsEnded, [], []);
+}

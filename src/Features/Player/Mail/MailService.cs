@@ -1,0 +1,175 @@
+using Brimvale.Common.Localization;
+using Brimvale.Common.Mail;
+using Brimvale.Common.Rewards;
+using Brimvale.Common.Time;
+
+namespace Brimvale.Features.Mail;
+
+public sealed class MailService : IMailService, IDisposable
+{
+    const int DEFAULT_EXPIRATION_TIME = 100;
+
+    readonly List<ILetterServiceItem> _serviceItems = [];
+    readonly MailConfig _config;
+    readonly MailRepository _repository;
+    readonly IDateTimeService _time;
+    readonly ILocalizationService _texts;
+    readonly ILog _log;
+    readonly IGiftService? _gifts;
+    readonly IGiftRewards? _giftRewards;
+
+    public MailService(MailConfig config, MailRepository repository, IDateTimeService time, ILocalizationService texts, ILog log,
+        IGiftService? gifts = null, IGiftRewards? giftRewards = null)
+    {
+        (_config, _repository, _time, _texts, _log, _gifts, _giftRewards) = (config, repository, time, texts, log, gifts, giftRewards);
+        repository.WhenLoaded(OnRepositoryLoaded);
+        time.OnSecondTick += OnSecondTick;
+    }
+
+    public event Action? OnMailCreated;
+    public event Action? OnMailDeleted;
+    public event Action? OnMailUpdated;
+
+    public bool IsLoaded() => _repository.IsLoaded();
+    public bool ShouldNotify() => _serviceItems.Exists(letter => letter.ShouldNotify());
+    public List<string> GetDeletedLetters() => _repository.GetDeletedLetters();
+    public List<ILetterServiceItem> GetUnclaimedLetters() => GetLetters().FindAll(letter => letter.CanBeClaimed());
+    public void Dispose() => _time.OnSecondTick -= OnSecondTick;
+
+    public List<ILetterServiceItem> GetLetters()
+    {
+        RemoveExpiredLetters();
+        return _serviceItems;
+    }
+
+    public void CreateLetter(
+        string guid, LetterTemplateWithParameters template, DateTime startDate, List<IReward>? rewards, string? message = null) =>
+        CreateLetter(guid, template, startDate, startDate.AddDays(DEFAULT_EXPIRATION_TIME), rewards, message);
+
+    public void CreateLetter(string guid, LetterTemplateWithParameters template, DateTime startDate, DateTime expirationDate,
+        List<IReward>? rewards, string? message)
+    {
+        var letter = new LetterInfo
+        {
+            GUID = guid,
+            LetterTemplateWithParameters = template,
+            Message = message,
+            StartDate = startDate,
+            ExpirationDate = expirationDate,
+            Rewards = rewards == null ? null : [.. rewards],
+        };
+        if (_serviceItems.Exists(item => item.GetGUID() == guid) || !_repository.TryAddLetter(letter) || !Show(letter)) return;
+        OnMailCreated?.Invoke();
+        OnMailUpdated?.Invoke();
+    }
+
+    public void DeleteAllLetters()
+    {
+        foreach (var letter in _serviceItems) _repository.RemoveLetter(letter.GetGUID());
+        _serviceItems.Clear();
+        AnnounceDeletion();
+    }
+
+    public void ReadLetter(ILetterServiceItem letter)
+    {
+        letter.Read();
+        OnMailUpdated?.Invoke();
+    }
+
+    public void ClaimLetterRewards(ILetterServiceItem? letter, Action<List<IReward>> onSuccess, Action? onFailure = null)
+    {
+        if (letter?.CanBeClaimed() != true)
+        {
+            onSuccess([]);
+            return;
+        }
+        letter.Claim((List<IReward> rewards) =>
+        {
+            onSuccess(rewards);
+            OnMailUpdated?.Invoke();
+        }, onFailure);
+    }
+
+    public async Task<List<IReward>> ClaimAllLettersRewardsAsync()
+    {
+        var letters = GetUnclaimedLetters();
+
+        // The gifts first: a saved letter that was marked while the server is still asked would be lost if the game closed then.
+        var giftClaims = letters.Where(IsGift).ToDictionary(letter => letter, ClaimAsync);
+        await Task.WhenAll(giftClaims.Values);
+        var claims = await Task.WhenAll(letters.ConvertAll(letter => giftClaims.GetValueOrDefault(letter) ?? ClaimAsync(letter)));
+        return [.. claims.SelectMany(rewards => rewards)];
+    }
+
+    static bool IsGift(ILetterServiceItem letter) => letter is LetterServiceItem { Info.IsGift: true };
+
+    Task<List<IReward>> ClaimAsync(ILetterServiceItem letter)
+    {
+        var claim = new TaskCompletionSource<List<IReward>>();
+        ClaimLetterRewards(letter, claim.SetResult, () => claim.SetResult([]));
+        return claim.Task;
+    }
+
+    // Also after a merge. The saved letters show at once; the gifts stay as they are until the server has answered.
+    void OnRepositoryLoaded()
+    {
+        _serviceItems.RemoveAll(letter => !IsGift(letter) || GetDeletedLetters().Contains(letter.GetGUID()));
+        foreach (var letter in _repository.GetLetters().ToList()) Show(letter);
+        OnMailDeleted?.Invoke();
+        OnMailCreated?.Invoke();
+        OnMailUpdated?.Invoke();
+        _gifts?.RefreshGifts(OnGiftsReceived, () => _log.Warning("Gift refresh failed."), displayErrors: true);
+    }
+
+    void OnGiftsReceived()
+    {
+        var pending = _gifts!.GetGifts();
+        _log.Info($"Gifts received: {pending.Count}");
+        var gone = _serviceItems.RemoveAll(letter =>
+            letter is LetterServiceItem { Info.IsGift: true, IsBeingClaimed: false } && pending.All(gift => gift.Id != letter.GetGUID()));
+        if (gone > 0) AnnounceDeletion();
+
+        foreach (var gift in pending)
+        {
+            _log.Info($"Gift {gift.Id} | type={gift.Type} | items={gift.Items.Count}");
+            var sent = DateTime.UnixEpoch.AddSeconds(gift.SentAtUnixSecs);
+            CreateLetter(gift.Id, new(ELetterType.Gift, [], []), sent, _giftRewards?.CreateRewards(gift), gift.Message);
+        }
+    }
+
+    /// <summary>Puts the letter in its place in the list, or removes it if it has expired.</summary>
+    bool Show(LetterInfo letter)
+    {
+        var type = letter.LetterTemplateWithParameters.LetterType;
+        var template = _config.Find(type);
+        if (template == null) _log.Warning($"There is no letter template {type}");
+
+        var item = new LetterServiceItem(letter, template, _repository, _time, _texts, _gifts, _log);
+        if (item.IsValid()) _serviceItems.Insert(_serviceItems.Count(other => other.GetStartDate() >= letter.StartDate), item);
+        else _repository.RemoveLetter(letter.GUID);
+        return item.IsValid();
+    }
+
+    void OnSecondTick()
+    {
+        if (RemoveExpiredLetters()) AnnounceDeletion();
+    }
+
+    bool RemoveExpiredLetters()
+    {
+        var count = _serviceItems.Count;
+        for (var i = count - 1; i >= 0; i--)
+        {
+            if (_serviceItems[i].IsValid()) continue;
+            _repository.RemoveLetter(_serviceItems[i].GetGUID());
+            _serviceItems.RemoveAt(i);
+        }
+        return _serviceItems.Count < count;
+    }
+
+    void AnnounceDeletion()
+    {
+        OnMailDeleted?.Invoke();
+        OnMailUpdated?.Invoke();
+    }
+}

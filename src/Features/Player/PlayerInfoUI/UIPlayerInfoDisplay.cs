@@ -1,0 +1,55 @@
+using Brimvale.Common.Customization;
+using Brimvale.Common.PanelService;
+using Brimvale.Common.Players;
+using Brimvale.Engine.Interface;
+
+namespace Brimvale.UI.PlayerInfo;
+
+/// <summary>The player's small card: name, level and face. It opens the profile.</summary>
+public sealed class UIPlayerInfoDisplay : Component
+{
+    Text _playerNameText;
+    Text _playerLevelText;
+
+    /// <summary>Carries an <see cref="IPlayerAvatarWithFrame"/>, or draws a face by itself.</summary>
+    SceneObject _newAvatarWithFrame;
+
+    IPlayerInfoService _playerInfo;
+    IPanelService _panels;
+    ICustomizationService? _customization;
+
+    void Initialize(IPlayerInfoService playerInfo, IPanelService panels, ICustomizationService? customization = null) =>
+        (_playerInfo, _panels, _customization) = (playerInfo, panels, customization);
+
+    protected override void OnEnabled()
+    {
+        _playerInfo.OnPlayerLevelChanged += UpdateUI;
+        _playerInfo.OnPlayerNameChanged += UpdateUI;
+        _playerInfo.OnPlayerAvatarIconChanged += UpdateUI;
+        _customization?.OnEquippedAvatarChanged += UpdateUI;
+        _customization?.OnEquippedFrameChanged += UpdateUI;
+        UpdateUI();
+    }
+
+    protected override void OnDisabled()
+    {
+        _playerInfo.OnPlayerLevelChanged -= UpdateUI;
+        _playerInfo.OnPlayerNameChanged -= UpdateUI;
+        _playerInfo.OnPlayerAvatarIconChanged -= UpdateUI;
+        _customization?.OnEquippedAvatarChanged -= UpdateUI;
+        _customization?.OnEquippedFrameChanged -= UpdateUI;
+    }
+
+    void UpdateUI()
+    {
+        _playerNameText.Value = _playerInfo.GetPlayerName();
+        _playerLevelText.Value = $"{_playerInfo.GetPlayerLevel()}";
+        if (_customization != null)
+            _newAvatarWithFrame.GetComponent<IPlayerAvatarWithFrame>()?.ShowPlayer(_customization.GetPlayerCustomizationInfo());
+    }
+
+    void BUTTON_OpenPlayerProfilePanel()
+    {
+        if (_panels.CanOpen<IPlayerProfilePanel>()) _panels.Open<IPlayerProfilePanel>();
+    }
+}

@@ -1,0 +1,23 @@
+using Brimvale.Common.Campaign;
+using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.Tutorial;
+
+namespace Brimvale.Features.Tutorial;
+
+/// <summary>Counts the lessons that open a tab or a button as taught, as far as the player has come.</summary>
+public sealed class PassedLessons(ITutorialService tutorial, IMainChapterService chapters, IPlayerLevelService levels)
+{
+    public void MarkForAnOldSave()
+    {
+        if (chapters.GetTopCompletedChapter() > 0) Mark();
+    }
+
+    public void Mark()
+    {
+        tutorial.SetIsPlayChapterCompleted(true);
+        if (chapters.GetTopCompletedChapter() + 1 >= tutorial.GetChapterNumberForCardUpgrade()) tutorial.SetIsCardUpgradeCompleted(true);
+        if (levels.IsFeatureLevelReached(FeatureEnum.Heroes)) tutorial.SetIsHeroesCompleted(true);
+        if (levels.IsFeatureLevelReached(FeatureEnum.Gear)) tutorial.SetIsGearCompleted(true);
+        if (levels.IsFeatureLevelReached(FeatureEnum.Guild)) tutorial.SetIsGuildCompleted(true);
+    }
+}
