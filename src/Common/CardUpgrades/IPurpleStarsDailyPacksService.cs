@@ -1,8 +1,13 @@
+using Brimvale.Common.Rewards;
+
 namespace Brimvale.Common.CardUpgrades;
 
 /// <summary>The card packs that purple stars open each day.</summary>
-public interface IPurpleStarsDailyPacksService
+public interface IPurpleStarsDailyPacksService : IPurpleStarsDestination
 {
+    /// <summary>A flying star has landed.</summary>
+    event Action? OnPurpleStarCollected;
+
     int GetTotalDailyPackOpened();
     int GetCollectedPurpleStarsToday();
 

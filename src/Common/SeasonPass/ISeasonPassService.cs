@@ -1,11 +1,16 @@
+using Brimvale.Common.Rewards;
+
 namespace Brimvale.Common.SeasonPass;
 
 public enum SeasonPassTier { Free, PremiumTier1, PremiumTier2 }
 
 /// <summary>The season's track of rewards.</summary>
-public interface ISeasonPassService
+public interface ISeasonPassService : IPurpleStarsDestination
 {
     event Action? OnXPChanged;
+
+    /// <summary>The experience that so many purple stars are worth now; 0 while no season runs.</summary>
+    int GetTotalGainXPForBase(int amount);
 
     void AddXP(int amount);
     int GetCurrentTotalXP();

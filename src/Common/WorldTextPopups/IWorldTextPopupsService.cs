@@ -7,4 +7,12 @@ public interface IWorldTextPopupsService
 {
     /// <summary>Shows a translated text; texts of one source appear one after another instead of on top of each other.</summary>
     void ShowText(string text, Vector2 worldPosition, Color color, string sourceId);
+
+    /// <summary>The same with a template of the caller's, which has a <c>TextPopUp</c>.</summary>
+    void ShowText(string text, Template textPopUpPrefab, Vector2 worldPosition, Color color, string sourceId);
+
+    void ShowText(string text, Vector2 worldPosition) => ShowText(text, worldPosition, Color.White, "");
+
+    void ShowText(string text, Template textPopUpPrefab, Vector2 worldPosition) =>
+        ShowText(text, textPopUpPrefab, worldPosition, Color.White, "");
 }

@@ -1,6 +1,7 @@
 using Brimvale.Common.MainMenu;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.Rewards;
+using Brimvale.Features.Rewards.Fly;
 using Brimvale.Features.Rewards.Icons;
 using Brimvale.Launcher.GameFlow.UI;
 using Brimvale.UI.MainMenu;
@@ -16,6 +17,7 @@ public sealed class MainMenuSceneInstaller : Installer
         Container.BindAll<GameFlowUiSignalHandler>();
         Container.Install<MainMenuInstaller>();
         Container.BindAll<RewardIconsSequenceSignalHandler>();
+        Container.BindAll<ShowRewardFlySequenceSignalHandler>();
         Container.Bind<IMainMenuTrigger>().To<ShowPendingRewardsSequenceTriggerRevamp>();
     }
 }

@@ -1,4 +1,5 @@
 using Brimvale.Common.SeasonPass;
+using Brimvale.Engine;
 
 namespace Brimvale.Desktop.StandIns;
 
@@ -8,6 +9,9 @@ sealed class NoSeasonPass : ISeasonPassService
     public event Action? OnXPChanged { add { } remove { } }
 
     public void AddXP(int amount) { }
+    public int GetTotalGainXPForBase(int amount) => 0;
+    public Transform? GetIconTarget() => null;
+    public void NotifyPurpleStarCollected() { }
     public int GetCurrentTotalXP() => 0;
     public bool TierIsUnlocked(SeasonPassTier tier) => false;
     public void ActivatePremium() => throw new NotSupportedException("There is no season pass yet.");

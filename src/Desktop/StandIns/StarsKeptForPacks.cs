@@ -1,12 +1,19 @@
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Data;
+using Brimvale.Common.Rewards;
+using Brimvale.Engine;
 
 namespace Brimvale.Desktop.StandIns;
 
 /// <summary>There are no packs to open yet. The purple stars that were won wait for them, in the packs' own save document.</summary>
-sealed class StarsKeptForPacks(IDataHandler handler)
+sealed class StarsKeptForPacks(IDataHandler handler, IRewardIconsService icons)
     : DataRepository<StarsKeptForPacks.PurpleStarsDailyPacksData>(handler, new()), IPurpleStarsDailyPacksService
 {
+    public event Action? OnPurpleStarCollected;
+
+    public Transform? GetIconTarget() => icons.TryGetTarget(ERewardType.PurpleStar, out var counter) ? counter : null;
+    public void NotifyPurpleStarCollected() => OnPurpleStarCollected?.Invoke();
+
     public int GetTotalDailyPackOpened() => 0;
     public int GetCollectedPurpleStarsToday() => 0;
     public bool UseLooserBracket() => false;

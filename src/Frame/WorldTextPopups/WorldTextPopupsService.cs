@@ -11,10 +11,15 @@ public sealed class WorldTextPopupsService(IInstantiator instantiator, ContentCa
     readonly Template<TextPopUp> _template = catalog.Template<TextPopUp>("world-text");
     readonly Dictionary<string, double> _lastStartBySource = [];
 
-    public void ShowText(string text, Vector2 worldPosition, Color color, string sourceId)
+    public void ShowText(string text, Vector2 worldPosition, Color color, string sourceId) =>
+        ShowText(text, _template, worldPosition, color, sourceId);
+
+    public void ShowText(string text, Template textPopUpPrefab, Vector2 worldPosition, Color color, string sourceId)
     {
         var start = _lastStartBySource.TryGetValue(sourceId, out var last) ? Math.Max(last + DelayBetweenPopups, clock.Time) : clock.Time;
         _lastStartBySource[sourceId] = start;
-        instantiator.Instantiate(_template, worldPosition).Show(text, color, (float)(start - clock.Time));
+        var popup = instantiator.Instantiate<TextPopUp>(textPopUpPrefab);
+        popup.Transform.Position = worldPosition;
+        popup.Show(text, color, (float)(start - clock.Time));
     }
 }

@@ -54,7 +54,10 @@ public abstract class ResultPanel<T> : UIPanel<T> where T : UIPanelData
     protected override void OnHideEnd()
     {
         _rewardIcons.ClearPendingRewards();
-        _rewardIcons.AddPendingRewards(_rewardDisplays.Select(display => display.IconData));
+
+        // Purple stars have a flight of their own, one by one.
+        _rewardIcons.AddPendingRewards(
+            _rewardDisplays.Select(display => display.IconData).Where(icon => icon.RewardInfo.GetRewardType() != ERewardType.PurpleStar));
         OnPanelClose?.Invoke();
     }
 

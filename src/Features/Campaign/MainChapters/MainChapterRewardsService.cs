@@ -1,11 +1,12 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Rewards;
+using Brimvale.Common.SeasonPass;
 
 namespace Brimvale.Features.GameModes.MainChapters;
 
 public sealed class MainChapterRewardsService(IRewardsService rewards, IMainChapterService chapters, IPurpleStarsWalletService wallet,
-    IReadOnlyList<IChapterEndRewardSource> sources) : IMainChapterRewardsService
+    IReadOnlyList<IChapterEndRewardSource> sources, IRewardFlyService flights, ISeasonPassService seasonPass) : IMainChapterRewardsService
 {
     public List<IReward> GetWinRewards(int chapterIndex)
     {
@@ -33,7 +34,11 @@ public sealed class MainChapterRewardsService(IRewardsService rewards, IMainChap
 
         wallet.TryToDecreaseDropBonus();
         wallet.TryToRemove(amount, RefreshMode.NoRefresh);
-        return rewards.CreatePurpleStarsReward(amount);
+        var reward = rewards.CreatePurpleStarsReward(amount);
+        flights.AddReward(new(reward.GetPreview(), amount, Destination: RewardFlyDestination.DailyPacks));
+        if (seasonPass.GetTotalGainXPForBase(amount) is >= 1 and var experience)
+            flights.AddReward(new(reward.GetPreview(), experience, Destination: RewardFlyDestination.SeasonPass));
+        return reward;
     }
 
     List<IReward> WithPurpleStars(int waveIndex, IEnumerable<IReward> others) =>

@@ -1,0 +1,42 @@
+using Brimvale.Common.Gear;
+
+namespace Brimvale.Common.Rewards;
+
+/// <summary>Cards that pay for one hero's levels.</summary>
+public interface ISpecificHeroCardsRewardInfo : IAmountRewardInfo
+{
+    string GetHeroId();
+}
+
+/// <summary>Cards of which enough unlock one hero.</summary>
+public interface ISpecificHeroUnlockCardsInfo : IAmountRewardInfo
+{
+    string GetHeroId();
+}
+
+public interface ISpecificDesignsRewardInfo : IAmountRewardInfo
+{
+    GearSlotType GetGearSlotType();
+}
+
+public interface ISpecificGearRewardInfo : IRewardInfo
+{
+    string GearDefinitionId { get; }
+    string RarityDefinitionId { get; }
+}
+
+public interface ISpecificSGradeGearRewardInfo : IRewardInfo
+{
+    string DefinitionId { get; }
+}
+
+/// <summary>A piece of S-grade gear that has just been enhanced.</summary>
+public interface IEnhancedSGradeGearRewardInfo : IRewardInfo
+{
+    string DefinitionId { get; }
+}
+
+public interface ISpecificPantheonUnitRewardInfo : IRewardInfo
+{
+    string GetPantheonUnitId();
+}

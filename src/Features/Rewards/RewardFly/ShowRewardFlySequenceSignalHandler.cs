@@ -1,0 +1,13 @@
+using Brimvale.Common.PanelService;
+using Brimvale.Launcher.GameFlow.Signals;
+using Brimvale.Launcher.GameFlow.UI;
+
+namespace Brimvale.Features.Rewards.Fly;
+
+public sealed class ShowRewardFlySequenceSignalHandler(SignalBus signalBus, IRewardFlyService flights, IPanelService panels)
+    : SequenceSignalHandler<QueryShowRewardFlySequenceSignal, RunShowRewardFlySequenceSignal>(signalBus)
+{
+    protected override bool ShouldRun => flights.HasPendingRewards;
+
+    protected override void Run(RunShowRewardFlySequenceSignal signal) => panels.Open<IRewardFlyPanel>(new RewardFlyPanelData());
+}

@@ -1,0 +1,29 @@
+using Brimvale.Common.Gear;
+using Brimvale.Common.Rewards;
+using Brimvale.Engine.Interface;
+
+namespace Brimvale.UI.Common.RewardsDisplay;
+
+/// <summary>Designs, with the picture of their slot.</summary>
+public sealed class UISpecificDesignsRewardDisplay : UIAmountRewardDisplay
+{
+    Image _iconImage;
+    string _weaponSprite, _ringSprite, _glovesSprite, _helmetSprite, _armorSprite, _bootsSprite;
+
+    public override void Display(IRewardInfo rewardInfo)
+    {
+        base.Display(rewardInfo);
+        if (rewardInfo is ISpecificDesignsRewardInfo reward) _iconImage.Sprite = GetDesignSprite(reward.GetGearSlotType());
+    }
+
+    public string? GetDesignSprite(GearSlotType slot) => slot switch
+    {
+        GearSlotType.Weapon => _weaponSprite,
+        GearSlotType.Ring => _ringSprite,
+        GearSlotType.Gloves => _glovesSprite,
+        GearSlotType.Helmet => _helmetSprite,
+        GearSlotType.Armor => _armorSprite,
+        GearSlotType.Boots => _bootsSprite,
+        _ => null,
+    };
+}

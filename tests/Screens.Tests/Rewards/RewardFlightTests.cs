@@ -1,0 +1,42 @@
+using System.Numerics;
+using Brimvale.Common.Campaign;
+using Brimvale.Common.GameFlow;
+using Brimvale.Common.PanelService;
+using Brimvale.Common.PurpleStars;
+using Brimvale.Common.Rewards;
+using Brimvale.Core.Constants;
+using Brimvale.Engine.Interface;
+
+namespace Brimvale.Screens.Tests.Rewards;
+
+public sealed class RewardFlightTests
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ABattlesStarsFlyHomeOneByOneAndAreCountedAsTheyLand(bool isCutShort)
+    {
+        using var game = new TestGame().InChapter(2);
+        game.Get<IPurpleStarsWalletService>().Add(9, RefreshMode.Instant);
+        foreach (var reward in game.Get<IMainChapterRewardsService>().GetWinRewards(1).Take(1)) reward.Claim(default, default);
+        var flights = game.Get<IRewardFlyService>();
+        flights.AddReward(new(game.Get<IRewardsService>().CreateCoinsReward(500).GetPreview(), StartPosition: new Vector2(200, 1300)));
+        game.Get<IMainChapterService>().SetIsChapterLevelInProgress(false);
+        game.Get<IGameFlowService>().GoToMainMenuFromBattle();
+        game.RunUntil(() => game.Scene == ScenesNames.MAIN_MENU && !flights.HasPendingRewards);
+
+        var counter = game.Player.Find<Text>("keptStars");
+        game.World.Run(0.5f);
+        game.World.Snap("stars-burst");
+        Assert.Equal("0", counter.Value);
+        game.World.Run(0.6f);
+        game.World.Snap("stars-fly");
+        if (isCutShort) flights.RequestCloseRewardFlyPanel();
+        Assert.Equal(!isCutShort, game.Get<IPanelService>().IsOpen<IRewardFlyPanel>());
+
+        game.World.Run(2.5f);
+        Assert.Equal("9", counter.Value);
+        Assert.False(game.Get<IPanelService>().IsOpen<IRewardFlyPanel>());
+        game.ThrowOnErrors();
+    }
+}
