@@ -31,6 +31,7 @@ public sealed class ArenaServices
         int groupID) => Numbers.Add(((float)damage, isCrit, showPlusSign));
 
     public void ShowText(string text, Vector2 worldPosition, Color color, string sourceId) => Texts.Add(text);
+    public void ShowText(string text, Template popup, Vector2 worldPosition, Color color, string sourceId) => Texts.Add(text);
 
     public void Trigger(Stat stat) => stat.StatModifiers.ForEach(modifier => Trigger(modifier.SourceID ?? ""));
 

@@ -1,6 +1,7 @@
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.MainMenu;
 using Brimvale.Common.Rewards;
+using Brimvale.Common.Tutorial;
 using Brimvale.Engine;
 
 namespace Brimvale.Desktop.Tests;
@@ -9,8 +10,8 @@ namespace Brimvale.Desktop.Tests;
 public sealed class HubTabTests
 {
     [Theory]
-    [InlineData(2, 0)]
-    [InlineData(3, 1)]
+    [InlineData(4, 0)]
+    [InlineData(5, 1)]
     public void TheShopOpensFromItsChapterOn(int chaptersWon, int openings)
     {
         var shop = new Tab(EMainMenuPanels.Shop);
@@ -27,6 +28,7 @@ public sealed class HubTabTests
     public void HeroTokensFlyToTheHeroesTabUnlessItIsLocked(EMainMenuPanels built, bool isGoal)
     {
         using var game = new TestGame(bind: services => services.BindInstance<IMainMenuTab>(new Tab(built))).AtHome();
+        game.Get<ITutorialService>().SetIsHeroesCompleted(true);
 
         game.Get<IRewardIconsService>().TryGetTarget(ERewardType.HeroTokens, out var goal);
 

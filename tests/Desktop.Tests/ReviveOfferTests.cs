@@ -7,7 +7,7 @@ namespace Brimvale.Desktop.Tests;
 
 public sealed class ReviveOfferTests : IDisposable
 {
-    readonly TestGame _game = new TestGame().AtHome(chaptersWon: 4);
+    readonly TestGame _game = new TestGame().AtHome(chaptersWon: 5);
     int _revives;
     bool _isClosed;
 

@@ -29,7 +29,7 @@ public sealed class RewardKindPictureTests : IDisposable
         </Object>
         """;
 
-    readonly TestGame _game = new TestGame(content: ContentCatalog.Of(ContentFolder.Locate()).With("templates/trial.xml", Stage));
+    readonly TestGame _game = new(content: ContentCatalog.Of(ContentFolder.Locate()).With("templates/trial.xml", Stage));
     readonly SceneObject _stage;
 
     public RewardKindPictureTests()

@@ -3,6 +3,7 @@ using Brimvale.Common.Campaign;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.MainMenu;
 using Brimvale.Common.PanelService;
+using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Sequence;
 using Brimvale.Common.Tutorial;
@@ -143,7 +144,8 @@ public sealed class OverlayTests : IDisposable
     public void TabsOpenWithoutLeavingTheHubAndTipsNameTheRealLevels()
     {
         var tutorial = _game.Get<ITutorialService>();
-        Assert.Equal(["Heroes open at level 3", "Gear opens at level 5", "Guilds open at level 15"],
+        var heroes = _game.Get<IPlayerLevelService>().GetFeatureUnlockLevel(FeatureEnum.Heroes) + 1;
+        Assert.Equal([$"Heroes open at level {heroes}", "Gear opens at level 5", "Guilds open at level 15"],
             [tutorial.GetHeroesUnlockTip(), tutorial.GetGearUnlockTip(), tutorial.GetGuildsUnlockTipRevamp()]);
 
         var tab = Player.Find<UITabBarButton>("deckTab");

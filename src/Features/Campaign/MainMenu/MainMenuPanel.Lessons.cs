@@ -46,6 +46,7 @@ public sealed partial class MainMenuPanel
             yield return Wait.Until(() => isAnnounced || isOver);
 
             button.OpenForLesson();
+            button.SetIconAndNameAndNotificationActive(true);
             if (!isOver) _overlay.ShowArrow(button.TouchArea, () => isOver);
             yield return Wait.Until(() => isOver);
         }

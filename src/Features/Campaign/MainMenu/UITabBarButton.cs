@@ -91,7 +91,8 @@ public sealed class UITabBarButton : Component
         _face.SetActive(!active);
     }
 
-    public void SetIconAndNameAndNotificationActive(bool active) => _face.SetActive(active && !IsLocked);
+    // Unseen rather than switched off, so that the icon keeps a place to fly to.
+    public void SetIconAndNameAndNotificationActive(bool active) => _face.GetOrAddComponent<CanvasGroup>().Alpha = active ? 1 : 0;
 
     public void SetNotificationActive(bool active)
     {
