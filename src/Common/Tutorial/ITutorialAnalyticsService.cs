@@ -25,4 +25,10 @@ public interface ITutorialAnalyticsService
     const string JOKER_TUTO_UPGRADE = "JokerTuto Upgrade";
 
     void TrackTutorialStep(string stepName);
+
+    /// <param name="chapter">Counted from 1; only the first chapters are reported.</param>
+    void TrackChapterStep(string prefix, int chapter)
+    {
+        if (chapter <= MAX_FTUE_CHAPTER) TrackTutorialStep(prefix + chapter);
+    }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brimvale.Common.Campaign;
+using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.PurpleStars;
@@ -25,7 +26,7 @@ public sealed class RewardFlightTests
         game.Get<IGameFlowService>().GoToMainMenuFromBattle();
         game.RunUntil(() => game.Scene == ScenesNames.MAIN_MENU && !flights.HasPendingRewards);
 
-        var counter = game.Player.Find<Text>("keptStars");
+        var counter = game.Get<IPurpleStarsDailyPacksService>().GetIconTarget()!.Object.GetComponentInParent<Text>()!;
         game.World.Run(0.5f);
         game.World.Snap("stars-burst");
         Assert.Equal("0", counter.Value);

@@ -1,5 +1,7 @@
 using Brimvale.Common.Audio;
+using Brimvale.Common.Campaign;
 using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.Tutorial;
 using Brimvale.UI.Cards;
 using Brimvale.UI.Panels;
 using Brimvale.UI.Widgets;
@@ -12,8 +14,11 @@ public sealed class UICardsUnlockPanel : UIPanel<UICardsUnlockPanelData>, IUICar
     RevampUISkillCardItemWithStats _card;
     SceneObject _closeButton;
     IAudioService _audio;
+    ITutorialAnalyticsService _funnel;
+    IMainChapterService _chapters;
 
-    void Construct(IAudioService audio) => _audio = audio;
+    void Construct(IAudioService audio, ITutorialAnalyticsService funnel, IMainChapterService chapters) =>
+        (_audio, _funnel, _chapters) = (audio, funnel, chapters);
 
     public override void OnShowStart()
     {
@@ -28,5 +33,9 @@ public sealed class UICardsUnlockPanel : UIPanel<UICardsUnlockPanelData>, IUICar
         World.Effects.Play("card-legendary-reveal", _card.Transform);
     }
 
-    protected override void OnHideEnd() => _panelData.OnClose?.Invoke();
+    protected override void OnHideEnd()
+    {
+        _funnel.TrackTutorialStep(ITutorialAnalyticsService.CARD_CLAIM + _chapters.GetTopCompletedChapter());
+        _panelData.OnClose?.Invoke();
+    }
 }

@@ -1,10 +1,12 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.Tutorial;
 using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.Flow;
 
 /// <summary>A chapter's fight: it reports each wave, with what the wave has cost the hero through all its groups and revives.</summary>
-public sealed class ChapterFightState(IMainChapterAnalytics analytics, IHeroWaveDamageTracker damageTracker) : FightState
+public sealed class ChapterFightState(IMainChapterAnalytics analytics, IHeroWaveDamageTracker damageTracker,
+    ITutorialAnalyticsService funnel) : FightState
 {
     const int NoWave = -1;
 
@@ -19,6 +21,8 @@ public sealed class ChapterFightState(IMainChapterAnalytics analytics, IHeroWave
     {
         base.StartFight();
         if (Battle.GetSubwaveIndex() == 0) analytics.LogWaveStart(IsTryMode);
+        if (Battle.GetSubwaveIndex() == 0 && Battle.GetWaveIndex() == 0)
+            funnel.TrackChapterStep(ITutorialAnalyticsService.CHAPTER_START, Battle.GetChapterIndex() + 1);
 
         Follow(Units.PlayerUnits.FirstOrDefault()?.GetAttackable());
         if (_hero == null || _trackedWaveIndex == Battle.GetWaveIndex()) return;

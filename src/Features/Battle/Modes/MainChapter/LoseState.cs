@@ -7,6 +7,7 @@ using Brimvale.Common.Players;
 using Brimvale.Common.ProgressionLog;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.SpeedBoost;
+using Brimvale.Common.Tutorial;
 using Brimvale.Launcher.GameFlow.Signals;
 
 namespace Brimvale.Features.Battle.Flow;
@@ -14,7 +15,8 @@ namespace Brimvale.Features.Battle.Flow;
 public sealed class LoseState(
     IMainChapterService chapters, IMainChapterRewardsService chapterRewards, IRewardsService rewards, ICardsUnlockService cards,
     ISpeedBoostService speedBoost, BattleInterstitials interstitials, GameConfig config, SignalBus signals,
-    IMainChapterAnalytics analytics, IPlayerStatisticService statistics, IProgressionLogService progressionLog)
+    IMainChapterAnalytics analytics, IPlayerStatisticService statistics, IProgressionLogService progressionLog,
+    ITutorialAnalyticsService funnel)
     : RewardingResultState(EAnalyticsPlacementType.main_chapter_lose)
 {
     protected override IEnumerator Play()
@@ -23,6 +25,7 @@ public sealed class LoseState(
         progressionLog.LogChapterLose(chapter - 1, wave);
         analytics.LogWaveLose();
         statistics.RegisterLose(chapter - 1);
+        funnel.TrackChapterStep(ITutorialAnalyticsService.CHAPTER_LOST, chapter);
         chapters.IncrementLoseStreak();
         chapters.SetIsChapterLevelInProgress(false);
         var unlocked = UnlockedBy(cards, () => cards.TryUnlockForParameters(CardUnlockType.MainChapterOnLose, chapter));

@@ -5,6 +5,7 @@ using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Players;
 using Brimvale.Common.ProgressionLog;
 using Brimvale.Common.Rewards;
+using Brimvale.Common.Tutorial;
 using Brimvale.Launcher.GameFlow.Signals;
 
 namespace Brimvale.Features.Battle.Flow;
@@ -12,7 +13,7 @@ namespace Brimvale.Features.Battle.Flow;
 public sealed class WinState(
     IMainChapterService chapters, IMainChapterRewardsService rewards, ICardsUnlockService cards, BattleInterstitials interstitials,
     SignalBus signals, IChapterRewardsService packs, IRewardIconsService icons, IPlayerStatisticService statistics,
-    IProgressionLogService progressionLog, World world)
+    IProgressionLogService progressionLog, ITutorialAnalyticsService funnel, World world)
     : RewardingResultState(EAnalyticsPlacementType.main_chapter_win)
 {
     List<IRewardInfo> _boosterPackRewards = [];
@@ -64,5 +65,6 @@ public sealed class WinState(
         chapters.IncrementWinStreak();
         chapters.SetSelectedChapterLevel(chapter + 1);
         statistics.RegisterWin(chapter - 1);
+        funnel.TrackChapterStep(ITutorialAnalyticsService.CHAPTER_WON, chapter);
     }
 }
