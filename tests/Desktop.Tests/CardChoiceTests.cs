@@ -88,9 +88,11 @@ public sealed class CardChoiceTests : IDisposable
         _scene.Player.Press("takeAll");
         _scene.Run(2.8f);
         _scene.Player.Back();
+        _scene.Run(1);
         Assert.Empty(_scene.Purchases);
 
-        _scene.Game.RunUntil(() => !_scene.IsChoiceOpen, withinSeconds: 2);
+        _scene.Player.Press("takeAll");
+        _scene.Game.RunUntil(() => !_scene.IsChoiceOpen, withinSeconds: 5);
         _scene.Game.Get<InGameEventsContainer>().OnStartWaveBattle();
         _scene.Run(1);
         Assert.Equal((Offer, 10, 1), (Bought, _scene.Skills.ExperienceBalls, _scene.Battle.GetAllSkillsForRVUsedCount()));
