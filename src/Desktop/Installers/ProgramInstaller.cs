@@ -19,8 +19,8 @@ public sealed class ProgramInstaller : Installer
         Container.BindAll<GuidService>();
         if (Container.HasBinding<DataFolder>()) Container.Bind<FileLogger>();
         Container.Install<TextsInstaller>();
-        Container.Install<ReportsInstaller>();
         Container.Install<OutsideInstaller>();
+        Container.Install<ReportsInstaller>();
         Container.Bind<ProblemNotice>();
         Container.Bind<SplashScreenDisplay>().FromMethod(ShowSplashScreen).Eager();
     }

@@ -16,6 +16,10 @@ public interface IStoredSettings
     void SetInt(string key, int value);
     void SetFloat(string key, float value);
     void SetBool(string key, bool value);
+
+    /// <summary>For statistics that change all the time: worth no write of their own, they go with the next one, or at the end.</summary>
+    void SetUnhurried(string key, string value);
+
     void DeleteKey(string key);
     void DeleteAll();
     void Save();

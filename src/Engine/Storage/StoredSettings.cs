@@ -14,7 +14,7 @@ public sealed class StoredSettings : IStoredSettings, ILateTickable, IDisposable
     readonly ILog _log;
     string? _path;
     bool _isChanged;
-    bool _hasSaveFailed;
+    bool _isOwed;
 
     public StoredSettings(ILog log, DataFolder? folder = null)
     {
@@ -48,6 +48,8 @@ public sealed class StoredSettings : IStoredSettings, ILateTickable, IDisposable
 
     public void SetBool(string key, bool value) => SetInt(key, value ? 1 : 0);
 
+    public void SetUnhurried(string key, string value) => (_values[key], _isOwed) = (value, true);
+
     public void DeleteKey(string key) => _isChanged |= _values.Remove(key);
 
     public void DeleteAll()
@@ -58,7 +60,7 @@ public sealed class StoredSettings : IStoredSettings, ILateTickable, IDisposable
 
     public void Save()
     {
-        if (_path == null || !(_isChanged || _hasSaveFailed)) return;
+        if (_path == null || !(_isChanged || _isOwed)) return;
         _isChanged = false;
         try
         {
@@ -70,11 +72,11 @@ public sealed class StoredSettings : IStoredSettings, ILateTickable, IDisposable
                 file.Flush(flushToDisk: true);
             }
             File.Move(draft, _path, overwrite: true);
-            _hasSaveFailed = false;
+            _isOwed = false;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            _hasSaveFailed = true;
+            _isOwed = true;
             _log.Error($"[StoredSettings] Could not write {_path}: {failure.Message}");
         }
     }

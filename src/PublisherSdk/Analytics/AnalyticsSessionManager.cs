@@ -98,5 +98,5 @@ public sealed class AnalyticsSessionManager(IStoredSettings settings, IAnalyticS
         }
     }
 
-    void SavePlaytimes() => settings.SetString(PlaytimeKey, JsonConvert.SerializeObject(_playtimes));
+    void SavePlaytimes() => settings.SetUnhurried(PlaytimeKey, JsonConvert.SerializeObject(_playtimes));
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brimvale.Engine.Storage;
 
 namespace Zarnok.Analytics;
@@ -25,7 +26,7 @@ public sealed class AnalyticsStorageHelper(IStoredSettings settings, TimeProvide
     public bool HasWinRate() => GetGameCount() > 0;
 
     public string GetCurrentLevel() => settings.GetString(Level);
-    public void UpdateCurrentLevel(string? level) => settings.SetString(Level, level ?? "");
+    public void UpdateCurrentLevel(string? level) => settings.SetUnhurried(Level, level ?? "");
     public bool HasCurrentLevel() => settings.HasKey(Level);
 
     public float GetGameHighestScore() => settings.GetFloat(HighScore);
@@ -34,7 +35,7 @@ public sealed class AnalyticsStorageHelper(IStoredSettings settings, TimeProvide
     public bool UpdateGameHighestScore(float score)
     {
         var isHighest = score >= GetGameHighestScore();
-        if (isHighest) settings.SetFloat(HighScore, score);
+        if (isHighest) Set(HighScore, score);
         return isHighest;
     }
 
@@ -66,7 +67,7 @@ public sealed class AnalyticsStorageHelper(IStoredSettings settings, TimeProvide
 
     public int GetRvUsed() => settings.GetInt(RvUsed);
     public void IncreaseRvUsed() => Increment(RvUsed);
-    public void ResetRvUsed() => settings.SetInt(RvUsed, 0);
+    public void ResetRvUsed() => Set(RvUsed, 0);
 
     static string? ShownKey(AdUnitFormat format) => format switch
     {
@@ -90,11 +91,14 @@ public sealed class AnalyticsStorageHelper(IStoredSettings settings, TimeProvide
         _ => null,
     };
 
+    // These change in the middle of a battle, where a write to the disk could cost a frame.
+    void Set(string key, IConvertible value) => settings.SetUnhurried(key, value.ToString(CultureInfo.InvariantCulture));
+
     int Increment(string? key)
     {
         if (key == null) return 0;
         var count = settings.GetInt(key) + 1;
-        settings.SetInt(key, count);
+        Set(key, count);
         return count;
     }
 

@@ -16,7 +16,7 @@ sealed class NoticesDebugger(LocalPush push, INotificationPermission permission,
 
     public override string GetTitle() => "Notices";
 
-    public override int GetOrderIndex() => 14;
+    public override int GetOrderIndex() => 230;
 
     public override void SetupScreen(Screen screen)
     {

@@ -65,7 +65,7 @@ public sealed class PrivacyPanel : UIPanel<PrivacyPanelData>, IPrivacyPanel
     // Without the home folder, whose name is often the player's own: this screen may be streamed or sent to us as a picture.
     string Folder()
     {
-        var folder = _files.Folder ?? "publisher";
+        var folder = _files.Folder ?? "…";
         var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile) + Path.DirectorySeparatorChar;
         return home.Length > 2 && folder.StartsWith(home, StringComparison.Ordinal) ? Path.Combine("~", folder[home.Length..]) : folder;
     }
