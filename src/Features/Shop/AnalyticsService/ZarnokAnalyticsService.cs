@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Campaign;
+using Brimvale.Engine.Injection;
 using Newtonsoft.Json;
 using Zarnok;
 using Zarnok.Analytics;
@@ -10,7 +11,7 @@ namespace Brimvale.Features.Analytics;
 
 /// <summary>Shapes the game's reports as the publisher's SDK expects them, and stamps them with the player's progress.</summary>
 public sealed class ZarnokAnalyticsService(IAnalyticsCurrencyTypeProvider currencyTypeProvider, Pemberkit sdk, AnalyticsUserIdHelper userId,
-    ILog log) : IAnalyticsService
+    ILog log) : IAnalyticsService, IInitializable
 {
     const int LastChapterWithCoinReports = 100;
     const string NoProgress = "AnalyticsChapterNumberProvider is not set";
@@ -24,6 +25,10 @@ public sealed class ZarnokAnalyticsService(IAnalyticsCurrencyTypeProvider curren
     ];
 
     IMainChapterInfoProvider? _mainChapterInfoProvider;
+
+    // The JSON writer studies each class when it first meets it, which would hold up the frame in which the first wave ends.
+    public void Initialize() => Task.Run(() => JsonConvert.SerializeObject(
+        new object[] { new AnalyticsHeroesAndGearData(new()), new BattleStatisticData(), new AnalyticsReviveData() }));
 
     public void SetMainChapterInfoProvider(IMainChapterInfoProvider provider) => _mainChapterInfoProvider = provider;
     public IAnalyticsCurrencyTypeProvider GetCurrencyTypeProvider() => currencyTypeProvider;
