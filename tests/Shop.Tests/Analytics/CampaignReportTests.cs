@@ -35,6 +35,7 @@ public sealed class CampaignReportTests
         Assert.Equal("Chapter intro", game.Logged("narration_end")[0].At("context.placement"));
         Assert.Contains("blue_star In main_chapter_win_gameplay",
             game.Logged("item_transaction").Each("values.item", "values.direction", "values.placement"));
+        Assert.Contains("Level Up 2", string.Concat(game.Logged("onboarding_funnel_step")));
         Assert.Equal(["Organic organic Blended"],
             game.Logged("segment_capture").Each("values.network", "values.campaign_name", "values.segment"));
     }

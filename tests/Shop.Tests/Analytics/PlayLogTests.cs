@@ -1,11 +1,10 @@
 using Brimvale.Common.Analytics;
+using Brimvale.Common.Notifications;
+using Brimvale.Common.Time;
 using Brimvale.Desktop.Outside;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Storage;
-using Brimvale.Common.Notifications;
-using Brimvale.Common.Time;
 using Zarnok;
-using Zarnok.Analytics;
 using Zarnok.Ombra;
 
 namespace Brimvale.Shop.Tests.Analytics;

@@ -3,6 +3,7 @@ using Brimvale.Common.Localization;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.RewardPacks;
 using Brimvale.Common.Rewards;
+using Brimvale.Common.Tutorial;
 
 namespace Brimvale.Features.BlueStars;
 
@@ -12,19 +13,22 @@ public sealed class PlayerLevelService : IPlayerLevelService
     readonly PlayerLevelRepository _repository;
     readonly Container _container;
     readonly IAnalyticsService _analytics;
+    readonly ITutorialAnalyticsService _funnel;
     readonly IRewardPacksService? _packs;
     readonly IRewardPackAnalyticsService? _packAnalytics;
     readonly ILog _log;
     readonly List<PlayerLevelServiceItem> _playerLevels;
 
     public PlayerLevelService(IPlayerLevelConfig config, IBlueStarsService blueStars, PlayerLevelRepository repository, Container container,
-        IAnalyticsService analytics, ILog log, IRewardPacksService? packs = null, IRewardPackAnalyticsService? packAnalytics = null)
+        IAnalyticsService analytics, ITutorialAnalyticsService funnel, ILog log, IRewardPacksService? packs = null,
+        IRewardPackAnalyticsService? packAnalytics = null)
     {
         Config = config;
         _blueStars = blueStars;
         _repository = repository;
         _container = container;
         _analytics = analytics;
+        _funnel = funnel;
         _packs = packs;
         _packAnalytics = packAnalytics;
         _log = log;
@@ -73,6 +77,8 @@ public sealed class PlayerLevelService : IPlayerLevelService
         {
             var shown = new Dictionary<string, object> { ["xp_level"] = level + 1 };
             _analytics.TrackCustomEvent("xp_level_up", "custom", EAnalyticaProviderType.ZarnokAnalytics, shown);
+            if (level + 1 < ITutorialAnalyticsService.MAX_FTUE_LEVEL)
+                _funnel.TrackTutorialStep(ITutorialAnalyticsService.LEVEL_UP + (level + 1));
         }
 
         OnPlayerLevelChanged?.Invoke();
