@@ -7,9 +7,11 @@ using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Sequence;
 using Brimvale.Common.Tutorial;
+using Brimvale.Core.Constants;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 using Brimvale.Engine.Templates;
+using Brimvale.Features.Sequence;
 using Brimvale.Launcher.GameFlow.Signals;
 using Brimvale.UI.MainMenu;
 using Brimvale.UI.Notifications;
@@ -121,6 +123,21 @@ public sealed class OverlayTests : IDisposable
         Assert.True(Player.CanPress("play"));
         Assert.False(target.GetComponent<Canvas>()?.OverrideSorting ?? false);
         _game.ThrowOnErrors();
+    }
+
+    [Fact]
+    public void LeavingTheSceneEndsALessonSoThatItCanComeAgain()
+    {
+        var bus = _game.Get<SignalBus>();
+        bus.Subscribe<QueryGearSequenceSignal>(query => query.OnResult(true));
+        bus.Subscribe<RunGearSequenceSignal>(_ => Overlay.ShowHand(Player.Find("play").Object, () => false));
+        var lesson = _game.Get<GearSequenceTriggerRevamp>();
+        Player.Press("fightTab");
+        _game.RunUntil(() => lesson.IsRunning);
+
+        Player.PressWhenReady("play");
+        _game.ArriveAt(ScenesNames.BATTLE);
+        Assert.False(lesson.IsRunning || _game.Get<IPanelService>().IsOpen<ITutorialPanel>());
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using System.Numerics;
 using Brimvale.Common.Audio;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.SeasonPass;
+using Brimvale.Engine.Interface;
 using Brimvale.UI.Common.RewardsDisplay;
 using Brimvale.UI.Panels;
 
@@ -15,7 +16,8 @@ public sealed class RewardFlyPanel : UIPanel<RewardFlyPanelData>, IRewardFlyPane
     SceneObject _rewardsRoot;
 
     Template _purpleStarRewardDisplay;
-    Template<UIRewardDisplay> _genericRewardDisplay;
+    Template<Image> _genericRewardDisplay;
+    RewardLooks _looks;
     float _spreadRadius = 150;
     int _maxIconOfType = 8;
     string _purpleStartCollectSoundId = "";
@@ -90,7 +92,7 @@ public sealed class RewardFlyPanel : UIPanel<RewardFlyPanelData>, IRewardFlyPane
         for (var index = 0; index < count; index++)
         {
             var icon = _instantiator.Instantiate(_genericRewardDisplay, _rewardsRoot);
-            icon.Display(entry.Reward);
+            icon.Sprite = _looks.Find(entry.Reward.GetRewardType())?.Icon;
             Launch(icon.Object, entry.StartPosition, target, index, count, onArrival: null);
         }
     }
