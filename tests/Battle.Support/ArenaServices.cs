@@ -27,7 +27,7 @@ public sealed class ArenaServices
 
     public event Action? OnCurrentLanguageCodeChanged { add { } remove { } }
 
-    public void ShowDamageNumber(BigFloat damage, Color color, Vector2 worldPosition, bool isCrit, bool showPlusSign, bool isEnemy,
+    public void ShowDNP_Number(BigFloat damage, Color color, Vector2 worldPosition, bool isCrit, bool showPlusSign, bool isEnemy,
         int groupID) => Numbers.Add(((float)damage, isCrit, showPlusSign));
 
     public void ShowText(string text, Vector2 worldPosition, Color color, string sourceId) => Texts.Add(text);

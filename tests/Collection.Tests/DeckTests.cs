@@ -19,6 +19,7 @@ public sealed class DeckTests
         Assert.Equal(15, game.Get<ICardUpgradeService>().GetUnlockedItems().Count);
 
         game.Get<IMainChapterService>().SetTopCompletedChapter(22);
+        foreach (var lost in new[] { 4, 5 }) game.Get<ICardsUnlockService>().TryUnlockForParameters(CardUnlockType.MainChapterOnLose, lost);
         var hero = game.Get<IHeroesService>().GetHeroServiceItem("Yasuhiro")!;
         hero.GetPerks().Single(perk => perk.GetPerkDefinition() is IUltimateCardDefinition).AcquirePerk();
         Assert.Equal((40, "ya_fifth"), (Deck(game).Count, Deck(game)[^1]));
@@ -46,8 +47,10 @@ public sealed class DeckTests
 
             game.Get<IMainChapterService>().SetTopCompletedChapter(5);
             game.Get<IMainChapterService>().SetTopCompletedChapter(6);
-            Assert.Equal(["cm_momentum", "ya_mark", "cm_again", "cm_campfire"], unlocked);
+            Assert.Equal(["cm_momentum", "ya_mark", "cm_again"], unlocked);
         }
+
+        using (var game = new TestGame(dataFolder: folder.Path).SavesLoaded()) Assert.Contains("cm_campfire", Deck(game));
     }
 
     [Fact]

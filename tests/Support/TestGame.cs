@@ -1,4 +1,5 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Data;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.Heroes;
@@ -105,6 +106,10 @@ public sealed class TestGame : IDisposable
         {
             if (hero != null) Equip(hero);
             growth.SetSaveToPlanBefore(chapter);
+
+            // The consolation cards, as a start with this save would bring them.
+            var cards = Get<ICardsUnlockService>();
+            for (var passed = 1; passed < chapter - 1; passed++) cards.TryUnlockForParameters(CardUnlockType.MainChapterOnLose, passed);
             if (heroLevel is { } level) heroes.GetHeroServiceItem(chapters.GetEquippedHeroId())!.SetLevel(level);
         });
 

@@ -6,5 +6,5 @@ namespace Brimvale.Common.Battle;
 public interface IDamageNumbersService
 {
     /// <summary>Shows a number over a unit whose feet are at that point; those of one group and sign merge unless critical.</summary>
-    void ShowDamageNumber(BigFloat damage, Color color, Vector2 worldPosition, bool isCrit, bool showPlusSign, bool isEnemy, int groupID);
+    void ShowDNP_Number(BigFloat damage, Color color, Vector2 worldPosition, bool isCrit, bool showPlusSign, bool isEnemy, int groupID);
 }

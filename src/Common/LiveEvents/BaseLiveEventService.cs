@@ -47,6 +47,7 @@ public abstract class BaseLiveEventService(IDateTimeService dateTimeService, ILi
         repository.OnRepositoryDataLoaded -= LoadIfReady;
         DateTimeService.OnServerTimeBecameAvailable -= LoadIfReady;
         DateTimeService.OnSecondTick -= UpdateEventState;
+        DateTimeService.OnDateChanged -= UpdateSchedule;
         DateTimeService.OnServerDateChanged -= UpdateSchedule;
     }
 
@@ -125,6 +126,9 @@ public abstract class BaseLiveEventService(IDateTimeService dateTimeService, ILi
         if (_isRunning) return;
         _isRunning = true;
         DateTimeService.OnSecondTick += UpdateEventState;
+        DateTimeService.OnDateChanged += UpdateSchedule;
+
+        // Windows open at the server's midnight, which may be most of a day before the player's.
         DateTimeService.OnServerDateChanged += UpdateSchedule;
     }
 

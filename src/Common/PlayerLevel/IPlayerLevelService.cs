@@ -67,4 +67,12 @@ public interface IPlayerLevelServiceItem
 
     /// <summary>Whether the player is led to open this chest.</summary>
     bool ForceOpen { get; }
+
+    /// <param name="replaceDefaults">The level loses its usual reward, even if none is added.</param>
+    void AddRewards(IEnumerable<RewardDefinition> rewards, bool replaceDefaults);
+
+    void AddFeatureUnlock(StringWithTranslation nameTranslation, Template? levelUpVisual, Template? unlockPrefab, string featureIcon,
+        FeatureEnum featureEnum);
+
+    void SetForceOpen();
 }

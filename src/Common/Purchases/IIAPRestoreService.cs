@@ -6,4 +6,8 @@ public interface IIAPRestoreService
     void RestorePurchases(Action<RestorePurchasesResult> onComplete);
 }
 
-public readonly record struct RestorePurchasesResult(bool Success, string Message, string[] RestoredProductIds);
+public readonly record struct RestorePurchasesResult(bool Success, string Message, string[]? RestoredProductIds)
+{
+    /// <summary>Empty when the store names none.</summary>
+    public string[] RestoredProductIds { get => field ?? []; init; } = RestoredProductIds!;
+}

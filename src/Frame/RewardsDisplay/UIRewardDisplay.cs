@@ -32,17 +32,31 @@ public sealed class UIRewardDisplay : Component, IRewardDisplay
             return;
         }
 
-        _widget = _instantiator.Instantiate(template, Object);
+        OnRewardDisplayItemLoaded(template, reward);
+    }
+
+    /// <summary>Shows the reward in the given widget, whatever the configuration names for it.</summary>
+    public void OnRewardDisplayItemLoaded(Template? displayPrefab, IRewardInfo rewardInfo)
+    {
+        if (displayPrefab == null)
+        {
+            World.Log.Error($"Null display prefab for reward type {rewardInfo.GetRewardType()}");
+            return;
+        }
+
+        Release();
+        _widget = _instantiator.Instantiate(displayPrefab, Object);
         if (_widget.GetComponentInChildren<UIRewardDisplayItemBase>(includeInactive: true) is not { } item)
         {
-            World.Log.Error($"No UIRewardDisplayItemBase found on prefab {template}");
+            World.Log.Error($"No UIRewardDisplayItemBase found on prefab {displayPrefab}");
             Release();
             return;
         }
 
-        CurrentRewardInfo = reward;
+        CurrentRewardInfo = rewardInfo;
         _item = item;
-        item.Display(reward);
+        item.RewardType = rewardInfo.GetRewardType();
+        item.Display(rewardInfo);
     }
 
     public void Release()

@@ -13,6 +13,11 @@ public abstract class UIRewardDisplayItemBase : Component
     Image? _picture;
     Text? _rarityText;
 
+    /// <summary>The kind that it is shown for; one widget serves many.</summary>
+    internal ERewardType RewardType { private get; set; }
+
+    public ERewardType GetRewardType() => RewardType;
+
     public virtual void Display(IRewardInfo rewardInfo)
     {
         if (_looks?.Find(rewardInfo.GetRewardType()) is not { } look) return;

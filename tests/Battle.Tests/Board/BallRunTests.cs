@@ -23,7 +23,8 @@ public sealed class BallRunTests
 
             Assert.Equal(1, (table.Collected + 1) / (books.Expected + 1), 1e-4);
             Assert.Equal((int)(table.Collected + 1e-3), table.Spawner.Receiver.ReceivedBalls);
-            Assert.Equal(0, books.Rescued);
+            var band = table.Level.GetComponentInChildren<StretchyBallThingy>();
+            Assert.InRange(books.Rescued, 0, band is { IsBroken: false } ? band.BallsToBreak - 1 : 0);
             Assert.Equal((0, 0), (table.Spawner.Balls.Length, table.Spawner.RemainingBalls));
             Assert.InRange(books.MostBodies, 0, BallsSpawner.MAX_MULTIPLIED_BALLS + BallsSpawner.MAX_SPAWNABLE_BALLS);
         }

@@ -18,13 +18,53 @@ public sealed class BoardPieceTests : IDisposable
     [InlineData("<Fan row='2' columns='1-2' alwaysOn='false' onDuration='0.01' offDuration='99' />" + GateAtTheRight, 1, 10, "hand-drop")]
     [InlineData("<TeleportPair><Teleport columns='1' /><Teleport columns='4' /></TeleportPair>" + GateAtTheRight, 1, 50, "board-teleport")]
     [InlineData("<Wall from='0.5 1' to='3.2 3' />" + GateAtTheRight, 1, 50, "ball-wall")]
-    [InlineData("<StretchyBar row='2' columns='2-4' BallsToBreak='99' />", 3, 10, "board-door")]
+    [InlineData("<StretchyBar row='2' columns='2-4' BallsToBreak='6' />", 3, 10, "board-door")]
     public void APieceActsAndSounds(string pieces, float column, int arriving, string sound)
     {
         _table.Place(pieces, balls: 10, asWritten: true);
 
         Assert.Equal(arriving, _table.Play(column));
         Assert.Contains(sound, _table.Arena.Services.Sounds);
+    }
+
+    [Fact]
+    public void ABandHoldsTooFewBallsForGoodAndTheyAreCreditedAsTheyLie()
+    {
+        _table.Place("<StretchyBar row='2' columns='2-4' BallsToBreak='11' /><Gate row='3' columns='1-5' />", balls: 10, asWritten: true);
+
+        Assert.Equal(10, _table.Play(3));
+        Assert.False(_table.Level.GetComponentInChildren<StretchyBallThingy>()!.IsBroken);
+    }
+
+    [Theory]
+    [InlineData("MovingBallEffector")]
+    [InlineData("ScalingBallEffector")]
+    public void WallsFollowTheEndsOfAGateInMotion(string motion)
+    {
+        var level = _table.Place($"<Gate row='2' columns='3'><{motion} /></Gate>", asWritten: true);
+        _table.World.Run(1.3f);
+
+        var gate = level.GetComponentInChildren<BallMultiplier>()!;
+        var walls = gate.GetComponent<PieceMotion>()!.Walls!;
+        Assert.Equal(gate.Center.X, (walls.LeftWall.Center.X + walls.RightWall.Center.X) / 2, 0.05f);
+        Assert.Equal(gate.Width + walls.LeftWall.Thickness, walls.RightWall.Center.X - walls.LeftWall.Center.X, 0.05f);
+    }
+
+    [Fact]
+    public void ABallOutsideTheFieldIsWorthTheAverageOfThoseBeforeIt()
+    {
+        _table.Place("<Gate row='3' columns='1-5' value='4' />", balls: 10, asWritten: true);
+        var run = _table.Drop(3);
+        _table.World.RunUntil(() => _table.Spawner.IsSpawning);
+        _table.Spawner.StopMultiplying();
+        _table.World.RunUntil(() => _table.Collected > 0);
+
+        var last = _table.Spawner.Balls[^1];
+        Assert.Equal(1, last.GetBallValue());
+        last.Teleport(new Vector2(BoardField.Width, -3));
+        _table.World.RunUntil(() => !last.IsOnBoard, withinSeconds: 0.25f);
+        _table.World.RunUntil(() => run.IsDone);
+        Assert.Equal((40, 40), (_table.Collected, _table.Spawner.Receiver.ReceivedBalls));
     }
 
     [Fact]
@@ -52,7 +92,7 @@ public sealed class BoardPieceTests : IDisposable
         var gate = _table.Place("<Gate columns='1-4'><MovingBallEffector MovementDuration='1' /></Gate>").Effectors[0];
         var places = new HashSet<float>();
         for (var frame = 0; frame < 130; frame++, _table.World.Step()) places.Add(gate.Center.X);
-        var room = (BoardField.Width - gate.Width) / 2;
+        var room = (BoardField.Width - gate.Width) / 2 - gate.GetComponent<PieceMotion>()!.Walls!.LeftWall.Thickness;
         Assert.Equal(-room, places.Min(), 0.01f);
         Assert.Equal(room, places.Max(), 0.01f);
 

@@ -37,6 +37,7 @@ public sealed class InterruptedKitTests
             Assert.DoesNotContain(arena.World.Effects.Playing, effect => effect is { Recipe.Every: > 0, IsStopped: false }
                 && effect.Recipe != arena.World.Effects.Recipes.Get("stun"));
             Assert.Equal((10, home, null), (hero.Value(SA.Attack), hero.Transform.Position, hero.Animation.Stance));
+            Assert.Null(hero.Animation.OverrideAnimationsPack);
             Assert.Equal(hidden, hero.Animation.Character.HiddenParts);
             Assert.All(posts.Zip(places), pair => Assert.Equal(0, Vector2.Distance(pair.First.Transform.Position, pair.Second), 3));
             Assert.All(posts, post => Assert.Equal(0, post.Body.LocalRotation, 3));

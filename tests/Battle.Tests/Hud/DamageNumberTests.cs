@@ -43,5 +43,5 @@ public sealed class DamageNumberTests : IDisposable
     public void Dispose() => _world.Dispose();
 
     void Show(double amount, bool isCrit = false, bool isHeal = false, int target = 1) =>
-        _numbers.ShowDamageNumber(amount, Color.White, Vector2.Zero, isCrit, isHeal, isEnemy: true, target);
+        _numbers.ShowDNP_Number(amount, Color.White, Vector2.Zero, isCrit, isHeal, isEnemy: true, target);
 }

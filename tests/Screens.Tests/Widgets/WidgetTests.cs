@@ -37,7 +37,7 @@ public sealed class WidgetTests
     {
         using var scene = new WidgetWorld("""<AdvancedButton id="a" size="200"><Box id="picture" size="100" /></AdvancedButton>""");
         var held = 0;
-        scene.Get<AdvancedButton>("a").HeldDown += () => held++;
+        scene.Get<AdvancedButton>("a").OnHeldDown += () => held++;
 
         scene.Player.Send(InputEvent.Down(new Vector2(540, 960)));
         scene.World.Run(0.2f);

@@ -17,7 +17,7 @@ public abstract class Control : Box, IPressListener, IHoverListener
 
     public virtual void OnPressed(PointerState pointer) => IsPressed = AcceptsInput;
 
-    public virtual void OnReleased(PointerState pointer) => IsPressed = false;
+    public virtual void OnPressEnded(PointerState pointer) => IsPressed = false;
 
     void IHoverListener.OnHoverChanged(bool isOver) => IsHovered = isOver;
 

@@ -56,10 +56,10 @@ public class Slider : Control, IDragListener
         Follow(pointer);
     }
 
-    public override void OnReleased(PointerState pointer)
+    public override void OnPressEnded(PointerState pointer)
     {
         if (IsPressed) Released?.Invoke();
-        base.OnReleased(pointer);
+        base.OnPressEnded(pointer);
     }
 
     void IDragListener.OnDragStarted(PointerState pointer) { }

@@ -13,7 +13,7 @@ public interface IPressListener : IPointerListener
     void OnPressed(PointerState pointer);
 
     /// <summary>Follows every press: when the pointer goes up, anywhere, or when a drag of an outer object takes it over.</summary>
-    void OnReleased(PointerState pointer);
+    void OnPressEnded(PointerState pointer);
 }
 
 public interface ITapListener : IPointerListener

@@ -101,7 +101,7 @@ sealed class PointerRouter(InterfaceSystem system, ILog log)
 
     void EndPress()
     {
-        Tell<IPressListener>(_pressed, static (listener, pointer) => listener.OnReleased(pointer));
+        Tell<IPressListener>(_pressed, static (listener, pointer) => listener.OnPressEnded(pointer));
         _pressed = null;
     }
 

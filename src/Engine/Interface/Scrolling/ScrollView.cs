@@ -128,7 +128,7 @@ public class ScrollView : Box, IDragListener, IWheelListener, IPressListener
 
     void IPressListener.OnPressed(PointerState pointer) => _speed = 0;
 
-    void IPressListener.OnReleased(PointerState pointer) { }
+    void IPressListener.OnPressEnded(PointerState pointer) { }
 
     protected override void OnUpdate()
     {

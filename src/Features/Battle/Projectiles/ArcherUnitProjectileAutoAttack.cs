@@ -10,7 +10,7 @@ public class ArcherUnitProjectileAutoAttack : UnitProjectileAutoAttack
 
     protected override IEnumerator PlayAnimationAndFireProjectileOnCallback(bool isBonusAction)
     {
-        ArrowTransform?.Position = GetSpawnPosition();
+        ArrowTransform?.Position = Unit.Animation.ArrowAnchor?.Position ?? GetSpawnPosition();
         ArrowTransform?.Object.SetActive(true);
         yield return base.PlayAnimationAndFireProjectileOnCallback(isBonusAction);
         ArrowTransform?.Object.SetActive(false);

@@ -7,8 +7,8 @@ public class PrepareProjectileBehaviour : Component
 {
     UnitProjectileAutoAttack _unitProjectileAutoAttack;
 
-    /// <summary>The place on the weapon.</summary>
-    SceneObject _prepareAnimatedProjectileContainer;
+    /// <summary>The place on the weapon, if it is not the unit's arrow anchor.</summary>
+    SceneObject? _prepareAnimatedProjectileContainer;
 
     Template _animatedProjectilePrefab;
 
@@ -40,6 +40,9 @@ public class PrepareProjectileBehaviour : Component
 
     void OnAttackFinished() => _isAttacking = false;
 
-    void SetWeaponPrepareAnimatedProjectile() =>
-        _animatedProjectile = _instantiator.Instantiate(_animatedProjectilePrefab, _prepareAnimatedProjectileContainer, activate: false);
+    void SetWeaponPrepareAnimatedProjectile()
+    {
+        var place = _prepareAnimatedProjectileContainer ?? GetComponentInParent<UnitAnimationBehaviour>()!.ArrowAnchor!.Object;
+        _animatedProjectile = _instantiator.Instantiate(_animatedProjectilePrefab, place, activate: false);
+    }
 }

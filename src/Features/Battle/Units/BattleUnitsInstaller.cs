@@ -28,5 +28,6 @@ public sealed class BattleUnitsInstaller : ComponentInstaller
         Container.Bind<DamageInstance.Factory>();
         Container.Bind<UnitRuntimeSkillsApplier>();
         Container.Bind<EnemySkills.UnitActionAlliesFilter>();
+        Container.Bind<EnemySkills.SummonChain>();
     }
 }

@@ -19,6 +19,8 @@ public sealed class CardsUnlockService(CardsUnlockRepository repository, CardUnl
 
     public event Action<ICardsUnlockServiceItem>? OnCardUnlocked;
 
+    int TopChapter => chapters.Value.GetTopCompletedChapter();
+
     // The rules read the campaign's and the level's saves too, so they wait for all of them.
     public void Initialize() => saves.WhenAllDataLoaded(RegisterRules);
 
@@ -45,7 +47,7 @@ public sealed class CardsUnlockService(CardsUnlockRepository repository, CardUnl
         var rules = config.GetCardUnlocks(gameConfig.NewDecksConfig.IsEnabled);
         _items.AddRange(rules.Select(rule =>
             new CardsUnlockServiceItem(rule, repository, item => OnCardUnlocked?.Invoke(item), IsForOwnedHero)));
-        UnlockEarnedCards();
+        Unlock(item => IsEarned(item.Rule) || IsOverdue(item.Rule));
         _items.RemoveAll(item => item.GetUnlocked());
 
         _isListening = true;
@@ -60,18 +62,19 @@ public sealed class CardsUnlockService(CardsUnlockRepository repository, CardUnl
     {
         UnlockEarnedCards();
         if (chapters.Value.GetLoseStreak(daily: false) >= 1)
-            TryUnlockForParameters(CardUnlockType.MainChapterIfAttemptOverOne, chapters.Value.GetTopCompletedChapter());
+            Unlock(item => item.Rule.UnlockType == CardUnlockType.MainChapterIfAttemptOverOne && item.Rule.Parameter <= TopChapter);
     }
 
     void UnlockEarnedCards() => Unlock(item => IsEarned(item.Rule));
 
-    // A consolation card that no loss brought comes one chapter late.
+    // A consolation card that no loss brought is there at the first start after a later chapter was won.
+    bool IsOverdue(CardUnlockConfig rule) =>
+        rule.UnlockType is CardUnlockType.MainChapterOnLose or CardUnlockType.MainChapterIfAttemptOverOne && TopChapter > rule.Parameter;
+
     bool IsEarned(CardUnlockConfig rule) => rule.UnlockType switch
     {
         CardUnlockType.PlayerLevel => playerLevel.Value.GetPlayerLevel() > rule.Parameter,
-        CardUnlockType.MainChapter => chapters.Value.GetTopCompletedChapter() >= rule.Parameter,
-        CardUnlockType.MainChapterOnLose or CardUnlockType.MainChapterIfAttemptOverOne =>
-            chapters.Value.GetTopCompletedChapter() > rule.Parameter,
+        CardUnlockType.MainChapter => TopChapter >= rule.Parameter,
         _ => false,
     };
 

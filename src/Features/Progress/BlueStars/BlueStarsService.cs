@@ -36,7 +36,7 @@ public sealed class BlueStarsService(BlueStarsRepository repository, ScenePanels
 
     public void SetAmount(long amount) => repository.SetAmount(Math.Max(amount, 0));
 
-    public void AddAmount(long amount) => SetAmount(Amounts.Sum(GetAmount(), amount));
+    public void AddAmount(long amount) => repository.SetAmount(Amounts.Sum(GetAmount(), amount));
 
     public void AnimateStarsGain(long amount, Vector2 position, bool displayLevelDisplay, SceneObject? displayLevelGo)
     {

@@ -38,7 +38,7 @@ public sealed class PlayerLevelService : IPlayerLevelService
         foreach (var data in config.GetLevelData())
         {
             RegisterReward(data.Level, data.UniqueRewards.ForceOpen, data.UniqueRewards.Rewards);
-            foreach (var feature in data.FeatureUnlocks) RegisterFeature(data.Level, feature);
+            foreach (var feature in data.FeatureUnlocks) LevelForFeature(data.Level)?.AddFeatureUnlock(feature);
         }
 
         blueStars.OnAmountChanged += OnStarsChanged;
@@ -130,29 +130,24 @@ public sealed class PlayerLevelService : IPlayerLevelService
             return;
         }
 
-        _playerLevels[level].AddRewards(rewards);
+        _playerLevels[level].AddRewards(rewards, replaceDefaults: true);
         if (forceOpen) _playerLevels[level].SetForceOpen();
     }
 
     public void RegisterFeature(int unlockLevel, StringWithTranslation nameTranslation, Template? levelUpVisual, Template? unlockVisual,
-        string featureIcon, FeatureEnum featureEnum) => RegisterFeature(unlockLevel, new FeatureUnlockData
-        {
-            NameTranslation = nameTranslation,
-            LevelUpVisual = levelUpVisual,
-            UnlockVisual = unlockVisual,
-            FeatureIcon = featureIcon,
-            FeatureEnum = featureEnum,
-        });
+        string featureIcon, FeatureEnum featureEnum) =>
+        LevelForFeature(unlockLevel)?.AddFeatureUnlock(nameTranslation, levelUpVisual, unlockVisual, featureIcon, featureEnum);
 
     public int GetFeatureUnlockLevel(FeatureEnum featureEnum) =>
         _playerLevels.FindIndex(level => level.Features.Any(feature => feature.FeatureEnum == featureEnum));
 
     public bool IsFeatureLevelReached(FeatureEnum featureEnum) => GetPlayerLevel() >= GetFeatureUnlockLevel(featureEnum);
 
-    void RegisterFeature(int level, IFeatureUnlockData feature)
+    PlayerLevelServiceItem? LevelForFeature(int level)
     {
-        if (level >= _playerLevels.Count) _log.Error("Trying to unlock feature after MAX LEVEL");
-        else _playerLevels[level].AddFeatureUnlock(feature);
+        if (level < _playerLevels.Count) return _playerLevels[level];
+        _log.Error("Trying to unlock feature after MAX LEVEL");
+        return null;
     }
 
     void OnStarsChanged(long change)

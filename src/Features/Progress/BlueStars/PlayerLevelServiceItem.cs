@@ -1,3 +1,4 @@
+using Brimvale.Common.Localization;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
 
@@ -6,15 +7,29 @@ namespace Brimvale.Features.BlueStars;
 public sealed class PlayerLevelServiceItem(int level, RewardDefinition defaultReward) : IPlayerLevelServiceItem
 {
     readonly List<IFeatureUnlockData> _features = [];
-    List<RewardDefinition>? _uniqueRewards;
+    readonly List<RewardDefinition> _rewards = [];
+    readonly List<RewardDefinition> _defaultRewards = [defaultReward];
 
     public int Level => level;
-    public List<RewardDefinition> Rewards => _uniqueRewards == null ? [defaultReward] : [.. _uniqueRewards];
+    public List<RewardDefinition> Rewards => [.. _rewards, .. _defaultRewards];
     public IReadOnlyList<IFeatureUnlockData> Features => _features;
     public bool ForceOpen { get; private set; }
 
-    /// <summary>The level loses its default reward, even if none is added.</summary>
-    public void AddRewards(IEnumerable<RewardDefinition> rewards) => (_uniqueRewards ??= []).AddRange(rewards);
+    public void AddRewards(IEnumerable<RewardDefinition> rewards, bool replaceDefaults)
+    {
+        if (replaceDefaults) _defaultRewards.Clear();
+        _rewards.AddRange(rewards);
+    }
+
+    public void AddFeatureUnlock(StringWithTranslation nameTranslation, Template? levelUpVisual, Template? unlockPrefab, string featureIcon,
+        FeatureEnum featureEnum) => AddFeatureUnlock(new FeatureUnlockData
+        {
+            NameTranslation = nameTranslation,
+            LevelUpVisual = levelUpVisual,
+            UnlockVisual = unlockPrefab,
+            FeatureIcon = featureIcon,
+            FeatureEnum = featureEnum,
+        });
 
     public void AddFeatureUnlock(IFeatureUnlockData feature) => _features.Add(feature);
 

@@ -9,25 +9,42 @@ namespace Brimvale.Features.YellowStars;
 public sealed class YellowStarsService(
     YellowStarsRepository repository, Lazy<IRewardsService> rewards, IAnalyticsService analytics, ILog log) : IYellowStarsService
 {
+    Action<int>? _onAmountSet;
+
+    /// <summary>Raised with each change, and after <see cref="SetAmount"/> once more with the new amount.</summary>
     public event Action<int>? OnAmountChanged
     {
-        add => repository.OnAmountChanged += value;
-        remove => repository.OnAmountChanged -= value;
+        add
+        {
+            repository.OnAmountChanged += value;
+            _onAmountSet += value;
+        }
+        remove
+        {
+            repository.OnAmountChanged -= value;
+            _onAmountSet -= value;
+        }
     }
 
     public int GetAmount() => repository.GetAmount();
 
-    public void SetAmount(int amount) => repository.SetAmount(amount);
+    public void SetAmount(int amount)
+    {
+        var before = GetAmount();
+        repository.SetAmount(amount);
+        if (GetAmount() != before) _onAmountSet?.Invoke(amount);
+    }
 
     public void AddAmount(int amount)
     {
-        if (IsPositive(amount, "Cannot add negative or zero amount of yellow stars")) SetAmount(Amounts.Sum(GetAmount(), amount));
+        if (IsPositive(amount, "Cannot add negative or zero amount of yellow stars"))
+            repository.SetAmount(Amounts.Sum(GetAmount(), amount));
     }
 
     public bool TryToRemove(int amount)
     {
         if (!IsPositive(amount, "Cannot remove negative or zero amount of yellow stars") || GetAmount() < amount) return false;
-        SetAmount(GetAmount() - amount);
+        repository.SetAmount(GetAmount() - amount);
         return true;
     }
 

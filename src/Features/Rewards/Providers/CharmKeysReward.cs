@@ -3,7 +3,11 @@ using Brimvale.Common.Currencies;
 
 namespace Brimvale.Features.Rewards.Providers;
 
-public sealed class CharmKeysRewardData(long amount) : AmountRewardData<long>(amount, ERewardType.CharmKey);
+public sealed class CharmKeysRewardData(long amount) : AmountRewardData<long>(amount, ERewardType.CharmKey)
+{
+    /// <summary>The same kind, whatever the amount.</summary>
+    public override bool Equals(RewardData? other) => other?.RewardType == RewardType;
+}
 
 public sealed class CharmKeysReward(CharmKeysRewardData data, ICharmKeysService wallet) : CurrencyReward<CharmKeysRewardData>(data)
 {

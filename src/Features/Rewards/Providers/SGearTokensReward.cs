@@ -4,7 +4,11 @@ using Brimvale.Common.Economy;
 
 namespace Brimvale.Features.Rewards.Providers;
 
-public sealed class SGearTokensRewardData(long amount) : AmountRewardData<long>(amount, ERewardType.SGearTokens);
+public sealed class SGearTokensRewardData(long amount) : AmountRewardData<long>(amount, ERewardType.SGearTokens)
+{
+    /// <summary>The same kind, whatever the amount.</summary>
+    public override bool Equals(RewardData? other) => other?.RewardType == RewardType;
+}
 
 public sealed class SGearTokensReward(SGearTokensRewardData data, ISGearTokensService wallet, IEconomyService economy)
     : CurrencyReward<SGearTokensRewardData>(data)

@@ -9,7 +9,7 @@ public abstract class CompoundReward<T>(T data) : Reward<T>(data) where T : Rewa
         EAnalyticsPlacementType placementType, EAnalyticsRewardSourceType rewardSourceType)
     {
         var own = OnClaim();
-        if (ShouldTrack(own)) TrackAnalytics(placementType, rewardSourceType);
+        if (ShouldTrack(own)) TrackClaim(placementType, rewardSourceType);
         if (own != null) yield return own;
         foreach (var info in _rewards.SelectMany(reward => reward.ClaimEnumerable(placementType, rewardSourceType))) yield return info;
     }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Brimvale.Features.Rewards;
 
 /// <summary>A reward that raises one balance, and reports the gain.</summary>
-public abstract class CurrencyReward<T>(T data) : DefinedReward<T>(data) where T : RewardData, IAmountRewardInfo
+public abstract class CurrencyReward<T>(T data) : DefinedReward<T>(data), ITrackableReward where T : RewardData, IAmountRewardInfo
 {
     IAnalyticsService _analytics;
 
@@ -12,15 +12,12 @@ public abstract class CurrencyReward<T>(T data) : DefinedReward<T>(data) where T
     /// <summary>One diamond apiece, unless the kind has a rate.</summary>
     public override long GetDiamondsValue() => long.CreateSaturating(rewardData.GetAmount());
 
+    IAnalyticsService ITrackableReward.GetAnalyticsService() => _analytics;
+    BigInteger ITrackableReward.GetBalance() => GetBalance();
+    string ITrackableReward.GetCurrencyType() => GetCurrencyType(_analytics.GetCurrencyTypeProvider());
+    BigInteger ITrackableReward.GetClaimedAmount() => rewardData.GetAmount();
+
     protected abstract BigInteger GetBalance();
 
     protected abstract string GetCurrencyType(IAnalyticsCurrencyTypeProvider types);
-
-    protected sealed override void TrackAnalytics(EAnalyticsPlacementType placementType, EAnalyticsRewardSourceType rewardSourceType)
-    {
-        var types = _analytics.GetCurrencyTypeProvider();
-        var currency = GetCurrencyType(types);
-        if (currency == types.GetNotTrackableCurrencyType()) return;
-        _analytics.TrackCurrencyEarned(GetBalance(), rewardData.GetAmount(), currency, placementType, rewardSourceType);
-    }
 }

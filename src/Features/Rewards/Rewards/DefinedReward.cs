@@ -7,7 +7,7 @@ public abstract class DefinedReward<T>(T data) : Reward<T>(data) where T : Rewar
         EAnalyticsPlacementType placementType, EAnalyticsRewardSourceType rewardSourceType)
     {
         OnClaim();
-        TrackAnalytics(placementType, rewardSourceType);
+        TrackClaim(placementType, rewardSourceType);
         yield return GetPreview();
     }
 

@@ -42,5 +42,16 @@ public abstract class Reward<T>(T data) : IInternalReward where T : RewardData
     public bool IsClaimed() => _isClaimed;
 
     /// <summary>Reports the claim, after its effect; most kinds have nothing to report.</summary>
-    protected virtual void TrackAnalytics(EAnalyticsPlacementType placementType, EAnalyticsRewardSourceType rewardSourceType) { }
+    protected void TrackClaim(EAnalyticsPlacementType placementType, EAnalyticsRewardSourceType rewardSourceType)
+    {
+        if (this is not ITrackableReward gain)
+        {
+            (this as ICustomTrackingReward)?.TrackAnalytics(placementType, rewardSourceType);
+            return;
+        }
+
+        var (analytics, currency) = (gain.GetAnalyticsService(), gain.GetCurrencyType());
+        if (currency == analytics.GetCurrencyTypeProvider().GetNotTrackableCurrencyType()) return;
+        analytics.TrackCurrencyEarned(gain.GetBalance(), gain.GetClaimedAmount(), currency, placementType, rewardSourceType);
+    }
 }

@@ -7,12 +7,12 @@ public class AdvancedButton : UIButton
 {
     double? _heldFrom;
 
-    public event Action? PressedDown;
+    public event Action? OnPressedDown;
 
     /// <summary>Raised once in a press.</summary>
-    public event Action? HeldDown;
+    public event Action? OnHeldDown;
 
-    public event Action? Released;
+    public event Action? OnReleased;
 
     /// <summary>Real seconds.</summary>
     public float HeldDownTriggerTime { get; set; } = 0.3f;
@@ -22,14 +22,14 @@ public class AdvancedButton : UIButton
         base.OnPressed(pointer);
         if (!IsPressed) return;
         _heldFrom = Clock.RealTime;
-        PressedDown?.Invoke();
+        OnPressedDown?.Invoke();
     }
 
-    public override void OnReleased(PointerState pointer)
+    public override void OnPressEnded(PointerState pointer)
     {
         var wasPressed = IsPressed;
-        base.OnReleased(pointer);
-        if (wasPressed) Released?.Invoke();
+        base.OnPressEnded(pointer);
+        if (wasPressed) OnReleased?.Invoke();
     }
 
     protected override void OnUpdate()
@@ -37,6 +37,6 @@ public class AdvancedButton : UIButton
         base.OnUpdate();
         if (!IsPressed || !(Clock.RealTime - _heldFrom > HeldDownTriggerTime)) return;
         _heldFrom = null;
-        HeldDown?.Invoke();
+        OnHeldDown?.Invoke();
     }
 }

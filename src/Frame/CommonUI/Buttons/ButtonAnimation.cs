@@ -41,7 +41,7 @@ public sealed class ButtonAnimation : Component, IPressListener
     }
 
     // Also when the button was switched off under the finger: it would stay small.
-    void IPressListener.OnReleased(PointerState pointer)
+    void IPressListener.OnPressEnded(PointerState pointer)
     {
         if (_isDown) ScaleOut();
         _isDown = false;

@@ -19,5 +19,5 @@ public sealed class UIButtonPunchScale : Component, IPressListener
         target.PunchScale(new Vector2(PunchScale), Duration, Vibrato, Elasticity).InRealTime();
     }
 
-    void IPressListener.OnReleased(PointerState pointer) { }
+    void IPressListener.OnPressEnded(PointerState pointer) { }
 }

@@ -40,7 +40,7 @@ public sealed class UIButtonSounds : Component, IPressListener
     }
 
     // A button waits for its click: a press that turns into scrolling, or slides off, must not sound like one.
-    void IPressListener.OnReleased(PointerState pointer)
+    void IPressListener.OnPressEnded(PointerState pointer)
     {
         if (_control is not Button && IsOpen) PlayRelease();
     }

@@ -36,6 +36,8 @@ public sealed class BallBehaviour(BallsSpawner spawner) : Disc
     /// <summary>How many balls this one stands for.</summary>
     public float GetBallValue() => _ballValue;
 
+    public void SetBallValueForDepop(float value) => _ballValue = value;
+
     public void Initialize(Vector2 position, Vector2 velocity, float ballValue, BallType ballType)
     {
         PlaceAt(position);

@@ -9,6 +9,7 @@ public sealed class BallsReceiver : Component
 {
     const float ShowEvery = 1f / 12;
     const float PayoutSeconds = 0.55f;
+    const double RoundingSlack = 1e-3;
 
     TubSkin _skin;
     string _collectSound;
@@ -19,21 +20,21 @@ public sealed class BallsReceiver : Component
     IAudioService _audioService;
     InGameEventsContainer _inGameEventsContainer;
     GameConfig _gameConfig;
-    double _received;
+    double _accumulatedBallValueFraction;
     int _shown;
     double _nextShow;
     Vector2? _splash;
     Effect? _splashes;
 
-    /// <summary>The normal balls of this run; fractions add up.</summary>
-    public int ReceivedBalls => (int)Math.Min(_received + 1e-3, int.MaxValue);
+    /// <summary>The normal balls of this run; each counts as one at least, and fractions add up.</summary>
+    public int ReceivedBalls { get; private set; }
 
     void Initialize(IAudioService audioService, InGameEventsContainer inGameEventsContainer, GameConfig gameConfig) =>
         (_audioService, _inGameEventsContainer, _gameConfig) = (audioService, inGameEventsContainer, gameConfig);
 
     public void Show()
     {
-        (_received, _shown, _splash) = (0, 0, null);
+        (ReceivedBalls, _accumulatedBallValueFraction, _shown, _splash) = (0, 0, 0, null);
         _skin.Rise();
         _skin.UseABVisuals(_gameConfig.BounceAndCollect2DConfig.AreVisualChangesEnabled);
         _skin.Fill(0);
@@ -55,8 +56,20 @@ public sealed class BallsReceiver : Component
 
     internal void Receive(BallBehaviour ball)
     {
-        if (ball.BallType == BallType.Normal) _received += ball.GetBallValue();
+        if (ball.BallType == BallType.Normal) Count(ball.GetBallValue());
         _splash = ball.Position;
+    }
+
+    void Count(double value)
+    {
+        var whole = Math.Max(Math.Floor(value), 1);
+        _accumulatedBallValueFraction += value - whole;
+        if (_accumulatedBallValueFraction >= 1 - RoundingSlack)
+        {
+            _accumulatedBallValueFraction--;
+            whole++;
+        }
+        ReceivedBalls = (int)Math.Min(ReceivedBalls + whole, int.MaxValue);
     }
 
     // Hundreds of balls can land in a second; eye and ear follow a dozen.

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Runtime.InteropServices;
 using Brimvale.Common.Audio;
 using Brimvale.Common.Haptics;
+using Brimvale.Common.Utilities;
 using Brimvale.Engine.Physics;
 
 namespace Brimvale.Features.Battle.Board;
@@ -40,6 +41,7 @@ public sealed class BallsSpawner : Component
     readonly DiscSolver _solver = new(BoardField.Box, BoardField.BallRadius);
     readonly List<BallBehaviour> _activeBalls = new(MAX_MULTIPLIED_BALLS + MAX_SPAWNABLE_BALLS);
     readonly Stack<BallBehaviour> _ballsPool = new(MAX_MULTIPLIED_BALLS + MAX_SPAWNABLE_BALLS);
+    readonly Dictionary<BallType, Mean> _means = [];
     IAudioService _audioService;
     IHapticService _hapticService;
     IBattleStatisticsContainer _battleStatisticsContainer;
@@ -99,6 +101,14 @@ public sealed class BallsSpawner : Component
         allBallsSpawnedCallback?.Invoke();
         while (_activeBalls.Count > 0) yield return null;
         _level = null;
+        foreach (var mean in _means.Values) mean.Reset();
+    }
+
+    /// <summary>Keeps the average worth of the balls collected in this run, for each type.</summary>
+    public void UpdateMeans(BallBehaviour ball)
+    {
+        if (!_means.TryGetValue(ball.BallType, out var mean)) _means[ball.BallType] = mean = new Mean();
+        mean.Add(ball.GetBallValue());
     }
 
     internal BallBehaviour AddBall(Vector2 position, Vector2 velocity, float value, BallType type)
@@ -113,6 +123,7 @@ public sealed class BallsSpawner : Component
 
     internal void ReportCollected(BallBehaviour ball)
     {
+        UpdateMeans(ball);
         _receiver.Receive(ball);
         _battleStatisticsContainer.AddBallsCollected(1);
         _inGameEventsContainer.OnBallCollected(ball);
@@ -132,6 +143,7 @@ public sealed class BallsSpawner : Component
         _sinceLastLeft += seconds;
         for (_untilNextDrop -= seconds; IsDropping && _untilNextDrop < 0; _untilNextDrop += Cooldown) DropBall();
 
+        PopBallsOutOfBounds(BoardField.Box);
         _solver.Step(Balls, _level.Obstacles, seconds);
         SoundKnocks();
 
@@ -159,6 +171,18 @@ public sealed class BallsSpawner : Component
         AddBall(position, _solver.Gravity / 4, value, isRace ? BallType.TolvatRace : BallType.Normal);
         _hand.AnimateBallSpawned();
         _sinceLastLeft = 0;
+    }
+
+    // The solver keeps balls in, but a teleport or a gate may put one outside. It misses the gates below, so it gets the average at least.
+    void PopBallsOutOfBounds(Rect bounds)
+    {
+        foreach (var ball in Balls)
+        {
+            if (bounds.Contains(ball.Position)) continue;
+            if (_means.TryGetValue(ball.BallType, out var mean)) ball.SetBallValueForDepop(MathF.Max(ball.GetBallValue(), mean.Compute()));
+            ball.GetCollected();
+        }
+        ReleaseGoneBalls();
     }
 
     void SoundKnocks()

@@ -39,8 +39,6 @@ public sealed class BallBouncer : BallEffector
         return false;
     }
 
-    public override bool Catches(BallBehaviour ball) => Covers(ball.Position);
-
     public override void ApplyEffect(BallBehaviour ball)
     {
         base.ApplyEffect(ball);

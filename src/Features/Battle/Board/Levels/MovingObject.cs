@@ -5,6 +5,8 @@ public class MovingObject : PieceMotion
 {
     public enum Side { Left, Right, Top, Bottom }
 
+    const float RoomForWall = 0.18f;
+
     /// <summary>Units to either side; a piece never leaves the field.</summary>
     public float MovementRange = 3;
 
@@ -22,7 +24,7 @@ public class MovingObject : PieceMotion
     {
         var reach = (IsHorizontalMovement ? Vector2.UnitX * piece.Side : Vector2.UnitY) * MovementRange;
         if (StartSide is Side.Left or Side.Bottom) reach = -reach;
-        var room = MathF.Max(0, BoardField.Width - piece.Width) / 2;
+        var room = MathF.Max(0, BoardField.Width - piece.Width - (piece is BallEffector ? 2 * RoomForWall : 0)) / 2;
         (_from, _to) = (Inside(piece.Center + reach), Inside(piece.Center - reach));
 
         Vector2 Inside(Vector2 point) => point with { X = Math.Clamp(point.X, -room, room) };

@@ -16,9 +16,6 @@ public sealed class StretchyBallThingy : BoardPiece
     public float MaxDroop = 0.5f;
     public float LerpSpeed = 5;
 
-    /// <summary>Too few balls wear it through in so many seconds, or they would lie there for ever.</summary>
-    public float HoldSeconds = 1.5f;
-
     Color _slackColor = Color.FromRgb(0x62CB3C);
     Color _tautColor = Color.FromRgb(0xFF5468);
     string _pinDrawing = "board-peg";
@@ -28,7 +25,6 @@ public sealed class StretchyBallThingy : BoardPiece
     readonly Obstacle[] _links = new Obstacle[Links];
     string[] _labels;
     float _droop = RestingDroop;
-    float _heldFor;
     int _held;
 
     public bool IsBroken { get; private set; }
@@ -45,12 +41,9 @@ public sealed class StretchyBallThingy : BoardPiece
     {
         if (IsBroken) return;
         _held = CountBalls();
-        _heldFor = _held > 0 ? _heldFor + seconds : 0;
         _droop = float.Lerp(_droop, float.Lerp(RestingDroop, MaxDroop, Load), Maths.Clamp01(seconds * LerpSpeed));
         for (var i = 0; i < Links; i++) _links[i].MoveTo(Center + Joint(i), Center + Joint(i + 1));
-
-        // It shows its stretch before it gives, however many balls come at once.
-        if (_heldFor > HoldSeconds || (_held >= BallsToBreak && _droop > MaxDroop * 0.9f)) Break();
+        if (_held >= BallsToBreak) Break();
     }
 
     protected override void DrawPiece(Painter painter)

@@ -52,6 +52,6 @@ public sealed class UnitDamageInterceptionBehaviour : UnitAllyListenerBehaviour
 
         Owner.TakeDamage(share);
         var isEnemy = Unit.UnitType == UnitType.Enemy;
-        _numbers.ShowDamageNumber(share.Damage, share.DamageColor, Transform.Position, share.IsCrit, false, isEnemy, Owner.InstanceId);
+        _numbers.ShowDNP_Number(share.Damage, share.DamageColor, Transform.Position, share.IsCrit, false, isEnemy, Owner.InstanceId);
     }
 }

@@ -13,6 +13,13 @@ public sealed class SummonOnFirstTurn : UnitPassiveActionBehaviour
     /// <summary>How far away the new unit stands, for each whole of its summoner's scale.</summary>
     float _spawnRadiusScaleMultiplier = 0.7f;
 
+    /// <summary>It stays idle while so many summons of its kind are under way.</summary>
+    int _maxSpawnDepth = 1;
+
+    SummonChain _chain;
+
+    void Construct(SummonChain chain) => _chain = chain;
+
     public override void Initialize(UnitBehaviour unit)
     {
         base.Initialize(unit);
@@ -27,7 +34,12 @@ public sealed class SummonOnFirstTurn : UnitPassiveActionBehaviour
     void OnFirstTurnStarted()
     {
         Unit.OnTurnStarted -= OnFirstTurnStarted;
-        if (!CanUse() || !World.Random.RollFraction(Parameter(SpawnChanceParamIndex))) return;
+        if (!CanUse() || _chain.Depth >= _maxSpawnDepth) return;
+        if (World.Random.RollFraction(Parameter(SpawnChanceParamIndex))) _chain.Run(ExecuteSpawnEffect);
+    }
+
+    void ExecuteSpawnEffect()
+    {
         if (Unit.Summon(_unitToSpawn, isScaled: true) is not { } unit) return;
 
         var radius = MathF.Max(_minSpawnRadius, Unit.Transform.LocalScale.X * _spawnRadiusScaleMultiplier);

@@ -41,7 +41,7 @@ public sealed class UnitTurnBasedHealAlliesByFilterBehaviour : UnitTimedPassiveA
     {
         ally.AddHealth(amount, showText: false, applyHealthEfficiency: true);
         ally.SpawnHealParticles();
-        _numbers.ShowDamageNumber(amount, BattleColors.Heal, ally.Transform.Position, false, true, false, ally.InstanceId);
+        _numbers.ShowDNP_Number(amount, BattleColors.Heal, ally.Transform.Position, false, true, false, ally.InstanceId);
         NotifyActed(ally);
     }
 }

@@ -67,7 +67,7 @@ public sealed class SamuraiDefensivePose : UnitActionBehaviour, ISpawnPassiveIco
 
         _audio.PlaySfx(_defensePoseSound);
         Unit.FlashCards(SA.SamuraiDefensivePoseChance);
-        Unit.Animation.Stance = _stanceAnimation;
+        Unit.Animation.OverrideAnimationsPack = new UnitAnimationsPack { IdleAnimation = _stanceAnimation };
         Unit.Animation.Idle();
         World.Effects.Play(_enterEffect, Unit.Animation.Character);
         _ripples = World.Effects.Play(_stanceEffect, Unit.Animation.Character);
@@ -90,7 +90,7 @@ public sealed class SamuraiDefensivePose : UnitActionBehaviour, ISpawnPassiveIco
         IsInPose = _wasAttackedInPose = false;
         Unit.Stats.RemoveAllModifiersFromSource(SA.SamuraiChanceToBlockAttack, DefensivePoseBlockModifierSource);
         Unit.Stats.RemoveAllModifiersFromSource(SA.SamuraiChanceToCounterAttack, DefensivePoseCounterAttackModifierSource);
-        Unit.Animation.Stance = null;
+        Unit.Animation.OverrideAnimationsPack = null;
         _ripples?.Stop();
     }
 }

@@ -56,7 +56,7 @@ public sealed class DamageNumbersService : Drawable, IDamageNumbersService
     // Lanes share the numbers, and each has a crowd of its own.
     void Construct(CrowdStage? crowd = null) => _crowd = crowd;
 
-    public void ShowDamageNumber(BigFloat damage, Color color, Vector2 worldPosition, bool isCrit, bool showPlusSign, bool isEnemy,
+    public void ShowDNP_Number(BigFloat damage, Color color, Vector2 worldPosition, bool isCrit, bool showPlusSign, bool isEnemy,
         int groupID)
     {
         if (!isEnemy && color == BattleColors.Plain) (color, worldPosition) = (_woundColor, worldPosition + _woundShift * CrowdScale);

@@ -46,7 +46,7 @@ public sealed class AdvancedDialogueContainer : UIPanel<MovieOverlayData>, IPres
 
     void IPressListener.OnPressed(PointerState pointer) => _panelData.Player.TapThroughAct();
 
-    void IPressListener.OnReleased(PointerState pointer) { }
+    void IPressListener.OnPressEnded(PointerState pointer) { }
 
     void BUTTON_Skip() => _panelData.Player.SkipEntireMovie();
 }

@@ -14,6 +14,9 @@ public abstract class UnitAttackAction : UnitActionBehaviour
 
     public event Action OnAttackFinished = delegate { };
 
+    /// <summary>For an action whose readiness changes between turns; the turn itself asks <see cref="CanUse"/> each time.</summary>
+    public Action OnCanUseStateChanged = delegate { };
+
     public AttackableBehaviour? Target { get; set; }
 
     /// <summary>True once the attack has struck during its current use.</summary>

@@ -24,12 +24,42 @@ public sealed class UnitAnimationBehaviour : Component, IUnitAnimationBehaviour
     float? _length;
     string? _next;
 
-    public string IdleAnimation { get; set; } = ClipNames.Idle;
-    public string RunAnimation { get; set; } = ClipNames.Run;
-    public string HitAnimation { get; set; } = ClipNames.Hit;
-    public string DieAnimation { get; set; } = ClipNames.Death;
-    public UnitClip AttackAnimationTransition { get; set; } = ClipNames.Attack;
-    public UnitClip SpecialAttackAnimation { get; set; } = ClipNames.Skill;
+    /// <summary>Where an arrow lies ready on the weapon, for units that have one.</summary>
+    public Transform? ArrowAnchor;
+
+    /// <summary>What it leaves out is the clip of the usual name.</summary>
+    public UnitAnimationsPack DefaultAnimationsPack { get; set; } = new();
+
+    /// <summary>Its clips come before the default ones; a unit that stands or runs changes over at once.</summary>
+    public UnitAnimationsPack? OverrideAnimationsPack
+    {
+        get;
+        set
+        {
+            var (idle, run) = (IdleAnimation, RunAnimation);
+            field = value;
+            if (_next == idle || _next == run) _next = _next == idle ? IdleAnimation : RunAnimation;
+            if (IsPlaying(idle)) Idle();
+            else if (IsPlaying(run)) Run();
+        }
+    }
+
+    public string IdleAnimation => OverrideAnimationsPack?.IdleAnimation ?? DefaultAnimationsPack.IdleAnimation ?? ClipNames.Idle;
+    public string RunAnimation => OverrideAnimationsPack?.RunAnimation ?? DefaultAnimationsPack.RunAnimation ?? ClipNames.Run;
+    public string HitAnimation => OverrideAnimationsPack?.HitAnimation ?? DefaultAnimationsPack.HitAnimation ?? ClipNames.Hit;
+    public string DieAnimation => OverrideAnimationsPack?.DieAnimation ?? DefaultAnimationsPack.DieAnimation ?? ClipNames.Death;
+
+    public UnitClip AttackAnimationTransition
+    {
+        get => OverrideAnimationsPack?.AttackAnimation ?? DefaultAnimationsPack.AttackAnimation ?? ClipNames.Attack;
+        set => DefaultAnimationsPack.AttackAnimation = value;
+    }
+
+    public UnitClip SpecialAttackAnimation
+    {
+        get => OverrideAnimationsPack?.SpecialAttackAnimation ?? DefaultAnimationsPack.SpecialAttackAnimation ?? ClipNames.Skill;
+        set => DefaultAnimationsPack.SpecialAttackAnimation = value;
+    }
 
     public string AttackAnimation => AttackAnimationTransition.Name;
 

@@ -34,6 +34,8 @@ public sealed partial class AttackableBehaviour
 
     bool IsSpedUp => _config.GameSpeedUpConfig.SpeedUpSmallDelaysAndSpeed;
 
+    float RevivePace => IsSpedUp ? 0.75f : 1;
+
     public bool IsDead() => isDead;
 
     /// <summary>Kills the unit whatever its health and shield.</summary>
@@ -146,12 +148,19 @@ public sealed partial class AttackableBehaviour
 
     public IEnumerator ExtraLifeReviveCoroutine(float healthPercentage)
     {
-        var pace = IsSpedUp ? 0.75f : 1;
         OnExtraLifeStarted();
-        yield return Wait.Seconds(0.1f * pace);
+        yield return Wait.Seconds(0.1f * RevivePace);
         SpawnDeathFX();
         _unit?.Animation.Die();
-        yield return Wait.Seconds(pace);
+        yield return Wait.Seconds(RevivePace);
+        ReviveWithHealth(GetMaxHealth() * healthPercentage / 100);
+    }
+
+    /// <summary>The same darkening and return, without playing the death again.</summary>
+    public IEnumerator ReviveCoroutine(float healthPercentage)
+    {
+        OnExtraLifeStarted();
+        yield return Wait.Seconds(RevivePace);
         ReviveWithHealth(GetMaxHealth() * healthPercentage / 100);
     }
 

@@ -44,7 +44,7 @@ public sealed partial class AttackableBehaviour
         if (amount <= 0) return;
 
         AddHealth(amount, showText: false, applyHealthEfficiency: true);
-        _numbers.ShowDamageNumber(amount, BattleColors.Heal, Transform.Position, false, true, false, InstanceId);
+        _numbers.ShowDNP_Number(amount, BattleColors.Heal, Transform.Position, false, true, false, InstanceId);
     }
 
     public void AddShield(BigFloat delta) => Change(_shield, delta);
@@ -120,7 +120,7 @@ public sealed partial class AttackableBehaviour
 
     void ShowHeal(BigFloat amount)
     {
-        _numbers.ShowDamageNumber(amount, BattleColors.Heal, Transform.Position, false, true, false, InstanceId);
+        _numbers.ShowDNP_Number(amount, BattleColors.Heal, Transform.Position, false, true, false, InstanceId);
         SpawnHealParticles();
     }
 

@@ -37,7 +37,7 @@ public sealed partial class DamageInstance
         var isEnemy = Target.UnitType == UnitType.Enemy;
         if (Damage < -1)
         {
-            _factory.Numbers.ShowDamageNumber(-Damage, BattleColors.Heal, position, false, true, isEnemy, Target.InstanceId);
+            _factory.Numbers.ShowDNP_Number(-Damage, BattleColors.Heal, position, false, true, isEnemy, Target.InstanceId);
         }
         else if (Damage <= SmallestShownDamage)
         {
@@ -47,7 +47,7 @@ public sealed partial class DamageInstance
         {
             if (ContainsDamageTag(Tags.DotDamageTag)) position.X += DotNumberShift;
             var color = IsCrit ? BattleColors.Critical : DamageColor;
-            _factory.Numbers.ShowDamageNumber(Damage, color, position, IsCrit, false, isEnemy, Target.InstanceId);
+            _factory.Numbers.ShowDNP_Number(Damage, color, position, IsCrit, false, isEnemy, Target.InstanceId);
         }
     }
 

@@ -14,12 +14,16 @@ public class HealRegenEffectBehaviour : StatusEffectBehaviour
     const float PauseBefore = 0.1f;
     const float PauseAfter = 0.15f;
 
+    string? _healSound;
+
     public override IEnumerator PerformTurnEffect()
     {
         yield return Wait.Seconds(PauseBefore);
         if (IsStopped) yield break;
 
         Target.AddHealth(((HealRegenStatusEffectParameters)effectParameters).HealPerStack, showText: true, applyHealthEfficiency: true);
+        if (_healSound != null) _audioService.PlaySfx(_healSound);
+        PlayEffect(ApplyEffect);
         yield return Wait.Seconds(PauseAfter);
     }
 }
