@@ -1,6 +1,6 @@
 namespace Brimvale.Battle.Tests;
 
-public sealed class CassCardTrials : CompanionCardTrials
+public sealed class CassCardTrials : CardTrials
 {
     const string Plain = "CowboyAutoAttackBulletsFullReloadChance 0, CowboyDynamiteChance 0";
 

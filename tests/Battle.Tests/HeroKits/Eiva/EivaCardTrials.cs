@@ -1,6 +1,6 @@
 namespace Brimvale.Battle.Tests;
 
-public sealed class EivaCardTrials : CompanionCardTrials
+public sealed class EivaCardTrials : CardTrials
 {
     public override string Hero => "Eiva";
 

@@ -26,7 +26,7 @@ public sealed class EivaWispsAction : UnitActionBehaviour
     /// <summary>Holds both paths. It is mirrored on the enemy's side, and lags behind her while she runs.</summary>
     Transform _wispContainer;
 
-    float _runLag = 0.55f;
+    float _runLag = 0.3f;
 
     /// <summary>From so many wisps on they are shown at <see cref="_crowdScale"/>, so that she can still be seen.</summary>
     int _crowdCount = 9;

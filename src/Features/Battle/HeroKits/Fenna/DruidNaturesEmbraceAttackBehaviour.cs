@@ -21,7 +21,7 @@ public sealed class DruidNaturesEmbraceAttackBehaviour : CastSkillAction
     string? _healEffect;
 
     /// <summary>Shows the oval; its blow lands <see cref="StampSeconds"/> in.</summary>
-    string? _damageCircleEffect;
+    string _damageCircleEffect;
 
     string? _naturesEmbraceSound;
     string? _stampSound;
@@ -72,7 +72,7 @@ public sealed class DruidNaturesEmbraceAttackBehaviour : CastSkillAction
     {
         var center = ent.Transform.Position;
         ent.Animation.PlayUntilAction(_entStampClip);
-        ent.GetAttackable().PlayEffect(_damageCircleEffect);
+        World.Effects.Play(_damageCircleEffect, center);
         yield return Wait.Seconds(StampSeconds);
 
         _audioService.PlaySfx(_stampSound);

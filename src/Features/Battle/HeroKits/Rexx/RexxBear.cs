@@ -11,6 +11,12 @@ public sealed class RexxBear : UnitPassiveActionBehaviour
 
     CompanionGroup Bears => field ??= GetComponent<RexxSummonBear>()!.Bears;
 
+    public override void Initialize(UnitBehaviour unit)
+    {
+        base.Initialize(unit);
+        unit.OnPlayRunAnimation += ReturnToPoints;
+    }
+
     public override IEnumerator OnPassiveActionCoroutine() => Bears.TakeTurns(bear => bear.MakeTurnCoroutine());
 
     // Watching him, rather than the run between fights, also covers his entrance and the movies.
@@ -24,6 +30,17 @@ public sealed class RexxBear : UnitPassiveActionBehaviour
             var animation = Bears.Units[i].Animation;
             if (_wasRunning && !animation.isRunning) animation.Run();
             if (!_wasRunning) animation.Idle();
+        }
+    }
+
+    // A crowd may have sent them aside.
+    void ReturnToPoints(float duration, bool isMoving)
+    {
+        foreach (var bear in Bears.Units)
+        {
+            bear.Transform.KillTweens(complete: true);
+            bear.Footing.StandFor(Vector2.Zero, Vector2.Zero);
+            bear.Transform.MoveLocalTo(Bears.GetOffset(bear), duration);
         }
     }
 }

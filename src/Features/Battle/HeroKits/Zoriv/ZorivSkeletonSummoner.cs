@@ -82,13 +82,20 @@ public abstract class ZorivSkeletonSummoner : UnitPassiveActionBehaviour
     protected virtual void OnSummonedUnitDestroyed(UnitBehaviour skeleton) => Controller.Revive.OnSkeletonDied(skeleton, this);
 
     // Not before the first frame, because Zoriv has no place yet while he is initialised.
-    protected override void OnStarted() => Group?.Resume(SaveKey, place =>
+    protected override void OnStarted()
+    {
+        if (Unit == null) return;
+        Group.Resume(SaveKey, Restore);
+        _canUseActions |= Group.Count > 0;
+    }
+
+    UnitBehaviour Restore(int place)
     {
         var skeleton = Create(place);
         skeleton.Transform.Position = skeleton.SpawnPointPosition;
         ShowRising(skeleton);
         return skeleton;
-    });
+    }
 
     UnitBehaviour Create(int? place)
     {
