@@ -65,7 +65,7 @@ public sealed class CassTests : IDisposable
     [InlineData("BossStats.HighDamageReduction 1", 100)]
     public void TheRifleKillsAllButTheMighty(string kind, float damage)
     {
-        Start("CowboyRifleKillChance 100");
+        Start("CowboyRifleKillChance 100, BoostDamageAgainstBoss 0");
         _arena.Enemy($"Health 5000, Defense 900, Evasion 90, {kind}");
         _arena.Turn(_cass);
         Assert.Equal(damage, _arena.HitsBy(_cass)[0].Damage.Rounded());

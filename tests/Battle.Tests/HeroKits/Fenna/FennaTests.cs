@@ -23,7 +23,7 @@ public sealed class FennaTests : IDisposable
     [InlineData(8, 1, 1)]
     public void HerFirstAttackBringsTheEntsAndARootForEach(int ents, int enemies, int rooted)
     {
-        Start($"DruidEntAmount {ents}", enemies, turns: 2);
+        Start($"DruidEntAmount {ents}, DruidTreesTrapDuration 2", enemies, turns: 2);
         Assert.Equal((ents, rooted), (Ents.Count, Rooted.Count));
         Assert.All(Rooted, enemy => Assert.True(enemy.IsUnitStunned()));
         Assert.DoesNotContain(Ents, ent => ent.TurnInProgress);

@@ -42,7 +42,7 @@ public sealed class ZorivTests : IDisposable
         _zoriv.SetStat(SA.Attack, 20);
 
         Assert.Equal(30, Army[0].GetStat(SA.LifeSteal));
-        Assert.Equal(330, Army[0].GetStat(SA.MovementSpeed));
+        Assert.Equal(Army[0].Stats.GetStat(SA.MovementSpeed).BaseValue * 1.5f, Army[0].GetStat(SA.MovementSpeed));
         Assert.Equal(before * 4, Army[0].GetAttack());
     }
 
