@@ -104,7 +104,8 @@ public sealed class RewardKindTests : IDisposable
         var looks = _game.Get<DefinitionLibrary>().Get<RewardLooks>();
         foreach (var kind in _game.Get<IReadOnlyList<IRewardProvider>>().Select(provider => provider.GetRewardEType()))
         {
-            var fields = "Amount:'7',HeroId:'a',Level:3,HeroPerkDefinitionId:'b',PerkDefinitionId:'c'";
+            var fields = "Amount:'7',HeroId:'a',Level:3,HeroPerkDefinitionId:'b',PerkDefinitionId:'c',SkillCardId:'d',"
+                + "RarityDefinitionId:'e',HeroDefinitionId:'',PackDefinitionId:'f'";
             var reward = Json.Deserialize<IReward>($"{{{fields},RewardType:{(int)kind}}}")!;
             var again = Json.Deserialize<IReward>(Json.Serialize(reward))!;
 

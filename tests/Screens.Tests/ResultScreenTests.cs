@@ -21,7 +21,7 @@ public sealed class ResultScreenTests
         var card = game.Get<ICardsUnlockService>().UnlockableCardForParameters(CardUnlockType.MainChapter, 8)!;
         var closed = 0;
 
-        Look<IWinPanel>("win", new WinPanelData(rewards, () => [], OnClosed, 0, pack));
+        Look<IWinPanel>("win", new WinPanelData(rewards, () => [], OnClosed, 0, pack[0]));
         Assert.Equal(rewards, game.Get<IRewardIconsService>().PendingRewards.Select(icon => icon.RewardInfo));
         Look<ILosePanel>("lose", new LosePanelData(9, 15, 0, rewards, () => [], OnClosed));
         Look<ILosePanel>("lose-empty-handed", new LosePanelData(1, 15, 0, [], () => [], OnClosed));

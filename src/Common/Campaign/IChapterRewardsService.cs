@@ -6,6 +6,6 @@ namespace Brimvale.Common.Campaign;
 public interface IChapterRewardsService
 {
     /// <summary>Claims the pack of a chapter, numbered from 1, and returns what was in it.</summary>
-    /// <param name="definitionID">The pack's identifier; null when the chapter gives none.</param>
-    List<IRewardInfo> CollectChapterRewards(int chapterIndex, out string? definitionID);
+    /// <param name="definitionIDs">What the pack looks like, click by click; empty when the chapter gives none.</param>
+    List<IRewardInfo> CollectChapterRewards(int chapterIndex, out List<string> definitionIDs);
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brimvale.Common.SkillCards;
 
 namespace Brimvale.Common.Currencies;
 
@@ -11,4 +12,5 @@ public interface ICurrencyConversionService
     int GetDiamondsForHeroCardsAmount(int amount);
     int GetDiamondsForHeroTokensAmount(int amount);
     int GetDiamondsForHeroUnlockCardsAmount(int amount);
+    int GetDiamondsForSpecificRarityCardUpgradeAmount(SkillRarityType rarity, int amount);
 }

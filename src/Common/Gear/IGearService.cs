@@ -17,6 +17,7 @@ public interface IGearService
     IGearRarityDefinition GetRarityForSGradeItem(ISGradeGearDefinition definition);
     IGearItemInfo CreateSGradePreview(ISGradeGearDefinition definition);
     int GetSlotLevel(GearSlotType slotType);
+    float GetSlotsAverageLevel() => (float)Enum.GetValues<GearSlotType>().Average(GetSlotLevel);
     void SetSlotLevel(GearSlotType slotType, int level);
     void LevelUpSlotForItem(IGearServiceItem item);
 }

@@ -1,4 +1,9 @@
 namespace Brimvale.Common.RewardPacks;
 
-/// <summary>What one card pack holds.</summary>
-public interface IRewardPackConfig;
+/// <summary>What one card pack costs and holds.</summary>
+public interface IRewardPackConfig
+{
+    string PackId { get; }
+    int Price { get; }
+    IReadOnlyList<CardRewardInfo> CardRewardDropInfos { get; }
+}

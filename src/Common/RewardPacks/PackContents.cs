@@ -47,8 +47,11 @@ public sealed class PackCardRewardUpgradeData
     public float Probability;
 }
 
-public sealed record BonusTierSnapshot(BonusItemData BonusItemData, float CumulativeProbability);
+/// <summary>One of the packs that a pack may turn out to be.</summary>
+/// <param name="CumulativeProbability">The chance of this one or a better one.</param>
+public sealed record BonusTierSnapshot(BonusItemData? BonusItemData, float CumulativeProbability, List<CardRewardInfo> Infos,
+    CardDuplicateBoostData? CardDuplicateBoostData);
 
-/// <summary>Everything from which a pack's drop rates are worked out.</summary>
-public sealed record PackContentSnapshot(string PackId, List<CardRewardInfo> Infos, CardDuplicateBoostData CardDuplicateBoostData,
+/// <summary>Everything from which a pack's drop rates are worked out. The id and the card table are those of its best tier.</summary>
+public sealed record PackContentSnapshot(string PackId, List<CardRewardInfo> Infos, CardDuplicateBoostData? CardDuplicateBoostData,
     List<BonusTierSnapshot> BonusTiers);

@@ -1,7 +1,10 @@
 using System.Numerics;
 using Brimvale.Common.Analytics;
+using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Jokers;
+using Brimvale.Common.RewardPacks;
+using Brimvale.Common.SkillCards;
 
 namespace Brimvale.Common.Rewards;
 
@@ -24,6 +27,11 @@ public interface IRewardsService
     IReward CreateSGearTokensReward(long amount);
     IReward CreateJokersReward(JokerType jokerType, int amount);
     IReward CreateEverStonesReward(long amount);
+    IReward CreateSpiritStonesReward(long amount);
+    IReward CreatePetEggsReward(long amount);
+    IReward CreatePetFoodReward(long amount);
+    IReward CreateRandomSpecificDesignsReward(int count);
+    IReward CreateRandomGearReward(long amount, IGearRarityDefinition rarity, bool isMerged);
     IReward CreateRandomHeroCardsReward(int amount);
     IReward CreateSeasonPassExperienceReward(int amount);
     IReward CreateSeasonPassPremiumReward();
@@ -36,13 +44,30 @@ public interface IRewardsService
     IReward CreateHeroPerkReward(IHeroDefinition hero, IHeroPerkDefinition perk);
     IReward CreateHeroTreePerkReward(IHeroDefinition hero, IHeroTreePerkDefinition perk);
 
+    IReward CreateSpecificCardUpgradeReward(string skillCardId, int amount);
+
+    IReward CreateSpecificCardUpgradeReward(ISkillCardDefinition card, int amount) =>
+        CreateSpecificCardUpgradeReward(card.GetDefinitionId(), amount);
+
+    /// <summary>Shards for cards of any rarity and any hero.</summary>
+    IReward CreateRandomCardUpgradeRewards(int amount);
+
+    /// <param name="heroDefinitionId">Empty for the cards of any hero.</param>
+    IReward CreateSpecificRarityRandomCardUpgradeReward(ISkillRarityData rarity, string heroDefinitionId, int amount);
+
+    IReward CreateCardUpgradePackReward(string packDefinitionId);
+
+    /// <summary>For <see cref="PackCardRewardDefinition"/>, which is the way to a card pack.</summary>
+    IReward CreateRewardPackCardReward(string finalPackId, string? originalPackId, List<string> upgradeHistoryIds, int price,
+        List<CardRewardInfo> infos, CardDuplicateBoostData? boost, BonusItemData? bonus, PackContentSnapshot? maxUpgradeContent);
+
     /// <summary>The kind to which the info's class belongs, or <see cref="ERewardType.NotSet"/>.</summary>
     ERewardType GetRewardEType(IRewardInfo rewardInfo);
 
     /// <summary>Claims a reward and shows it.</summary>
     void OpenReward(IReward? reward, EAnalyticsPlacementType placementType, Action? onClosed = null);
 
-    /// <summary>Claims all rewards at once, then shows them in the scene that the player is in.</summary>
+    /// <summary>Claims all rewards at once, then shows them in the scene that the player is in: each card pack, then the rest.</summary>
     void OpenRewards(IEnumerable<IReward?>? rewards, EAnalyticsPlacementType placementType, Action? onAllClosed = null);
 
     /// <summary>A reward without data, good only for asking whether its kind is available; null for an unknown kind.</summary>

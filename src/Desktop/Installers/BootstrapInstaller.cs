@@ -30,6 +30,7 @@ using Brimvale.Features.ProfanityFilter;
 using Brimvale.Features.ProgressionLog;
 using Brimvale.Features.PurpleStars;
 using Brimvale.Features.ReviveForDiamonds;
+using Brimvale.Features.RewardPacks;
 using Brimvale.Features.Rewards;
 using Brimvale.Features.Rewards.Fly;
 using Brimvale.Features.Rewards.Icons;
@@ -69,6 +70,7 @@ public sealed class BootstrapInstaller : Installer
 
         // Rewards
         Container.Install<RewardsInstaller>();
+        Container.Install<RewardPacksInstaller>();
         Container.Install<PendingRewardsInstaller>();
         Container.Install<RewardIconsInstaller>();
         Container.Install<RewardFlyInstaller>();

@@ -45,6 +45,7 @@ public sealed class StandInsInstaller : Installer
 
         // Guilds
         Container.Bind<IGuildService>().To<NoGuild>();
+        Container.Bind<IGuildPerksService>().To<NoGuildPerks>();
         Container.Bind<IGuildTokensService>().To<NoGuildTokens>();
         Container.Bind<IGuildContributionService>().To<NoGuildContributions>();
         Container.BindInterfaces<NoGuildBossRaid>();

@@ -36,4 +36,7 @@ public sealed class RewardLook
     public Color Highlight { get; init; } = Color.White;
 
     public string ArrivalSound { get; init; } = "coin";
+
+    /// <summary>Fewer icons fly for a kind of which many rewards come at once.</summary>
+    public int MostIcons { get; init; } = int.MaxValue;
 }

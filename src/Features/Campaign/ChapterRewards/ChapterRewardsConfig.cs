@@ -1,4 +1,5 @@
-using Brimvale.Common.Rewards;
+using Brimvale.Common.PurpleStars;
+using Brimvale.Common.RewardPacks;
 using Brimvale.Engine.Definitions;
 
 namespace Brimvale.Features.ChapterRewards;
@@ -10,19 +11,13 @@ public sealed class ChapterRewardsConfig : Definition
     public int FirstChapter = 2;
 
     /// <summary>The packs of the chapters from the first one on, in their order.</summary>
-    public List<ChapterPack> ForcedRewards = [];
+    public List<PurpleStarPackRewardsDefinition> ForcedRewards = [];
 
     /// <summary>Every later chapter gives one of these.</summary>
-    public List<ChapterPack> RandomPacks = [];
+    public List<PackCardRewardDefinition> RandomPacks = [];
 
     protected override void OnLoaded()
     {
         if (RandomPacks.Count == 0) throw new FormatException("RandomPacks needs at least one pack");
     }
-}
-
-public sealed class ChapterPack
-{
-    public string? PackId;
-    public List<RewardDefinition> Rewards = [];
 }

@@ -6,19 +6,27 @@ using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.ChapterRewards;
 
-public sealed class ChapterRewardsService(ChapterRewardsConfig config, IRandom random, Container container,
-    IRewardPackAnalyticsService? packAnalytics = null) : IChapterRewardsService
+public sealed class ChapterRewardsService(ChapterRewardsConfig config, IRandom random, Container container, IRewardPacksService packs,
+    IRewardPackAnalyticsService packAnalytics) : IChapterRewardsService
 {
-    public List<IRewardInfo> CollectChapterRewards(int chapterIndex, out string? definitionID)
+    public List<IRewardInfo> CollectChapterRewards(int chapterIndex, out List<string> definitionIDs)
     {
-        definitionID = null;
+        definitionIDs = [];
         if (chapterIndex < config.FirstChapter) return [];
-        var forced = config.ForcedRewards.ElementAtOrDefault(chapterIndex - config.FirstChapter);
-        var pack = forced ?? random.Pick(config.RandomPacks);
-        definitionID = pack.PackId;
-        var claimed = pack.Rewards.SelectMany(definition => definition.GetReward(container))
-            .SelectMany(reward => reward.Claim(EAnalyticsPlacementType.battle, EAnalyticsRewardSourceType.gameplay)).ToList();
-        if (forced != null) packAnalytics?.TrackRewardPackOpened("EndChapterFTUE", EAnalyticsPlacementType.battle, claimed);
+
+        if (config.ForcedRewards.ElementAtOrDefault(chapterIndex - config.FirstChapter) is not { } forced)
+        {
+            var pack = random.Pick(config.RandomPacks).GetReward(container).Single();
+            definitionIDs.AddRange(pack.GetPackUpgradeHistory());
+            return Claim(pack);
+        }
+
+        definitionIDs.AddRange(forced.GetPackDefinitionIDs());
+        var claimed = forced.GetRewardDefinitions(container).SelectMany(Claim).ToList();
+        packAnalytics.TrackRewardPackOpened("EndChapterFTUE", EAnalyticsPlacementType.battle, claimed);
+        packs.IncrementTotalOpenedPacks();
         return claimed;
     }
+
+    static List<IRewardInfo> Claim(IReward reward) => reward.Claim(EAnalyticsPlacementType.battle, EAnalyticsRewardSourceType.gameplay);
 }

@@ -8,6 +8,8 @@ public sealed class PurpleStarsConfig : Definition, IPurpleStarsConfig
     /// <summary>The level of each of a day's packs.</summary>
     int[] _dailyPacksLevels = [];
 
+    PurpleStarPackRewardDefinitionsProvider _rewardDefinitionsProvider;
+
     /// <summary>Added to the chance in the day's first attempts.</summary>
     float _firstAttemptDropChanceBonus = 0.4f;
 
@@ -26,6 +28,7 @@ public sealed class PurpleStarsConfig : Definition, IPurpleStarsConfig
     int _infiniteWavesDropTopWave = 35;
     int _infiniteWavesMaxStars = 24;
 
+    public PurpleStarPackRewardDefinitionsProvider RewardDefinitionsProvider => _rewardDefinitionsProvider;
     public int MaxDailyChests => _dailyPacksLevels.Length;
     public int PackStarsPrice { get; init; } = 3;
     public int TrainingPackStarsPrice { get; init; } = 5;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Economy;
+using Brimvale.Common.SkillCards;
 
 namespace Brimvale.Features.Wallets;
 
@@ -15,6 +16,9 @@ public sealed class CurrencyConversionService(IEconomyService economy, Lazy<IMai
     public int GetDiamondsForHeroCardsAmount(int amount) => RoundUp(amount / economy.GetHeroCardsPerDiamond());
     public int GetDiamondsForHeroTokensAmount(int amount) => RoundUp(amount / economy.GetHeroTokensPerDiamond());
     public int GetDiamondsForHeroUnlockCardsAmount(int amount) => RoundUp(amount / economy.GetHeroUnlockCardsPerDiamond());
+
+    public int GetDiamondsForSpecificRarityCardUpgradeAmount(SkillRarityType rarity, int amount) =>
+        economy.GetDiamondsPerSpecificCardUpgradeRarity((int)rarity) * amount;
 
     static int RoundUp(float value) => (int)MathF.Ceiling(value);
 }

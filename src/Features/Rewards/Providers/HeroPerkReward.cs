@@ -3,10 +3,15 @@ using Brimvale.Common.Heroes;
 
 namespace Brimvale.Features.Rewards.Providers;
 
-public sealed class HeroPerkRewardData(string heroId, string heroPerkDefinitionId) : RewardData(ERewardType.HeroPerk)
+public sealed class HeroPerkRewardData(string heroId, string heroPerkDefinitionId)
+    : RewardData(ERewardType.HeroPerk), ISpecificHeroPerkRewardInfo
 {
     public string HeroId = heroId;
     public string HeroPerkDefinitionId = heroPerkDefinitionId;
+
+    public string GetHeroId() => HeroId;
+
+    public string GetHeroPerkDefinitionId() => HeroPerkDefinitionId;
 
     public override bool Equals(RewardData? other) =>
         other is HeroPerkRewardData same && same.HeroId == HeroId && same.HeroPerkDefinitionId == HeroPerkDefinitionId;
@@ -23,4 +28,15 @@ public sealed class HeroPerkReward(HeroPerkRewardData data, IHeroesService heroe
     public override long GetDiamondsValue() => conversion.GetDiamondsForHeroTokensAmount(Perk?.GetPerkDefinition().GetHeroTokenCost() ?? 0);
 
     protected override void OnClaim() => Perk?.AcquirePerk();
+}
+
+public sealed class HeroBonusRewardDefinition : RewardDefinition
+{
+    HeroBonusDefinition _heroBonusDefinition;
+    HeroDefinition _heroDefinition;
+
+    public override IEnumerable<IReward> GetReward(Container container)
+    {
+        yield return container.Resolve<IRewardsService>().CreateHeroPerkReward(_heroDefinition, _heroBonusDefinition);
+    }
 }

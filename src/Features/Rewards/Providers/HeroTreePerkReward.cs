@@ -3,10 +3,15 @@ using Brimvale.Common.Heroes;
 
 namespace Brimvale.Features.Rewards.Providers;
 
-public sealed class HeroTreePerkRewardData(string heroId, string perkDefinitionId) : RewardData(ERewardType.HeroTreePerk)
+public sealed class HeroTreePerkRewardData(string heroId, string perkDefinitionId)
+    : RewardData(ERewardType.HeroTreePerk), ISpecificHeroTreePerkRewardInfo
 {
     public string HeroId = heroId;
     public string PerkDefinitionId = perkDefinitionId;
+
+    public string GetHeroId() => HeroId;
+
+    public string GetHeroTreePerkDefinitionId() => PerkDefinitionId;
 
     public override bool Equals(RewardData? other) =>
         other is HeroTreePerkRewardData same && same.HeroId == HeroId && same.PerkDefinitionId == PerkDefinitionId;

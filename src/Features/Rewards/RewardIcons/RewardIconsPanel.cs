@@ -69,7 +69,7 @@ public sealed class RewardIconsPanel : Component
 
     IEnumerator SpawnIcons(RewardLook look, BigInteger amount, Vector2 origin)
     {
-        var count = (int)BigInteger.Min(amount, maxIconsPerReward);
+        var count = (int)BigInteger.Min(amount, Math.Min(maxIconsPerReward, look.MostIcons));
         _iconsToArrive += count;
         _service.AddOnTheWay(look.RewardType, amount);
         for (var left = count; left > 0; left--)

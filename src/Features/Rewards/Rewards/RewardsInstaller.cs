@@ -1,3 +1,4 @@
+using Brimvale.Common.RewardPacks;
 using Brimvale.Features.Rewards.Providers;
 
 namespace Brimvale.Features.Rewards;
@@ -28,6 +29,11 @@ public sealed class RewardsInstaller : Installer
         Kind<CharmKeysReward, CharmKeysRewardData>(ERewardType.CharmKey);
         Kind<SGearTokensReward, SGearTokensRewardData>(ERewardType.SGearTokens);
         Kind<JokersReward, JokersRewardData>(ERewardType.SpecificJokerType);
+        Kind<PackCardReward, PackCardRewardData>(ERewardType.RewardPackCards);
+        Kind<SpecificCardUpgradeReward, SpecificCardUpgradeRewardData>(ERewardType.SpecificCardUpgradeShard);
+        Kind<SpecificRarityRandomCardUpgradeReward, SpecificRarityRandomCardUpgradeRewardData>(
+            ERewardType.SpecificRarityRandomCardUpgradeShard);
+        Kind<CardUpgradePackReward, CardUpgradePackRewardData>(ERewardType.CardUpgradePack);
     }
 
     void Kind<TReward, TData>(ERewardType type) where TReward : Reward<TData> where TData : RewardData =>

@@ -1,6 +1,10 @@
 using System.Numerics;
+using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Jokers;
+using Brimvale.Common.RewardPacks;
+using Brimvale.Common.SkillCards;
 using Brimvale.Features.Rewards.Providers;
 using Brimvale.UI.Panels;
 
@@ -23,6 +27,10 @@ public sealed class RewardsService(RewardsSerializationService kinds, ScenePanel
     public IReward CreateSGearTokensReward(long amount) => Create(new SGearTokensRewardData(amount));
     public IReward CreateJokersReward(JokerType jokerType, int amount) => Create(new JokersRewardData(amount, jokerType));
     public IReward CreateEverStonesReward(long amount) => new UnbuiltReward(ERewardType.EverStones, amount);
+    public IReward CreateSpiritStonesReward(long amount) => new UnbuiltReward(ERewardType.SpiritStones, amount);
+    public IReward CreatePetEggsReward(long amount) => new UnbuiltReward(ERewardType.PetEggs, amount);
+    public IReward CreatePetFoodReward(long amount) => new UnbuiltReward(ERewardType.PetFood, amount);
+    public IReward CreateRandomSpecificDesignsReward(int count) => new UnbuiltReward(ERewardType.RandomSpecificDesigns, count);
     public IReward CreateRandomHeroCardsReward(int amount) => new UnbuiltReward(ERewardType.RandomHeroCards, amount);
     public IReward CreateSeasonPassExperienceReward(int amount) => Create(new SeasonPassExperienceRewardData(amount));
     public IReward CreateSeasonPassPremiumReward() => Create(new SeasonPassPremiumRewardData());
@@ -38,6 +46,33 @@ public sealed class RewardsService(RewardsSerializationService kinds, ScenePanel
     public IReward CreateHeroTreePerkReward(IHeroDefinition hero, IHeroTreePerkDefinition perk) =>
         Create(new HeroTreePerkRewardData(hero.GetDefinitionId(), perk.GetDefinitionId()));
 
+    public IReward CreateRandomGearReward(long amount, IGearRarityDefinition rarity, bool isMerged) =>
+        new UnbuiltReward(ERewardType.RandomGear, amount);
+
+    public IReward CreateSpecificCardUpgradeReward(string skillCardId, int amount) =>
+        Create(new SpecificCardUpgradeRewardData(skillCardId, amount));
+
+    public IReward CreateRandomCardUpgradeRewards(int amount) => Create(new SpecificRarityRandomCardUpgradeRewardData(amount, "", ""));
+
+    public IReward CreateSpecificRarityRandomCardUpgradeReward(ISkillRarityData rarity, string heroDefinitionId, int amount) =>
+        Create(new SpecificRarityRandomCardUpgradeRewardData(amount, rarity.GetDefinitionId(), heroDefinitionId));
+
+    public IReward CreateCardUpgradePackReward(string packDefinitionId) => Create(new CardUpgradePackRewardData(packDefinitionId));
+
+    public IReward CreateRewardPackCardReward(string finalPackId, string? originalPackId, List<string> upgradeHistoryIds, int price,
+        List<CardRewardInfo> infos, CardDuplicateBoostData? boost, BonusItemData? bonus, PackContentSnapshot? maxUpgradeContent) =>
+        Create(new PackCardRewardData
+        {
+            Id = finalPackId,
+            OriginalPackId = string.IsNullOrEmpty(originalPackId) ? finalPackId : originalPackId,
+            CardPackUpgradeHistoryIds = upgradeHistoryIds,
+            Price = price,
+            Infos = infos,
+            CardDuplicateBoostData = boost,
+            BonusItemData = bonus,
+            MaxUpgradeContent = maxUpgradeContent,
+        });
+
     public ERewardType GetRewardEType(IRewardInfo rewardInfo) => kinds.GetRewardEType(rewardInfo.GetType());
 
     public void OpenReward(IReward? reward, EAnalyticsPlacementType placementType, Action? onClosed = null) =>
@@ -45,19 +80,31 @@ public sealed class RewardsService(RewardsSerializationService kinds, ScenePanel
 
     public void OpenRewards(IEnumerable<IReward?>? rewards, EAnalyticsPlacementType placementType, Action? onAllClosed = null)
     {
-        var granted = (rewards ?? [])
-            .SelectMany(reward => reward?.Claim(placementType, EAnalyticsRewardSourceType.gameplay) ?? [])
-            .ToList();
-        StackRewardInfos(granted);
-        if (granted.Count > 0 && panels.Current is { } scene)
+        Queue<(List<string> History, List<IRewardInfo> Content)> packs = [];
+        List<IRewardInfo> others = [];
+        foreach (var reward in (rewards ?? []).OfType<IReward>())
         {
-            scene.Open<IRewardPanel>(new UIRewardPanelData(granted, onAllClosed));
-            return;
+            var granted = reward.Claim(placementType, EAnalyticsRewardSourceType.gameplay);
+            if (granted.Count > 0 && reward.GetPackUpgradeHistory() is { Count: > 0 } history) packs.Enqueue((history, granted));
+            else others.AddRange(granted);
         }
 
-        // Between two scenes there is nowhere to show them.
-        pending.AddPendingRewards(granted);
-        onAllClosed?.Invoke();
+        StackRewardInfos(others);
+        ShowNext();
+
+        void ShowNext()
+        {
+            if (panels.Current is not { } scene)
+            {
+                // Between two scenes there is nowhere to show them.
+                pending.AddPendingRewards([.. packs.SelectMany(pack => pack.Content), .. others]);
+                onAllClosed?.Invoke();
+            }
+            else if (packs.TryDequeue(out var pack))
+                scene.Open<ICardPackOpenPanel>(new CardPackOpenPanelData(pack.History[^1], pack.History, pack.Content, ShowNext));
+            else if (others.Count > 0) scene.Open<IRewardPanel>(new UIRewardPanelData(others, onAllClosed));
+            else onAllClosed?.Invoke();
+        }
     }
 
     public IReward? GetRewardByType(ERewardType rewardType)

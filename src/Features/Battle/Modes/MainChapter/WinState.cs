@@ -17,7 +17,7 @@ public sealed class WinState(
     : RewardingResultState(EAnalyticsPlacementType.main_chapter_win)
 {
     List<IRewardInfo> _boosterPackRewards = [];
-    string? _boosterPackDefinitionID;
+    List<string> _boosterPackHistory = [];
 
     protected override IEnumerator Play()
     {
@@ -29,9 +29,9 @@ public sealed class WinState(
 
         interstitials.TriggerBeforeResultAd(isWin: true);
         yield return Panels.Show<IWinPanel>(onClose =>
-            new WinPanelData(claimed, ClaimDoubleRewards, onClose, Battle.GetTolvatRaceBalls(), _boosterPackDefinitionID));
+            new WinPanelData(claimed, ClaimDoubleRewards, onClose, Battle.GetTolvatRaceBalls(), _boosterPackHistory.FirstOrDefault()));
         yield return ShowUnlocked(unlocked);
-        if (_boosterPackRewards.Count > 0 && _boosterPackDefinitionID is { } pack) yield return ShowPack(pack);
+        if (_boosterPackRewards.Count > 0 && _boosterPackHistory.Count > 0) yield return ShowPack(_boosterPackHistory[0]);
 
         interstitials.TriggerAfterResultAd(isWin: true);
         Exit();
@@ -39,7 +39,7 @@ public sealed class WinState(
 
     // A build without the opening of packs shows what was in it like any other reward.
     IEnumerator ShowPack(string pack) => Panels.CanOpen<ICardPackOpenPanel>()
-        ? Panels.Show<ICardPackOpenPanel>(onClose => new CardPackOpenPanelData(pack, [pack], _boosterPackRewards, onClose))
+        ? Panels.Show<ICardPackOpenPanel>(onClose => new CardPackOpenPanelData(pack, _boosterPackHistory, _boosterPackRewards, onClose))
         : ShowPackAsRewards();
 
     // The battle has no counters for them, so they fly at home.
@@ -56,7 +56,7 @@ public sealed class WinState(
         if (chapters.GetLoseStreak(daily: false) > 0) cards.TryUnlockForParameters(CardUnlockType.MainChapterIfAttemptOverOne, chapter);
         if (chapters.GetTopCompletedChapter() < chapter)
         {
-            _boosterPackRewards = packs.CollectChapterRewards(chapter, out _boosterPackDefinitionID);
+            _boosterPackRewards = packs.CollectChapterRewards(chapter, out _boosterPackHistory);
             chapters.SetTopCompletedChapter(chapter);
             // The best wave is that of the first chapter not yet won, so a replay leaves it alone.
             chapters.SetTopCompletedWave(0);
