@@ -3,6 +3,7 @@ using Brimvale.Common.Audio;
 using Brimvale.Common.DifficultySettings;
 using Brimvale.Common.Haptics;
 using Brimvale.Common.Localization;
+using Brimvale.Common.SkillCards;
 using Brimvale.Common.WorldTextPopups;
 using Brimvale.Engine.Audio;
 
@@ -37,7 +38,11 @@ public sealed class ArenaServices
 
     public void Trigger(string source) => CardFlashes.Add(source);
 
+    public void Trigger(SkillFamily family, SkillEffectType effectType) => CardFlashes.Add($"{family} {effectType}");
+
     public void Toggle(Stat stat, bool value) { }
+
+    public void Toggle(string source, bool value) { }
 
     public void UpdateCounter(string source, int current, int maximum) { }
 

@@ -1,8 +1,15 @@
 using System.Numerics;
 using Brimvale.Common.Campaign;
+using Brimvale.Common.GameFlow;
+using Brimvale.Common.Heroes;
+using Brimvale.Common.Loading.Preload;
 using Brimvale.Core.Constants;
+using Brimvale.Engine.Injection;
 using Brimvale.Engine.Input;
+using Brimvale.Engine.Interface;
+using Brimvale.Engine.Templates;
 using Brimvale.UI.FightPanel;
+using Brimvale.UI.MainMenu;
 
 namespace Brimvale.Desktop.Tests;
 
@@ -37,6 +44,56 @@ public sealed class HubTests : IDisposable
         _game.Player.PressWhenReady("gearTab");
         _game.World.Run(0.5f);
         Assert.Contains("Gear: unlocked by a coming update", _game.Player.VisibleTexts);
+    }
+
+    [Fact]
+    public void ATabCanBeLentTwiceAndComesBackAsItWas()
+    {
+        _game.RunUntil(() => _game.Player.CanPress("play"));
+        var bar = _game.World.Find<UITabBar>()!;
+        var (button, icon, name) = bar.GetButtonInfo(EMainMenuPanels.Fight)!.Value;
+        var (drawing, presses, deselections) = (icon.Sprite, 0, 0);
+        bar.FindButton(EMainMenuPanels.Gear)!.OnDeselect += () => deselections++;
+
+        bar.OverrideBehaviour(EMainMenuPanels.Fight, "lock", null, () => presses++);
+        bar.OverrideBehaviour(EMainMenuPanels.Fight, null, bar.GetButtonInfo(EMainMenuPanels.Gear)!.Value.Name, null);
+        _game.Player.Press(button.GetComponent<Box>()!);
+        Assert.Equal(("lock", "Gear", 1, 0), (icon.Sprite, button.GetComponentInChildren<Text>()!.PlainText, presses, deselections));
+
+        bar.ResetOverrideBehaviour(EMainMenuPanels.Fight);
+        _game.World.Run(0.5f);
+        _game.Player.Press(button.GetComponent<Box>()!);
+        bar.SelectButton(EMainMenuPanels.Fight);
+        Assert.Equal((drawing, name.Key, 1), (icon.Sprite, button.GetComponentInChildren<Text>()!.Key, presses));
+        Assert.NotEqual(0, deselections);
+    }
+
+    [Theory]
+    [InlineData(ScenesNames.BATTLE)]
+    [InlineData(ScenesNames.GUILD_BOSS_RAID)]
+    public void HomeIsReadAheadOnTheWayBack(string from)
+    {
+        var provider = _game.Get<ISceneDynamicPreloadProvider>();
+
+        Assert.Contains("fight-panel", provider.GetDynamicPreloadAssets(ScenesNames.MAIN_MENU, from)!.Select(panel => panel.Address));
+        Assert.Null(provider.GetDynamicPreloadAssets("Elsewhere", from));
+    }
+
+    [Fact]
+    public void TheTeaserShowsOneHeroAfterAnotherWhoIsStillToBeWon()
+    {
+        var template = _game.Get<ContentCatalog>()
+            .With("templates/teaser.xml", """<Image id="face"><UIHeroIconRandomizer heroImage="#face" /></Image>""").Template("teaser");
+        var face = _game.Get<IInstantiator>().Instantiate<Image>(template);
+        var heroes = _game.Get<IHeroesService>().GetHeroServiceItems();
+
+        _game.World.Run(0.5f);
+        foreach (var hero in heroes.Where(hero => !hero.IsUnlocked() && !hero.CanOnlyBePurchasedWithDollars()).Take(3))
+        {
+            Assert.Equal(hero.GetDefinition().GetPreviewIcon(), face.Sprite);
+            _game.World.Run(1.5f);
+        }
+        Assert.NotNull(face.Sprite);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brimvale.Common.Campaign;
 using Brimvale.Common.Units;
 
 namespace Brimvale.Common.Guild;
@@ -13,6 +14,7 @@ public interface IGuildBossRaidBalancingServiceItem
 {
     int BossLevel { get; }
 
+    IChapterDefinition? GetCurrentDifficultyChapterDefinition();
     string GetBossName();
     IDisplayableUnitDefinition GetDisplayableUnitDefinition();
 

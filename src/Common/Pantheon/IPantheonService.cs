@@ -7,4 +7,9 @@ public interface IPantheonService
 {
     IHeroDefinition? GetPlayerHeroDefinition();
     IHeroDefinition? GetOpponentHeroDefinition();
+
+    /// <summary>The scenery of the player's lane.</summary>
+    Template? PlayerEnvironmentPrefabReference { get; }
+
+    Template? BotEnvironmentPrefabReference { get; }
 }

@@ -1,5 +1,6 @@
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Pantheon;
+using Brimvale.Engine.Templates;
 
 namespace Brimvale.Desktop.StandIns;
 
@@ -7,4 +8,6 @@ sealed class NoLeague : IPantheonService
 {
     public IHeroDefinition? GetPlayerHeroDefinition() => null;
     public IHeroDefinition? GetOpponentHeroDefinition() => null;
+    public Template? PlayerEnvironmentPrefabReference => null;
+    public Template? BotEnvironmentPrefabReference => null;
 }

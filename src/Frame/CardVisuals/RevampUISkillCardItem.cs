@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.DeckBuilding;
 using Brimvale.Common.Heroes;
@@ -26,6 +27,13 @@ public sealed class RevampUISkillCardItem : Component
     Template? _frameVFXFallback;
     Template? _backgroundVFXFallback;
     CardVisualReadyFader? _visualReadyFader;
+    CardTiltController? _tiltController;
+    bool _forceTilt;
+
+    /// <summary>Keeps the picture in its window; with enough stars it lets go, and the picture grows out over the frame.</summary>
+    Box? _frameBreakMask;
+
+    float _frameBreakScale = 1.28f;
 
     IInstantiator _instantiator;
     ILocalizationService _localization;
@@ -91,6 +99,9 @@ public sealed class RevampUISkillCardItem : Component
         ReplaceInContainer(
             _backgroundVFXContainer, stars >= visual.BackgroundVFXStepIndex ? visual.BackgroundVFX ?? _backgroundVFXFallback : null);
         _glowVFXContainer?.SetActive(stars >= visual.GlowVFXStepIndex);
+        _frameBreakMask?.Clips = stars < visual.FrameBreakStepIndex;
+        _frameBreakMask?.Transform.LocalScale = new Vector2(_frameBreakMask.Clips ? 1 : _frameBreakScale);
+        _tiltController?.Enabled = _forceTilt || stars >= visual.CardTiltStepIndex;
     }
 
     static T? AtStep<T>(List<T> steps, int stars) where T : class => steps.Count == 0 ? null : steps[Math.Min(stars, steps.Count - 1)];

@@ -113,6 +113,9 @@ public abstract partial class AUIPanel : Component, IUIPanel
 
     public virtual void OnPanelCreated() { }
 
+    /// <summary>When the template was read ahead, on an inactive copy that is never opened: the place to read further panels.</summary>
+    public virtual void OnPrewarmed(IPanelService panelService) { }
+
     /// <summary>At the start of every showing, also when a screen above has closed: fill the panel here.</summary>
     public virtual void OnShowStart() { }
 

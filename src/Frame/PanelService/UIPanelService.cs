@@ -16,6 +16,8 @@ public sealed class UIPanelService : IPanelService, ITickable
     readonly PanelLoader _panelLoader;
     readonly RootPanel _rootPanel;
     readonly string _sceneName;
+    readonly Template _loadingWaiterTemplate;
+    SceneObject? _loadingWaiterPanel;
     int _currentTopPanelInstanceId;
 
     public UIPanelService(
@@ -27,6 +29,7 @@ public sealed class UIPanelService : IPanelService, ITickable
         _addressableService = addressableService;
         _sceneName = scene?.Name ?? "the program";
         _panelLoader = new PanelLoader(catalog, _sceneName);
+        _loadingWaiterTemplate = catalog.Template("loading-waiter");
 
         var root = world.CreateObject("Root Panel", scene?.Root, active: false);
         root.Layer = "UI";
@@ -75,7 +78,7 @@ public sealed class UIPanelService : IPanelService, ITickable
         {
             reference ??= _panelLoader.TemplateOf(typeof(T));
             PanelLoader.PanelClassOf(reference);
-            var panel = await _addressableService.InstantiateAsync<AUIPanel>(_instantiator, reference, container);
+            var panel = await WaitFor(_addressableService.InstantiateAsync<AUIPanel>(_instantiator, reference, container));
             OpenNew(panel!, parent, panelData);
         }
         OnPanelOpen?.Invoke(typeof(T));
@@ -89,11 +92,21 @@ public sealed class UIPanelService : IPanelService, ITickable
         try
         {
             await _addressableService.LoadPrefabAsync(reference);
+            TellPrewarmed(reference);
         }
         catch (Exception failure)
         {
             _world.Log.Error($"Warmup failed for {reference}: {failure}");
         }
+    }
+
+    /// <summary>Covers the screen with a spinner that takes all presses.</summary>
+    public void ShowLoadingWaiter() =>
+        (_loadingWaiterPanel ??= _instantiator.Instantiate(_loadingWaiterTemplate, _rootPanel.Object.Parent)).SetActive(true);
+
+    public void HideLoadingWaiter()
+    {
+        if (_loadingWaiterPanel is { IsDestroyed: false }) _loadingWaiterPanel.SetActive(false);
     }
 
     public bool IsOpen<T>() => Holds<T>(_rootPanel);
@@ -134,6 +147,29 @@ public sealed class UIPanelService : IPanelService, ITickable
         }
         OnPanelOpen?.Invoke(panelType);
         NotifyPanelHierarchyChanged();
+    }
+
+    async Task<T> WaitFor<T>(Task<T> loading)
+    {
+        if (!loading.IsCompleted) ShowLoadingWaiter();
+        try
+        {
+            return await loading;
+        }
+        finally
+        {
+            HideLoadingWaiter();
+        }
+    }
+
+    // A template has no components to tell, so a copy is made, but only of a panel that listens.
+    void TellPrewarmed(Template reference)
+    {
+        var panelClass = reference.RootComponents.FirstOrDefault(type => type.IsAssignableTo(typeof(AUIPanel)));
+        if (panelClass == null || panelClass.GetMethod(nameof(AUIPanel.OnPrewarmed))!.DeclaringType == typeof(AUIPanel)) return;
+        var copy = _instantiator.Instantiate(reference, _rootPanel.Object.Parent, activate: false);
+        copy.Destroy();
+        copy.GetComponent<AUIPanel>()!.OnPrewarmed(this);
     }
 
     IUIPanel ParentPanelOf(ref SceneObject? container)

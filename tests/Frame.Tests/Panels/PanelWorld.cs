@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brimvale.Common.PanelService;
 using Brimvale.Core.PanelService;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Input;
@@ -20,12 +21,13 @@ sealed class PanelWorld : IDisposable
             <TrialNotice basedOn="popup"><Interface.Button id="close" size="100" at="0 600" click="BUTTON_Close" /></TrialNotice>
             """);
 
-    public PanelWorld()
+    public PanelWorld(Action<Container>? bind = null)
     {
         Container = ProgramContainer.Create(World, Content);
         Container.BindInstance(Hooks);
         Container.Install<PanelServiceInstaller>();
         Container.Install<BubblePopupsInstaller>();
+        bind?.Invoke(Container);
         Container.Start();
     }
 
@@ -86,7 +88,10 @@ sealed class TrialHall : TrialPanel;
 
 sealed class TrialShop : TrialPanel;
 
-sealed class TrialBank : TrialPanel;
+sealed class TrialBank : TrialPanel
+{
+    public override void OnPrewarmed(IPanelService panelService) => Note("prewarmed");
+}
 
 sealed class TrialNotice : TrialPanel, ITrialNotice
 {

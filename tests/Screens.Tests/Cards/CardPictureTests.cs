@@ -2,6 +2,7 @@ using Brimvale.Common.Battle;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Localization;
 using Brimvale.Common.Rewards;
+using Brimvale.Common.SkillCards;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Input;
 using Brimvale.Engine.Interface;
@@ -129,6 +130,53 @@ public sealed class CardPictureTests
     }
 
     [Fact]
+    public void StarsLetThePictureOutOfItsFrameAndTheCardTipTowardsThePointer()
+    {
+        using var scene = new CardChoiceScene();
+        scene.Offer("ya_twin cm_edge ya_step", balls: 999);
+        var cards = scene.Player.Find("offer").GetComponentsInChildren<RevampUISkillCardItem>();
+        foreach (var (stars, card) in cards.Index()) card.SetUpgradeData(3 * stars);
+
+        var tilts = cards.ConvertAll(card =>
+        {
+            var box = card.GetComponent<Box>()!.ScreenRect;
+            scene.Player.Send(InputEvent.Move(box.Center + box.Size * new System.Numerics.Vector2(0.4f, -0.3f)));
+            scene.Run(1);
+            return card.GetComponent<CardTiltController>()!.Tilt;
+        });
+
+        scene.Game.World.Snap("choice-stars");
+        Assert.Equal([0, 0, 1], tilts.Select(tilt => MathF.Sign(tilt.X)));
+        Assert.Equal([true, false, false], Enumerable.Range(0, 3).Select(index => scene.PartOfCard(index, "window").Clips));
+    }
+
+    [Fact]
+    public void SmallCardsWearTheirHerosColoursAndAreHeardWhenTheirFamilyActs()
+    {
+        using var scene = new CardChoiceScene();
+        scene.Give(SixCards);
+        scene.Run(2);
+        var deck = scene.Game.Get<IBattleDeckVFXService>();
+        var displays = scene.Player.Find("cards").GetComponentsInChildren<CardResumeDisplay>();
+        var twin = displays.Find(display => display.CardDefinition.GetDefinitionId() == "ya_twin")!;
+        var rim = twin.GetComponentsInChildren<Image>().Find(image => image.Object.Name == "rim")!;
+        Assert.Equal(Engine.Color.FromRgb(0xFF5468), rim.Color);
+
+        deck.Trigger(SkillFamily.None, SkillEffectType.Trigger);
+        scene.Run(0.1f);
+        Assert.DoesNotContain(scene.Heard.Names, name => name.StartsWith("card-act"));
+        var family = displays.SelectMany(display => display.CardDefinition.GetFamilyTypes()).First();
+        deck.Trigger(family.Family, family.EffectType);
+        deck.UpdateCounter("ya_twin_2", 2, 5);
+        deck.Toggle("ya_twin_1", false);
+        scene.Run(0.1f);
+
+        Assert.Contains(scene.Heard.Names, name => name.StartsWith("card-act"));
+        Assert.Contains("card-fill", scene.Heard.Names);
+        Assert.Equal(0, twin.CurrentFill);
+    }
+
+    [Fact]
     public void ShardsOutOfAPackCountUpOnTheirCard()
     {
         using var game = new TestGame().AtHome();
@@ -142,7 +190,9 @@ public sealed class CardPictureTests
         Assert.Equal("1/2", reward.GetComponentInChildren<UIProgressBar>()!.Value);
         reward.StartAnimation(new(540, 300));
         reward.MoveToGridPos();
-        game.World.Run(3);
+        game.World.Run(2.4f);
+        game.World.Snap("pack-reward-card-shine");
+        game.World.Run(0.6f);
 
         game.World.Snap("pack-reward-card");
         Assert.Superset(new HashSet<string> { "+4", "5/2" }, game.Player.VisibleTexts.ToHashSet());

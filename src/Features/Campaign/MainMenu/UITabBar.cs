@@ -1,4 +1,6 @@
 using Brimvale.Common.GameFlow;
+using Brimvale.Common.Localization;
+using Brimvale.Engine.Interface;
 
 namespace Brimvale.UI.MainMenu;
 
@@ -22,6 +24,14 @@ public sealed class UITabBar : Component
     public void SetLockActive(EMainMenuPanels tab, bool active) => FindButton(tab)?.SetLockForTutorialActive(active);
     public void SetNotifActive(EMainMenuPanels tab, bool active) => FindButton(tab)?.SetNotificationActive(active);
     public void SetIconAndNameActive(EMainMenuPanels tab, bool active) => FindButton(tab)?.SetIconAndNameAndNotificationActive(active);
+
+    public (SceneObject Button, Image Icon, StringWithTranslation Name)? GetButtonInfo(EMainMenuPanels tab) =>
+        FindButton(tab)?.GetButtonInfo();
+
+    public void OverrideBehaviour(EMainMenuPanels tab, string? icon, StringWithTranslation? name, Action? onClick) =>
+        FindButton(tab)?.OverrideBehaviour(icon, name, onClick);
+
+    public void ResetOverrideBehaviour(EMainMenuPanels tab) => FindButton(tab)?.ResetOverrideBehaviour();
 
     /// <summary>During a lesson the other tabs don't call for attention; null lets them all again.</summary>
     public void ShowBadgesOnlyOn(EMainMenuPanels? tab)

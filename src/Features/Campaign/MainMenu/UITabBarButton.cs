@@ -21,6 +21,7 @@ public sealed class UITabBarButton : Component
     public Image Icon;
     public StringWithTranslation Name;
 
+    Text _label;
     SceneObject _face;
     SceneObject _highlight;
     SceneObject _lock;
@@ -36,9 +37,14 @@ public sealed class UITabBarButton : Component
     Action? _onClick;
     bool _isBuilt;
     bool _isOpenForLesson;
+    bool _isSelected;
+    (string? Icon, StringWithTranslation Name, Action? OnClick)? _beforeOverride;
 
     /// <summary>The player has pressed the tab while it was unlocked.</summary>
     public event Action? OnOpened;
+
+    /// <summary>Another tab was selected, whether this one was before or not.</summary>
+    public event Action? OnDeselect;
 
     public bool IsLocked => _lock.ActiveSelf;
 
@@ -99,8 +105,27 @@ public sealed class UITabBarButton : Component
         foreach (var badge in GetComponentsInChildren<UINotification>(includeInactive: true)) badge.IsHidden = !active;
     }
 
+    public (SceneObject Button, Image Icon, StringWithTranslation Name) GetButtonInfo() => (TouchArea, Icon, Name);
+
+    /// <summary>Lends the tab to another purpose; what is null stays as it is.</summary>
+    public void OverrideBehaviour(string? icon, StringWithTranslation? name, Action? onClick)
+    {
+        _beforeOverride ??= (Icon.Sprite, Name, _onClick);
+        Become(icon ?? Icon.Sprite, name ?? Name, onClick ?? _onClick);
+    }
+
+    public void ResetOverrideBehaviour()
+    {
+        if (_beforeOverride is var (icon, name, onClick)) Become(icon, name, onClick);
+        _beforeOverride = null;
+    }
+
+    public bool GetIsSelected() => _isSelected;
+
     public void SetSelected(bool isSelected)
     {
+        _isSelected = isSelected;
+        if (!isSelected) OnDeselect?.Invoke();
         _highlight.SetActive(isSelected);
 
         // The plate is wider than a tab, and must lie over its neighbours.
@@ -122,6 +147,9 @@ public sealed class UITabBarButton : Component
         _chapters.OnTopCompletedChapterChanged -= UpdateUIForTutorial;
         _levels.OnPlayerLevelChanged -= UpdateUIForTutorial;
     }
+
+    void Become(string? icon, StringWithTranslation name, Action? onClick) =>
+        (Icon.Sprite, Name, _label.Key, _onClick) = (icon, name, name.Key, onClick);
 
     void BUTTON_OnClick()
     {

@@ -1,4 +1,5 @@
 using Brimvale.Common.Loading.Preload;
+using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.Loading.Preload;
@@ -10,6 +11,8 @@ public sealed class HeroesPreloadInstaller : Installer
     {
         Container.BindAll<HeroesPreloadService>();
         Container.Bind<IScenePreloadSource>().To<ChapterPreloadSource>();
+        Container.Bind<IScenePreloadSource>().To<ModesPreloadSource>();
+        Container.BindInterfaces<PanelsPreloadSource>().FromDefinition();
         Container.Bind<ISceneDynamicPreloadProvider>().To<SceneDynamicPreloadProvider>();
     }
 }

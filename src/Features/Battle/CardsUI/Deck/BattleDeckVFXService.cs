@@ -1,3 +1,5 @@
+using Brimvale.Common.SkillCards;
+
 namespace Brimvale.Features.Battle.CardsUI;
 
 /// <summary>Finds the small cards behind an effect of the fight. While the deck is out of sight, effects leave no trace on it.</summary>
@@ -14,11 +16,23 @@ public sealed class BattleDeckVFXService : IBattleDeckVFXService
 
     public void RegisterStatAttribute(string id, Stat stat) => _registeredAttributeSources.TryAdd(id, stat);
 
+    public void Trigger(SkillFamily family, SkillEffectType effectType)
+    {
+        if (Displays is not { } displays) return;
+        foreach (var display in displays.Values)
+        {
+            var types = display.CardDefinition.GetFamilyTypes();
+            if (types.Exists(type => type.Family == family && type.EffectType == effectType)) display.OnTriggered();
+        }
+    }
+
     public void Trigger(Stat? stat) => ForCardsOf(stat, static display => display.OnTriggered());
 
     public void Trigger(string source) => ForCardsOf(source, static display => display.OnTriggered());
 
     public void Toggle(Stat? stat, bool value) => ForCardsOf(stat, Toggler(value));
+
+    public void Toggle(string source, bool value) => ForCardsOf(source, Toggler(value));
 
     public void UpdateCounter(string source, int current, int maximum)
     {

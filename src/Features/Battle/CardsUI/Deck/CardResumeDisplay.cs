@@ -1,4 +1,6 @@
 using Brimvale.Common.Audio;
+using Brimvale.Common.DeckBuilding;
+using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.Haptics;
 using Brimvale.Common.SkillCards;
 using Brimvale.Engine.Interface;
@@ -20,7 +22,13 @@ public sealed class CardResumeDisplay : Component
     /// <summary>Darkens the card from the top, down to its fill.</summary>
     Image _unfilled;
 
+    /// <summary>The frame, painted in the colours of the card's hero or rarity.</summary>
+    Image _cardBase;
+    Image _cardShadow;
+
     string _appearSound;
+    string _activationSound;
+    string _fillSound;
 
     /// <summary>In fills a second: rising, draining, and rising again in the middle of a drain.</summary>
     float _fillLerpSpeed = 3;
@@ -30,6 +38,9 @@ public sealed class CardResumeDisplay : Component
     IAudioService _audio;
     IHapticService _haptics;
     BattleDeck _deck;
+    IBattleDeckColorsProvider _colors;
+    IHeroDecksService _heroDecks;
+    GameConfig _gameConfig;
     float _targetFill = 1;
     float _currentLerpSpeed;
     bool _isDepleting;
@@ -45,12 +56,15 @@ public sealed class CardResumeDisplay : Component
         private set => _unfilled.Amount = 1 - value;
     }
 
-    void Construct(IAudioService audio, IHapticService haptics, BattleDeck deck) => (_audio, _haptics, _deck) = (audio, haptics, deck);
+    void Construct(IAudioService audio, IHapticService haptics, BattleDeck deck, IBattleDeckColorsProvider colors,
+        IHeroDecksService heroDecks, GameConfig gameConfig) =>
+        (_audio, _haptics, _deck, _colors, _heroDecks, _gameConfig) = (audio, haptics, deck, colors, heroDecks, gameConfig);
 
     public void SetData(ISkillCardDefinition card)
     {
         CardDefinition = card;
         _card.SetData(card, _deck.GetLevel(card));
+        (_cardBase.Color, _cardShadow.Color) = GetColors(card);
     }
 
     /// <summary>Keeps its place in the grid, unseen, until it is shown.</summary>
@@ -80,6 +94,8 @@ public sealed class CardResumeDisplay : Component
 
     public void SetCounterFill(float fillAmount)
     {
+        if (fillAmount > 0) _audio.PlaySfx(_fillSound);
+
         // A card that has never counted stands full, which must not pass for a count that is complete.
         if (!_isCounting) CurrentFill = 0;
         _currentLerpSpeed = _isDepleting ? _fillInterruptSpeed : _fillLerpSpeed;
@@ -95,6 +111,7 @@ public sealed class CardResumeDisplay : Component
         Transform.ScaleTo(1.12f, SwellSeconds / 2).Looping(2, backAndForth: true).InRealTime();
         Glow();
         _haptics.TriggerLightImpact();
+        _audio.PlaySfx(_activationSound);
     }
 
     protected override void OnUpdate()
@@ -111,6 +128,17 @@ public sealed class CardResumeDisplay : Component
             if (_counterText.Object.ActiveSelf) UpdateCounter(0, _cachedMaximum);
             (_targetFill, _isDepleting) = (0, true);
         }
+    }
+
+    (Color Base, Color Shadow) GetColors(ISkillCardDefinition card)
+    {
+        var goesByRarity = _gameConfig.NewDecksConfig.IsEnabled && _gameConfig.NewDeckTweaksConfig.UseRarityMaterialsForHeroCards;
+        if (card.IsHeroCard() && !goesByRarity)
+        {
+            if (_heroDecks.GetHeroesUsingSkill(card) is [var hero, ..]) return _colors.GetColorsForHeroDefinition(hero);
+            Log.Error("Found no hero using this skill; applying rarity colors as fallback.");
+        }
+        return _colors.GetColorsForRarity(card.GetRarityData().GetRarityType());
     }
 
     void Glow()
