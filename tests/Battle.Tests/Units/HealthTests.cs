@@ -91,6 +91,8 @@ public sealed class HealthTests : IDisposable
 
         hero.GetAttackable().Die(true);
         Assert.False(hero.GetAttackable().TryRevive());
+        _arena.Run(hero.GetAttackable().ReviveCoroutine(45));
+        Assert.Equal((false, 45), (hero.IsDead(), hero.Health()));
     }
 
     [Fact]

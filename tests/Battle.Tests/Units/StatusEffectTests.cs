@@ -83,6 +83,7 @@ public sealed class StatusEffectTests : IDisposable
         _arena.Turn(_enemy, times: 5);
 
         Assert.Equal(530, _enemy.Health());
+        Assert.Contains("heal", _arena.Services.Sounds);
     }
 
     [Fact]
