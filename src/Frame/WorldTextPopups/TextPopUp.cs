@@ -1,4 +1,6 @@
+using System.Globalization;
 using System.Numerics;
+using System.Text.RegularExpressions;
 using Brimvale.Engine.Drawing;
 
 namespace Brimvale.Features.WorldTextPopups;
@@ -36,7 +38,15 @@ public sealed class TextPopUp : Drawable
     /// <summary>Seconds since it appeared; below zero while it waits for its turn.</summary>
     public float Age => (float)(Clock.Time - _start);
 
-    public void Show(string text, Color color, float delay) => (_text, _color, _start) = (text, color, Clock.Time + delay);
+    /// <param name="text">Plain, or wrapped as a whole in a size tag with a percentage.</param>
+    public void Show(string text, Color color, float delay)
+    {
+        (_text, _color, _start) = (text, color, Clock.Time + delay);
+        if (Regex.Match(text, @"^<size=(\d+)%>(.*)</size>$") is not { Success: true } sized) return;
+
+        _size *= int.Parse(sized.Groups[1].Value, CultureInfo.InvariantCulture) / 100f;
+        _text = sized.Groups[2].Value;
+    }
 
     protected override void OnUpdate()
     {

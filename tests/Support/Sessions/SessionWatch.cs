@@ -46,12 +46,13 @@ sealed class SessionWatch(Action<string> note)
 
         if (state == _state) return;
 
+        var followsRevive = _state is ReviveState;
         (_state, _staySeconds) = (state, 0);
         Changes++;
-        if (state != null) OnEntered(game, state);
+        if (state != null) OnEntered(game, state, followsRevive);
     }
 
-    void OnEntered(TestGame game, IState state)
+    void OnEntered(TestGame game, IState state, bool followsRevive)
     {
         var battle = game.Get<IMainChaptersBattleService>();
         var phase = $"{state.GetType().Name} {battle.GetChapterIndex() + 1}.{battle.GetWaveIndex() + 1}";
@@ -64,7 +65,7 @@ sealed class SessionWatch(Action<string> note)
         }
 
         CheckWinnings(game, state);
-        var isPhaseStart = state is ThrowBallsState || (state is FightState && battle.GetReviveUsedCount() == 0);
+        var isPhaseStart = state is ThrowBallsState || (state is FightState && !followsRevive && battle.GetReviveUsedCount() == 0);
         if (isPhaseStart && battle.GetSubwaveIndex() == 0) CheckPhaseStart(game, state, phase);
     }
 

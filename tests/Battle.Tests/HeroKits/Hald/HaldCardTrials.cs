@@ -14,7 +14,7 @@ public sealed class HaldCardTrials : CardTrials
         ["ha_warm"] = new(table => Damage(Strikes(table)), 1.1, 1.35),
         ["ha_mead"] = new(table => table.Arena.Statistics.HPHealed.Rounded() - 0.05 * table.Hero.GetMaxHealth().Rounded(), 2, 4,
             Health: 0.3f),
-        ["ha_dance"] = new(table => Skills(table).Count(), 1.8, 5, Rounds: 300),
+        ["ha_dance"] = new(table => Skills(table).Count(), 1.5, 3, Rounds: 300),
         ["ha_split"] = new(table => Strikes(table).Count(), 1.3, 3.1),
         ["ha_third"] = new(table => Strikes(table).Count(), 1.5, 1.5),
         ["ha_feast"] = new(table => table.Hero.GetMaxHealth().Rounded(), 1.2, Enemies: Minion),

@@ -4,7 +4,7 @@ namespace Brimvale.Battle.Tests;
 
 public sealed class NovaTests : IDisposable
 {
-    const string Plain = "NovaDeepFreezeChance 0, NovaChillDamageMultiplier 0";
+    const string Plain = "NovaDeepFreezeChance 0, NovaBlizzardChance 0, NovaFrostArmorChance 0, NovaChillDamageMultiplier 0";
     const string OnlySpells = Plain + ", NovaIceShardsMaxAmount 0, ProjectileCount 0";
 
     readonly Arena _arena = new();

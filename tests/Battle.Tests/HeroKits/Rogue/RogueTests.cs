@@ -4,7 +4,8 @@ namespace Brimvale.Battle.Tests;
 
 public sealed class RogueTests : IDisposable
 {
-    const string Plain = "RogueBackstabChance 0, RogueShadowSwapChance 0, Evasion 0, RogutShadowCloneDamageIncrease -70";
+    const string Plain =
+        "RogueBackstabChance 0, RogueFanOfKnivesChance 0, RogueShadowSwapChance 0, Evasion 0, RogutShadowCloneDamageIncrease -70";
 
     readonly Arena _arena = new();
 

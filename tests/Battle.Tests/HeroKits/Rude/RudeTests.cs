@@ -3,6 +3,7 @@ namespace Brimvale.Battle.Tests;
 public sealed class RudeTests : IDisposable
 {
     const string Rude = "ArcherRude";
+    const string Even = "RudeMultipleArrowDamageIncrease 0";
 
     readonly Arena _arena = new();
 
@@ -17,7 +18,7 @@ public sealed class RudeTests : IDisposable
     [InlineData("RudeSplitShotDamagePercent 50", 75, 80)]
     public void AFanGoesRoundTheNearestEnemies(string stats, float near, float far)
     {
-        var rude = _arena.Kit(Rude, stats);
+        var rude = _arena.Kit(Rude, $"{Even}, {stats}");
         UnitBehaviour[] foes = [_arena.Foe(rude, new Vector2(3, 0)), _arena.Foe(rude, new Vector2(5, 1))];
         _arena.Turn(rude);
         _arena.AssertNothingFlies();
@@ -39,7 +40,7 @@ public sealed class RudeTests : IDisposable
     [Fact]
     public void APiercingArrowAtSomeoneRightAboveHerStillEnds()
     {
-        var rude = _arena.Kit(Rude, "PenetratingProjectile 1");
+        var rude = _arena.Kit(Rude, $"{Even}, PenetratingProjectile 1");
         var foe = _arena.Foe(rude, new Vector2(0.765f, 2));
         _arena.Turn(rude);
         Assert.Equal(70, foe.Health());
@@ -59,7 +60,7 @@ public sealed class RudeTests : IDisposable
 
         rude.SetStat(SA.Evasion, 100);
         _arena.Hit(foe, rude, 1);
-        Assert.Equal(["<size=75%>+60%</size>", "<size=75%>+60%</size>", "<size=75%>-90%</size>"],
+        Assert.Equal(["<size=75%>+60%</size>", "<size=75%>-90%</size>"],
             _arena.Services.Texts.Where(text => text.Contains('%')));
     }
 }

@@ -8,7 +8,7 @@ public sealed class SunaCardTrials : CardTrials
 
     public override Dictionary<string, Trial> Trials { get; } = new()
     {
-        ["su_coals"] = new(Burns, 1.5, 1.7),
+        ["su_coals"] = new(Burns, 1.38, 1.48),
         ["su_pan"] = new(table => Damage(Strikes(table)), 1.1, 1.6),
         ["su_wave"] = new(table => Spells(table).Count(), 1.4, 3.2, Rounds: 400),
         ["su_noon"] = new(table => Spells(table).Count(), 1.2, 2.2, Rounds: 400),

@@ -15,7 +15,7 @@ public sealed class WoodieTests : IDisposable
     [InlineData("CritChance 0", 2)]
     public void CriticalArrowsEarnSoManyAttacksInEachTurn(string stats, int arrows)
     {
-        var woodie = _arena.Kit(Woodie, $"PowerShotChance 0, ArcherExtraAttackOnCritChance 100, {stats}");
+        var woodie = _arena.Kit(Woodie, $"PowerShotChance 0, RainOfArrowsChance 0, ArcherExtraAttackOnCritChance 100, {stats}");
         _arena.Enemy("Health 9000");
         _arena.Turn(woodie, times: 2);
         Assert.Equal(2 * arrows, _arena.Hits.Count);
@@ -24,7 +24,7 @@ public sealed class WoodieTests : IDisposable
     [Fact]
     public void ThePowerShotFollowsHisArrows()
     {
-        var woodie = _arena.Kit(Woodie, "PowerShotChance 100, PowerShotDamage 300");
+        var woodie = _arena.Kit(Woodie, "PowerShotChance 100, PowerShotDamage 300, RainOfArrowsChance 0");
         _arena.Enemy();
         _arena.Turn(woodie);
         Assert.Equal([10, 10, 30], _arena.Hits.Select(hit => hit.Damage.Rounded()));

@@ -10,12 +10,16 @@ public sealed class RudeEvasionReflexBehaviour : EventDrivenUnitPassive
     const string EvasionReflexModifierSource = "Rude Evasion Reflex Modifier Source";
     const int Certainty = 100;
 
+    /// <summary>Words take turns; one for each thorn of a volley would still be rising long after it.</summary>
+    const float SecondsBetweenGains = 0.3f;
+
     static readonly Color LossColor = new(1, 0, 0, 1);
 
     string? _onGainParticle;
     string? _onLossParticle;
 
     IWorldTextPopupsService _worldTextPopupsService;
+    double _nextGainShown;
 
     bool IsLearned => _unit.GetStat(SA.RudeEvasionReflexes) > 0;
 
@@ -38,9 +42,17 @@ public sealed class RudeEvasionReflexBehaviour : EventDrivenUnitPassive
         if (!IsLearned) return;
 
         var gain = _unit.GetStat(SA.RudeEvasionReflexesGainValue);
+        ChangeHeroEvasionStat(gain);
+        if (Clock.Time < _nextGainShown) return;
+
+        _nextGainShown = Clock.Time + SecondsBetweenGains;
         Show(_onGainParticle, '+', gain, side: 1, BattleColors.Notice);
         FlashCards(SA.RudeEvasionReflexesGainValue);
+    }
 
+    // The bonus stays one modifier, and never lifts her evasion beyond certainty.
+    void ChangeHeroEvasionStat(BigFloat gain)
+    {
         var sum = gain + (_unit.Stats.GetStat(SA.Evasion).GetModifiersFromSource(EvasionReflexModifierSource).LastOrDefault()?.Value ?? 0);
         _unit.Stats.RemoveAllModifiersFromSource(SA.Evasion, EvasionReflexModifierSource);
         var bonus = sum < 0 ? 0 : BigFloat.Min(sum, Certainty - _unit.GetStat(SA.Evasion));

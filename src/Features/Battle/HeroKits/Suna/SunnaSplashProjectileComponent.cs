@@ -10,8 +10,11 @@ public sealed class SunnaSplashProjectileComponent : SplashProjectileComponent
     {
         base.DealSplashDamage(unitsAround);
         if (Projectile.FiringAttack is not SunnaUnitProjectileAutoAttack attack) return;
-        if (attack.Unit.GetStat(SA.SunnaBurnDamageAppliesOnAll) <= 0) return;
+        if (attack.Unit.GetStat(SA.SunnaBurnDamageAppliesOnAll) > 0) ApplyBurnToAll(unitsAround, attack);
+    }
 
+    static void ApplyBurnToAll(IEnumerable<AttackableBehaviour> unitsAround, SunnaUnitProjectileAutoAttack attack)
+    {
         var burn = attack.CreateBurnEffect();
         foreach (var unit in unitsAround) unit.StatusEffects.AddStatusEffect(burn, attack.Unit.GetAttackable());
     }

@@ -141,6 +141,7 @@ public sealed partial class AttackableBehaviour
     {
         if (MathF.Round((float)GetStat(lives)) <= 0) return false;
 
+        _unit?.FlashCards(lives);
         StartRoutine(ExtraLifeReviveCoroutine((float)GetStat(healthPercent)));
         StatsContainer.GetStat(lives).SetValue(GetStat(lives) - 1);
         return true;
