@@ -52,6 +52,19 @@ public abstract class ADataHandler(IJsonSerializer jsonSerializer) : IDataHandle
         else _onAllDataLoaded += callback;
     }
 
+    public void Abandon()
+    {
+        _isReplaced = true;
+        _repositoriesThatRequestedSave.Clear();
+        ClearData();
+    }
+
+    public virtual Task<bool> SendEverything() => Task.FromResult(true);
+
+    public virtual Task HoldSending() => Task.CompletedTask;
+
+    public virtual void ResumeSending() { }
+
     public void WhenSavedLocally(Action callback) => _onSavedLocally += callback;
 
     public virtual void LateTick()

@@ -26,6 +26,17 @@ public interface IDataHandler
     /// <summary>Deletes what this device has stored; the live data stays until the game restarts.</summary>
     void ClearData();
 
+    /// <summary>The same, and nothing more is saved until the next load: the live data belongs to an account that was left.</summary>
+    void Abandon();
+
+    /// <summary>Sends at once what the server lacks, and answers whether all of it has arrived.</summary>
+    Task<bool> SendEverything();
+
+    /// <summary>Sends nothing more until <see cref="ResumeSending"/>; completes when what was under way has ended.</summary>
+    Task HoldSending();
+
+    void ResumeSending();
+
     bool IsAllDataLoaded();
 
     /// <summary>Runs the callback once, when everything is loaded; at once if it is.</summary>

@@ -12,6 +12,9 @@ public interface IDeleteConfirmationPanel : IUIPanel;
 public class ConfirmationPanelData(Action? onConfirm) : UIPanelData
 {
     public Action? OnConfirm => onConfirm;
+
+    /// <summary>The key of a sentence in place of the panel's own.</summary>
+    public string? Warning { get; init; }
 }
 
 public sealed class DeleteConfirmationPanelData(Action? onConfirm) : ConfirmationPanelData(onConfirm);

@@ -5,7 +5,7 @@ using Brimvale.Engine.Storage;
 namespace Zarnok.Backend.Server;
 
 /// <summary>The session with the game server: signs the device in, keeps its token, and tries again when that fails or runs out.</summary>
-public sealed class BackendServer(
+public sealed partial class BackendServer(
     BackendServerSettings settings,
     BackendEnvironments environments,
     BackendLoginState loginState,
@@ -44,12 +44,14 @@ public sealed class BackendServer(
     public string UserId => Client?.Session?.UserId ?? "";
     public string DeviceId => loginState.DeviceID;
 
-    public void StartServer(string zarnokId, BackendEnvironmentType? env = null)
+    public void StartServer(string zarnokId, IReadOnlyList<BackendAuthProvider>? providers = null, BackendEnvironmentType? env = null)
     {
         StopServer();
         _zarnokId = zarnokId;
         environments.Choose(env);
         Client = NewClient();
+        _authProviders = providers ?? [];
+        foreach (var provider in _authProviders) provider.Init();
         if (Client == null) FinishInit();
         else if (!ResumeStoredSession(Client)) Authenticate();
     }
@@ -80,6 +82,12 @@ public sealed class BackendServer(
     public void ClearUserData()
     {
         StopServer();
+        SetProvidersUnlinked();
+        DEBUG_ClearUserTokens();
+    }
+
+    public void DEBUG_ClearUserTokens()
+    {
         stored.DeleteKey(TokenKey);
         loginState.Forget();
     }
@@ -89,6 +97,7 @@ public sealed class BackendServer(
     public void Tick()
     {
         if (world.Clock.RealTime >= _reAuthenticateAt) Authenticate();
+        for (var i = 0; i < _authProviders.Count; i++) _authProviders[i].Tick();
     }
 
     public void Dispose() => StopServer();

@@ -32,7 +32,7 @@ sealed class Sessions(IGameStore store, TimeProvider time)
     {
         if (data.FindSetting(SecretSetting) is { } kept) return kept;
         var secret = Convert.ToBase64String(RandomNumberGenerator.GetBytes(32));
-        data.AddSetting(SecretSetting, secret);
+        data.PutSetting(SecretSetting, secret);
         return secret;
     }
 

@@ -5,6 +5,8 @@ namespace Brimvale.GameServer;
 /// <summary>Turns a device id, or an e-mail address and its password, into a session.</summary>
 sealed class SignInEndpoints(IGameStore store, Sessions sessions, TimeProvider time)
 {
+    const int PasswordTriesAMinute = 5;
+
     public void Map(Api api)
     {
         api.ForGames("POST /v2/account/authenticate/device", WithDevice);
@@ -35,7 +37,9 @@ sealed class SignInEndpoints(IGameStore store, Sessions sessions, TimeProvider t
         var email = Credentials.Email(given);
         if (store.Transact(data => data.FindIdentity(Identity.Email, email)) is { } known)
         {
+            store.ChangeAccount(known.UserId, CountPasswordTry);
             if (!Credentials.PasswordMatches(given.Password, known.PasswordHash)) throw Refusal.Unauthenticated("The password is wrong.");
+            store.ChangeAccount(known.UserId, owner => owner.PasswordTries.Clear());
             return sessions.Open(known.UserId, created: false);
         }
         var account = NewAccount(request);
@@ -47,6 +51,15 @@ sealed class SignInEndpoints(IGameStore store, Sessions sessions, TimeProvider t
             data.PutIdentity(identity);
             return sessions.Open(account.Id, created: true);
         });
+    }
+
+    // Before the password is looked at, so that tries sent side by side all count.
+    void CountPasswordTry(StoredAccount account)
+    {
+        var now = time.Seconds();
+        account.PasswordTries.RemoveAll(tried => Math.Abs(now - tried) >= 60);
+        if (account.PasswordTries.Count >= PasswordTriesAMinute) throw Refusal.TooOften("Too many tries. Wait a minute.");
+        account.PasswordTries.Add(now);
     }
 
     StoredAccount NewAccount(ApiRequest request)

@@ -97,6 +97,9 @@ public sealed class GameServerHost : IAsyncDisposable
         new StorageEndpoints(store, _settings.Time).Map(api);
         new ProfileEndpoints(store, _settings.Time).Map(api);
         new OfferEndpoints(_settings).Map(api);
+        new SettingsEndpoints(_settings).Map(api);
+        new NewsEndpoints(_settings).Map(api);
+        new CalendarEndpoints(new Calendar(store, _settings), _settings).Map(api);
         StatusEndpoints.Map(api, _settings.Time);
         return web;
     }

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Brimvale.GameServer;
 
-/// <summary>Each player's own documents. A write that names a version is taken only while the stored document still has it.</summary>
+/// <summary>Each player's documents. A write that names a version is taken only while the stored document still has it.</summary>
 sealed class StorageEndpoints(IGameStore store, TimeProvider time)
 {
     const int MostObjects = 256;
@@ -21,10 +21,15 @@ sealed class StorageEndpoints(IGameStore store, TimeProvider time)
     List<StorageObject> Read(ApiRequest request)
     {
         var ids = Listed(request.Body<ReadStorageObjectsRequest>().ObjectIds);
-        foreach (var id in ids) request.RequireOwn(id.UserId);
-        var names = ids.Select(id => (Collection: Name(id.Collection), Key: Name(id.Key))).Distinct();
-        return store.Transact(data =>
-            names.Select(name => data.FindObject(request.UserId, name.Collection, name.Key)).OfType<StorageObject>().ToList());
+        var names = ids
+            .Select(id => (Owner: id.UserId is { Length: > 0 } named ? named : request.UserId, Collection: Name(id.Collection),
+                Key: Name(id.Key)))
+            .Distinct().ToList();
+        if (names.Exists(name => name.Owner != request.UserId && !PublicDocuments.Contains(name.Collection, name.Key)))
+            throw Refusal.NotYours();
+        var found = store.Transact(data =>
+            names.Select(name => data.FindObject(name.Owner, name.Collection, name.Key)).OfType<StorageObject>().ToList());
+        return found.ConvertAll(stored => stored.UserId == request.UserId ? stored : PublicDocuments.AsOthersSeeIt(stored));
     }
 
     StorageObjectAcks Write(string userId, List<WriteStorageObject> writes)

@@ -10,7 +10,9 @@ interface IGameStore : IDisposable
 interface IStoreTransaction
 {
     string? FindSetting(string name);
-    void AddSetting(string name, string value);
+
+    /// <summary>Adds it, or replaces its value.</summary>
+    void PutSetting(string name, string value);
 
     StoredAccount? FindAccount(string userId);
     void PutAccount(StoredAccount account);

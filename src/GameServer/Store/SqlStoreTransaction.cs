@@ -10,7 +10,8 @@ sealed class SqlStoreTransaction(DbTransaction transaction) : IStoreTransaction
 
     public string? FindSetting(string name) => Query("SELECT content FROM settings WHERE name = @p0", ReadText, name).FirstOrDefault();
 
-    public void AddSetting(string name, string value) => Execute("INSERT INTO settings (name, content) VALUES (@p0, @p1)", name, value);
+    public void PutSetting(string name, string value) => UpdateOrInsert(
+        "UPDATE settings SET content = @p1 WHERE name = @p0", "INSERT INTO settings (name, content) VALUES (@p0, @p1)", name, value);
 
     public StoredAccount? FindAccount(string userId) =>
         Query("SELECT content FROM accounts WHERE user_id = @p0", row => ApiJson.Read<StoredAccount>(ReadText(row)), userId)

@@ -38,6 +38,10 @@ public class TextField : Control, ITapListener
 
     public bool DigitsOnly { get; set; }
 
+    /// <summary>Where the Tab key leads.</summary>
+    public TextField? NextField { get; set; }
+
+
     public bool IsFocused => World.Interface.Focused == this;
 
     public string Value
@@ -130,6 +134,9 @@ public class TextField : Control, ITapListener
                 break;
             case Key.Paste:
                 Type(World.Device.Clipboard);
+                break;
+            case Key.Tab:
+                NextField?.Focus();
                 break;
             case Key.Enter:
                 Blur();

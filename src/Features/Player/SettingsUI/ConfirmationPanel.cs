@@ -1,4 +1,5 @@
 using Brimvale.Common.Settings;
+using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
 
 namespace Brimvale.UI.Settings;
@@ -6,9 +7,14 @@ namespace Brimvale.UI.Settings;
 /// <summary>A question with yes and no.</summary>
 public abstract class AConfirmationPanel : UIPanel<ConfirmationPanelData>
 {
+    Text? _sentence;
     bool _isAnswered;
 
-    public override void OnShowStart() => _isAnswered = false;
+    public override void OnShowStart()
+    {
+        _isAnswered = false;
+        if (_panelData?.Warning is { } warning) _sentence?.SetKey(warning);
+    }
 
     protected void BUTTON_Confirm() => Answer(_panelData?.OnConfirm);
 

@@ -13,7 +13,7 @@ namespace Brimvale.UI.Settings;
 /// <summary>The lower part of the settings: the player's number and, in a game with accounts, signing in and out.</summary>
 public sealed class UIAccountSettings : Component
 {
-    const float MessageSeconds = 1;
+    const float MessageSeconds = 2;
 
     SceneObject _userIdGroup;
     Text _userIdText;
@@ -65,11 +65,16 @@ public sealed class UIAccountSettings : Component
         Say(_localization.GetTranslation(_copiedString));
     }
 
-    void BUTTON_Login() => LogIn().LogFailure();
+    void BUTTON_Login()
+    {
+        ListenForReboot();
+        if (_account!.GetLoginType() == ELoginType.Email) _panels.Open<SignInPanel>(new SignInPanelData(OnSignedIn));
+        else LogIn().LogFailure();
+    }
 
     void BUTTON_Logout()
     {
-        if (CheckOnline()) _panels.Open<IConfirmationPanel>(new ConfirmationPanelData(LogoutConfirmed));
+        if (CheckOnline()) _panels.Open<IConfirmationPanel>(new ConfirmationPanelData(() => LogoutConfirmed().LogFailure()));
     }
 
     void BUTTON_Delete()
@@ -79,13 +84,19 @@ public sealed class UIAccountSettings : Component
 
     async Task LogIn()
     {
-        var result = await BehindSpinner(() => _account!.LogIn(ELoginType.Google));
+        var result = await BehindSpinner(() => _account!.LogIn(_account.GetLoginType()));
         World.Log.Info($"Login result: {result.Success} {result.Message}");
         if (result.Success) UpdateLayout(isLoggedIn: true);
-        else Say(result.Message);
+        else if (result.Message != "") Say(result.Message);
     }
 
-    void LogoutConfirmed() => RebootOrExplain(_account!.LogOut());
+    void OnSignedIn()
+    {
+        Refresh();
+        Say(_localization.GetTranslation("account.signedIn"));
+    }
+
+    async Task LogoutConfirmed() => RebootOrExplain(await BehindSpinner(_account!.LogOut));
 
     async Task DeleteConfirmed() => RebootOrExplain(await BehindSpinner(_account!.DeleteAccount));
 
@@ -93,8 +104,7 @@ public sealed class UIAccountSettings : Component
     async Task<RequestResult> BehindSpinner(Func<Task<RequestResult>> request)
     {
         var spinner = WaitingSpinner.Open(_panels);
-        _account!.RebootRequired -= Reboot;
-        _account.RebootRequired += Reboot;
+        ListenForReboot();
         try
         {
             return await request();
@@ -103,6 +113,12 @@ public sealed class UIAccountSettings : Component
         {
             spinner.Close();
         }
+    }
+
+    void ListenForReboot()
+    {
+        _account!.RebootRequired -= Reboot;
+        _account.RebootRequired += Reboot;
     }
 
     void RebootOrExplain(RequestResult result)
@@ -119,7 +135,7 @@ public sealed class UIAccountSettings : Component
 
     bool CheckOnline()
     {
-        if (World.Device.IsOnline) return true;
+        if (_account!.IsReachable) return true;
         Say(_localization.GetTranslation(_noInternetString));
         return false;
     }

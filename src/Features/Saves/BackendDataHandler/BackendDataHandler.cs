@@ -10,6 +10,9 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
     // Often enough for the loading bar to move; a frame for each would add half a second to every start.
     const int DocumentsPerFrame = 8;
 
+    // A document that another device wrote takes two rounds: the merge, and its result.
+    const int MostRoundsOfSending = 4;
+
     const string LogsPrefix = "[<color=orange>BackendDataHandler</color>]";
 
     readonly StorageLocationConfig _locations;
@@ -89,6 +92,26 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
         _files.DeleteAll();
         _versions.ClearLastSeenVersions();
     }
+
+    public override async Task<bool> SendEverything()
+    {
+        for (var round = 0; round < MostRoundsOfSending && !IsSavedToCloud && _storage.IsOnline; round++)
+        {
+            SaveAndClearPendingData();
+            _cloudWriter.Hurry();
+            _cloudWriter.Tick();
+            await _world.Scheduler.Until(() => !_cloudWriter.IsSending);
+        }
+        return IsSavedToCloud;
+    }
+
+    public override Task HoldSending()
+    {
+        _cloudWriter.IsHeld = true;
+        return _world.Scheduler.Until(() => !_cloudWriter.IsSending);
+    }
+
+    public override void ResumeSending() => _cloudWriter.IsHeld = false;
 
     // The server is not waited for: what it lacks is found and sent at the next start.
     public override void OnApplicationQuitting()

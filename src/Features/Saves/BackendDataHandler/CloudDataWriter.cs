@@ -20,11 +20,19 @@ sealed class CloudDataWriter(BackendStorage storage, DataVersionHandler versions
 
     public bool IsIdle => _batch.IsCompleted && _pending.Count == 0;
 
+    public bool IsSending => !_batch.IsCompleted;
+
+    /// <summary>While set, nothing new is sent.</summary>
+    public bool IsHeld { get; set; }
+
     public void Add(string key, string json) => _pending[key] = json;
+
+    /// <summary>What waits goes with the next batch, however recently it was sent.</summary>
+    public void Hurry() => _nextWriteTimes.Clear();
 
     public void Tick()
     {
-        if (!_batch.IsCompleted || !AnyIsDue() || !storage.IsOnline) return;
+        if (IsHeld || IsSending || !AnyIsDue() || !storage.IsOnline) return;
         _batch = WriteBatch();
         _batch.LogFailure();
     }

@@ -1,0 +1,11 @@
+namespace Brimvale.GameServer;
+
+/// <summary>One run of a timed feature, in seconds since 1970; its end is the first moment after it.</summary>
+sealed record CalendarRun(
+    string FeatureId, string ContainerId, string InstanceId, string ConfigVersion, long Start, long End, int AnticipationSecs)
+{
+    public FeatureState StateAt(long now) => now >= End ? FeatureState.FINISHED
+        : now >= Start ? FeatureState.RUNNING
+        : now >= Start - AnticipationSecs ? FeatureState.ANTICIPATION
+        : FeatureState.NOT_STARTED;
+}
