@@ -111,9 +111,4 @@ public sealed class LiveDocumentTests : IAsyncDisposable
         File.WriteAllText(path, text);
         File.SetLastWriteTimeUtc(path, DateTime.UnixEpoch.AddDays(++_edits));
     }
-
-    sealed class StoppedClock(DateTimeOffset now) : TimeProvider
-    {
-        public override DateTimeOffset GetUtcNow() => now;
-    }
 }

@@ -9,6 +9,7 @@ public interface IPurpleStarsDailyPacksService : IPurpleStarsDestination
     event Action? OnPurpleStarCollected;
 
     int GetTotalDailyPackOpened();
+    void SetTotalDailyPackOpened(int count);
     int GetCollectedPurpleStarsToday();
 
     /// <summary>Stars that the player has won and that no pack has been credited with yet.</summary>

@@ -4,4 +4,5 @@ namespace Brimvale.Common.Gear;
 public interface IDesignsService
 {
     void AddDesigns(GearSlotType slotType, int count);
+    void SetDesignsAmount(GearSlotType slotType, int count);
 }

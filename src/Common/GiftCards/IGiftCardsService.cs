@@ -1,6 +1,6 @@
 namespace Brimvale.Common.GiftCards;
 
-public enum EGiftCardType { DiamondsMonthly = 2 }
+public enum EGiftCardType { None = -1, DailyFree = 0, DiamondsMonthly = 2, Monthly = 3 }
 
 /// <summary>Passes that pay out day by day.</summary>
 public interface IGiftCardsService
@@ -14,6 +14,8 @@ public interface IGiftCardsService
 public interface IGiftCardServiceItem
 {
     EGiftCardType CardType { get; }
+    bool IsActive { get; }
+    int RemainingDurationDays { get; }
 
     /// <summary>Puts the card into the state that it has after a purchase.</summary>
     void ActivateFromReward();

@@ -15,6 +15,9 @@ public interface IGuildService
 public interface IUserGuildInfo
 {
     string GetID();
+    string GetName();
+    string GetMainIconID();
+    string GetBackgroundIconID();
 }
 
 public interface IGuildDetails

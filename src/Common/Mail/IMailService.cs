@@ -24,6 +24,7 @@ public interface IMailService : IRepositoryContainer
         string guid, LetterTemplateWithParameters template, DateTime startDate, List<IReward>? rewards, string? message = null);
 
     void DeleteAllLetters();
+    void DeleteLettersWithNothingToClaim();
     void ReadLetter(ILetterServiceItem letter);
     List<string> GetDeletedLetters();
 

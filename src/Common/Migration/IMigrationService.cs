@@ -1,9 +1,22 @@
+using Brimvale.Common.Data;
+using Brimvale.Common.Rewards;
+
 namespace Brimvale.Common.Migration;
 
-/// <summary>Carries the saves of older versions over.</summary>
-public interface IMigrationService
+/// <summary>What the conversion of an old save has granted, until the player has been shown it.</summary>
+public interface IMigrationService : IRepositoryContainer
 {
     IMigrationConfig Config { get; }
+
+    void AddReward(IReward reward);
+    List<IReward> GetUnclaimedRewards();
+    void AddHero(string heroId);
+    List<string> GetUnclaimedHeroes();
+    void SetDiamonds(int amount);
+    int GetDiamonds();
+
+    /// <summary>Forgets heroes, rewards and diamonds.</summary>
+    void ClearUnclaimedRewards();
 }
 
 public interface IMigrationConfig

@@ -4,5 +4,12 @@ namespace Brimvale.Common.PatchNote;
 public interface IPatchNoteService
 {
     bool IsFeatureEnabled();
+
+    /// <summary>Opens the page, and notes its version as read.</summary>
     void OpenWebViewPopup();
+
+    /// <summary>A battle has ended, and the player has not read this version's page.</summary>
+    bool CanShowPatchNote();
+
+    void SetBattleEnded();
 }

@@ -6,6 +6,13 @@ public enum EPetState { NotOwned, Owned }
 
 public interface IPetRarityDefinition : IDefinitionIdProvider;
 
+public interface IPetDefinition : IDefinitionIdProvider
+{
+    int StartLevel { get; }
+
+    IPetRarityDefinition? GetRarityDefinition();
+}
+
 /// <summary>The player's collection of pets.</summary>
 public interface IPetsService
 {
@@ -15,7 +22,9 @@ public interface IPetsService
 /// <summary>One pet of the player's collection.</summary>
 public interface IPetServiceItem
 {
+    IPetDefinition PetDefinition { get; }
     EPetState State { get; }
+    int Level { get; }
     bool IsMaxLevel { get; }
 
     /// <summary>The first copy makes the pet the player's.</summary>
@@ -28,6 +37,7 @@ public interface IPetServiceItem
 public interface IPetsBuildService
 {
     IReadOnlyList<IPetBuildServiceItem> AllPetBuilds { get; }
+    int PetBuildLevel { get; }
 }
 
 /// <summary>The rerollable stats of one pet.</summary>

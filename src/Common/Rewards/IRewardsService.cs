@@ -33,6 +33,7 @@ public interface IRewardsService
     IReward CreateRandomSpecificDesignsReward(int count);
     IReward CreateRandomGearReward(long amount, IGearRarityDefinition rarity, bool isMerged);
     IReward CreateRandomHeroCardsReward(int amount);
+    IReward CreateRandomHeroReward(int level);
     IReward CreateSeasonPassExperienceReward(int amount);
     IReward CreateSeasonPassPremiumReward();
     IReward CreateDiamondPassReward();

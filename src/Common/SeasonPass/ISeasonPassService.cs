@@ -16,4 +16,13 @@ public interface ISeasonPassService : IPurpleStarsDestination
     int GetCurrentTotalXP();
     bool TierIsUnlocked(SeasonPassTier tier);
     void ActivatePremium();
+
+    // For saves from before the revamp.
+    bool IsOldSeasonHigherThanNewOne();
+
+    /// <summary>Starts the season that the date is in.</summary>
+    void MigrateRevampSeason();
+
+    /// <summary>The same, keeping the level that was reached and a paid track.</summary>
+    void MigrateToRevamp();
 }

@@ -2,7 +2,9 @@ using Brimvale.Common.MetaStats;
 using Brimvale.Desktop.Outside;
 using Brimvale.Desktop.StandIns;
 using Brimvale.Engine.Injection;
+using Brimvale.Features.Accounts;
 using Brimvale.Features.Audio;
+using Brimvale.Features.BackendCalendar;
 using Brimvale.Features.BlueStars;
 using Brimvale.Features.BuildInfo;
 using Brimvale.Features.CardsUnlock;
@@ -19,11 +21,14 @@ using Brimvale.Features.HeroDecks;
 using Brimvale.Features.Heroes;
 using Brimvale.Features.IAP;
 using Brimvale.Features.Input;
+using Brimvale.Features.LiveEvents;
 using Brimvale.Features.Loading.Preload;
 using Brimvale.Features.Localization;
 using Brimvale.Features.Mail;
+using Brimvale.Features.Migration;
 using Brimvale.Features.Monetization;
 using Brimvale.Features.MultiplayerBots;
+using Brimvale.Features.PatchNote;
 using Brimvale.Features.PlayerInfo;
 using Brimvale.Features.PlayerStatistic;
 using Brimvale.Features.ProfanityFilter;
@@ -38,6 +43,7 @@ using Brimvale.Features.SpeedBoost;
 using Brimvale.Features.Time;
 using Brimvale.Features.TimeScale;
 using Brimvale.Features.Tutorial;
+using Brimvale.Features.Users;
 using Brimvale.Features.Wallets;
 using Brimvale.Launcher.GameFlow;
 using Brimvale.UI.Panels;
@@ -67,6 +73,12 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<DateTimeInstaller>();
         Container.Install<TrackingActiveDaysInstaller>();
         Container.Install<GameVersionInstaller>();
+        Container.Install<MigrationInstaller>();
+        Container.Install<BackendAccountServiceInstaller>();
+        Container.Install<UserInfoInstaller>();
+        Container.Install<BackendCalendarInstaller>();
+        Container.Install<LiveOpsScheduleInstaller>();
+        Container.Install<LiveEventsInstaller>();
 
         // Rewards
         Container.Install<RewardsInstaller>();
@@ -115,6 +127,7 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<MultiplayerBotsInstaller>();
         Container.Install<PlayerStatisticInstaller>();
         Container.Install<ProgressionLogInstaller>();
+        Container.Install<PatchNoteInstaller>();
 
         // DevTools
         Container.Install<CheatsInstaller>();

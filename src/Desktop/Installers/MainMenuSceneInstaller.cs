@@ -1,5 +1,6 @@
 using Brimvale.Common.MainMenu;
 using Brimvale.Engine.Injection;
+using Brimvale.Features.Migration;
 using Brimvale.Features.Rewards;
 using Brimvale.Features.Rewards.Fly;
 using Brimvale.Features.Rewards.Icons;
@@ -16,6 +17,7 @@ public sealed class MainMenuSceneInstaller : Installer
         Container.Install<GameplaySceneInstaller>();
         Container.BindAll<GameFlowUiSignalHandler>();
         Container.Install<MainMenuInstaller>();
+        Container.BindAll<MigrationSequenceSignalHandler>();
         Container.BindAll<RewardIconsSequenceSignalHandler>();
         Container.BindAll<ShowRewardFlySequenceSignalHandler>();
         Container.Bind<IMainMenuTrigger>().To<ShowPendingRewardsSequenceTriggerRevamp>();

@@ -1,9 +1,11 @@
+using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.Loading;
 using Brimvale.Features.Loading.Preload;
 using Brimvale.Features.Preloader;
 using Brimvale.Features.Saves;
 using Brimvale.UI.Panels;
+using Zarnok.Backend.Server;
 
 namespace Brimvale.Desktop.Installers;
 
@@ -12,7 +14,9 @@ public sealed class PreloaderInstaller : Installer
 {
     public override void InstallBindings()
     {
-        Container.Install<FakeGamePreloaderInstaller>();
+        // Tests and balance runs name no servers, or bring a configuration of their own.
+        if (Container.HasBinding<BackendServerSettings>() && !Container.HasBinding<GameConfig>()) Container.Install<GamePreloaderInstaller>();
+        else Container.Install<FakeGamePreloaderInstaller>();
         Container.Install<SavesInstaller>();
         Container.Install<PanelServiceInstaller>();
         Container.Install<PreloadInstaller>();

@@ -1,7 +1,9 @@
+using Brimvale.Common.Popups;
 using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Platform;
 using Brimvale.Features.IAP;
+using Brimvale.Features.Preloader;
 using Zarnok;
 using Zarnok.Backend.Server;
 using Zarnok.Debugging;
@@ -33,6 +35,10 @@ public sealed class OutsideInstaller : Installer
         Container.Install<LiveOperationsInstaller>();
         Container.Bind<IDialwiseFilledVariables>().To<DialwiseBuildVariables>();
         Container.Bind<IDialwiseFilledVariables>().To<DialwiseCurrenciesVariables>();
+        Container.Bind<IDialwiseDefaults>().To<BuiltInGameConfig>();
+
+        Container.Bind<IPageView>().To<NewsPageView>();
+        Container.Bind<NewsSource>();
     }
 
     static PublisherHosts GameServerAsHost(Container container)

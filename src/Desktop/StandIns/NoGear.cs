@@ -21,6 +21,6 @@ sealed class NoGear(PlannedGrowth growth) : IGearService
     public ISGradeGearServiceItem AddSGradeItem(ISGradeGearDefinition definition) => throw Refusal;
     public IGearRarityDefinition GetRarityForSGradeItem(ISGradeGearDefinition definition) => throw Refusal;
     public IGearItemInfo CreateSGradePreview(ISGradeGearDefinition definition) => throw Refusal;
-    public void SetSlotLevel(GearSlotType slotType, int level) => throw Refusal;
+    public void SetSlotLevel(GearSlotType slotType, int level) { }
     public void LevelUpSlotForItem(IGearServiceItem item) => throw Refusal;
 }

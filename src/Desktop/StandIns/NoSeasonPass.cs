@@ -15,4 +15,7 @@ sealed class NoSeasonPass : ISeasonPassService
     public int GetCurrentTotalXP() => 0;
     public bool TierIsUnlocked(SeasonPassTier tier) => false;
     public void ActivatePremium() => throw new NotSupportedException("There is no season pass yet.");
+    public bool IsOldSeasonHigherThanNewOne() => false;
+    public void MigrateRevampSeason() { }
+    public void MigrateToRevamp() { }
 }

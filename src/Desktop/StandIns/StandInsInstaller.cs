@@ -1,11 +1,12 @@
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Customization;
+using Brimvale.Common.DailyGift;
 using Brimvale.Common.Funds;
-using Brimvale.Common.GameVersion;
 using Brimvale.Common.Gear;
 using Brimvale.Common.GiftCards;
 using Brimvale.Common.Guild;
+using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.Players;
 using Brimvale.Common.SeasonPass;
@@ -22,9 +23,6 @@ public sealed class StandInsInstaller : Installer
 {
     public override void InstallBindings()
     {
-        // Saves
-        Container.Bind<IRevampMigrationHandler>().To<NoOldSaves>();
-
         // Collection
         Container.BindAll<PlannedGrowth>().Eager();
         Container.BindAll<HeroAsLastSeen>().Eager();
@@ -39,6 +37,11 @@ public sealed class StandInsInstaller : Installer
         Container.Bind<ISeasonPassService>().To<NoSeasonPass>();
         Container.Bind<IGiftCardsService>().To<NoGiftCards>();
         Container.Bind<IFundsService>().To<NoFunds>();
+        Container.Bind<IDailyGiftService>().To<NoDailyGift>();
+
+        // Events
+        Container.Bind<IBountyRoadService>().To<NoBountyRoad>();
+        Container.Bind<ISpecialDaysEventService>().To<NoSpecialDays>();
 
         // Pantheon
         Container.Bind<IPantheonService>().To<NoLeague>();

@@ -15,6 +15,7 @@ sealed class StarsKeptForPacks(IDataHandler handler, IRewardIconsService icons)
     public void NotifyPurpleStarCollected() => OnPurpleStarCollected?.Invoke();
 
     public int GetTotalDailyPackOpened() => 0;
+    public void SetTotalDailyPackOpened(int count) { }
     public int GetCollectedPurpleStarsToday() => 0;
     public bool UseLooserBracket() => false;
 

@@ -4,13 +4,14 @@ using Brimvale.Common.Server;
 using Brimvale.Common.Utilities;
 using Brimvale.Features.Preloader;
 using Zarnok;
+using Zarnok.Analytics;
 
 namespace Brimvale.Features.Loading;
 
 /// <summary>Loads the configuration while signing in, then live offers. Stops the start for good if it needs a newer version.</summary>
 public sealed class ConfigLoadingStep(
     IServerService serverService, IGameConfigLoader gameConfigLoader, BindGameConfig bindGameConfig, Lazy<IPanelService> panelService,
-    World world, LiveOperationsStart liveOperations, Pemberkit pemberkit) : IWarmupStep, IWeightedWarmupStep
+    World world, LiveOperationsStart liveOperations, Pemberkit pemberkit, AnalyticsUserIdHelper label) : IWarmupStep, IWeightedWarmupStep
 {
     public string Name => "Feeding pets...";
     public float Weight => 0.15f;
@@ -19,7 +20,7 @@ public sealed class ConfigLoadingStep(
     public async Task ExecuteAsync()
     {
         var loading = gameConfigLoader.LoadConfigAsync();
-        await Task.WhenAll(loading, serverService.StartServer(null));
+        await Task.WhenAll(loading, serverService.StartServer(label.GetUserId()));
         Progress = 0.5f;
         await liveOperations.Run();
         Progress = 1;

@@ -9,9 +9,13 @@ public enum Status { live, wip, history }
 /// <summary>A segment, a test, a cohort or a sandbox that a tester has chosen.</summary>
 public sealed record DialwiseSelection(string id, string name = "");
 
+public sealed record DialwiseAssignment(string test, string cohort);
+
 /// <summary>What the remote configuration keeps on this device. Only a tester ever changes the selections.</summary>
 public sealed class DialwisePersistentData(Blackboard blackboard)
 {
+    const string ConfigKey = "ConfigPlayerPrefsConfigPlayerPrefs", UrlKey = "ConfigPlayerPrefsConfigUrlPrefs";
+
     public DialwiseServerType SavedServer
     {
         get => blackboard.Get("RemoteConfigServer", DialwiseServerType.tech);
@@ -31,7 +35,39 @@ public sealed class DialwisePersistentData(Blackboard blackboard)
     public IReadOnlyList<DialwiseSelection> SavedABTests { get => GetList("dwDebugAbTestId"); set => Set("dwDebugAbTestId", value); }
     public IReadOnlyList<DialwiseSelection> SavedCohorts { get => GetList("dwDebugCohortId"); set => Set("dwDebugCohortId", value); }
 
+    /// <summary>The last answer that could be read.</summary>
+    public string? SavedConfig { get => Get<string>(ConfigKey); set => Set(ConfigKey, value); }
+
+    /// <summary>The version of the game that received it.</summary>
+    public string? SavedConfigVersion { get => Get<string>("DialwiseConfigAppVersion"); set => Set("DialwiseConfigAppVersion", value); }
+
+    /// <summary>Without its query, which describes the player.</summary>
+    public string? SavedURL { get => Get<string>(UrlKey); set => Set(UrlKey, value); }
+
+    /// <summary>The cohorts that were last reported.</summary>
+    public IReadOnlyList<DialwiseAssignment> CachedAssignation
+    {
+        get => Get<IReadOnlyList<DialwiseAssignment>>("DialwiseAssignation") ?? [];
+        set => Set("DialwiseAssignation", value);
+    }
+
+    /// <summary>A tester's time-out in milliseconds, in place of the configuration's own.</summary>
+    public int? SavedTimeout
+    {
+        get => blackboard.Get("DialwiseTimeout", 0) is > 0 and var timeout ? timeout : null;
+        set => blackboard.SetPersistent("DialwiseTimeout", value ?? 0);
+    }
+
     public bool IsSimulation => SavedCohorts.Count > 0 || SavedSegments.Count > 0;
+
+    public void Save(DialwiseSelection test, DialwiseSelection cohort) => (SavedABTests, SavedCohorts) = ([test], [cohort]);
+
+    /// <summary>Forgets all that a tester has chosen.</summary>
+    public void Clear()
+    {
+        (SavedAppId, SavedVersionId, SavedSandbox, SavedStatus) = (null, null, null, Status.live);
+        SavedSegments = SavedABTests = SavedCohorts = [];
+    }
 
     IReadOnlyList<DialwiseSelection> GetList(string key) => Get<IReadOnlyList<DialwiseSelection>>(key) ?? [];
 

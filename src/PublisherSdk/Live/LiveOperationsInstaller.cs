@@ -1,6 +1,5 @@
 using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
-using Zarnok.Dialwise.Core;
 using Zarnok.Live.Core;
 using Zarnok.Live.Utils;
 
@@ -11,9 +10,6 @@ public sealed class LiveOperationsInstaller : Installer
 {
     public override void InstallBindings()
     {
-        Container.Bind<WebRequest>();
-        Container.Bind<DialwisePersistentData>();
-        Container.Bind<PemberkitVariables>();
 
         Container.Bind<KestrovaSettings>().FromDefinition("live-game");
         Container.Bind<LiveContext>();

@@ -1,6 +1,7 @@
 using Zarnok.Ads;
 using Zarnok.Analytics;
 using Zarnok.CrashReport;
+using Zarnok.Dialwise.Core;
 using Zarnok.IAP;
 using Zarnok.Privacy;
 
@@ -9,7 +10,7 @@ namespace Zarnok;
 /// <summary>Starts the SDK's modules, and tells those who wait when that is done.</summary>
 public sealed class PemberkitBehaviour(
     AnalyticsManager analytics, PrivacyManager privacy, AdsManager ads, IAPMediator purchases, CrashReportManager crashReports,
-    ZarnokLog log)
+    DialwiseManager dialwise, ZarnokLog log)
 {
     const string Tag = nameof(PemberkitBehaviour);
 
@@ -46,6 +47,12 @@ public sealed class PemberkitBehaviour(
         analytics.Initialize(consent);
         if (!consent.IsEmbargoedCountry) ads.Initialize(consent);
 
+        Finish(consent).LogFailure();
+    }
+
+    async Task Finish(GdprConsent consent)
+    {
+        await dialwise.Initialize();
         _result = new PemberkitInitCallbackResult(consent.ExplicitConsentGivenForAds, consent.ExplicitConsentGivenForAnalytics,
             consent.IsEmbargoedCountry, consent.IsAdjustEnforcement, consent.CountryCode);
         _onInitFinished?.Invoke(_result);

@@ -3,6 +3,7 @@ using Brimvale.Engine.Injection;
 using Brimvale.Engine.Platform;
 using Zarnok.Ads;
 using Zarnok.Debugging;
+using Zarnok.Dialwise.Core;
 using Zarnok.IAP;
 
 namespace Zarnok;
@@ -35,5 +36,6 @@ public sealed class PemberkitInstaller : Installer
         Container.Bind<Pemberkit>();
 
         if (Container.Resolve<Application>().IsDevelopmentBuild) Container.Install<DebuggerInstaller>();
+        Container.Install<DialwiseInstaller>();
     }
 }

@@ -104,6 +104,10 @@ public sealed class LiveEventTests
             .Select(week => new ScheduleData(new DateTimeOffset(FirstStart.AddDays(7 * week)).ToUnixTimeSeconds(), 2))
             .First(schedule => schedule.EndTime >= ServerNow);
 
+        public List<ScheduleData> GetAllUpcomingBuiltInSchedules(LiveEventType eventType) => throw new NotSupportedException();
+        public ScheduleData GetLastEndedBuiltInSchedule(LiveEventType eventType) => throw new NotSupportedException();
+        public IReadOnlyList<ScheduleData> GetAllBuiltInSchedules(LiveEventType eventType) => throw new NotSupportedException();
+
         public ITutorialService Tutorial => Answering.As<ITutorialService>((_, _) => 3);
         public IPurpleStarsDailyPacksService Packs => Answering.As<IPurpleStarsDailyPacksService>((_, _) => PacksOpened);
 

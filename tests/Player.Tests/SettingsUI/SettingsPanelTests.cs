@@ -107,13 +107,13 @@ public sealed class SettingsPanelTests
     public void LeavingAnAccountNeedsANetworkAndAYes(string button, string call)
     {
         using var scene = OpenWithAllFeatures(signedIn: true);
-        scene.Answers["LogOut"] = new RequestResult(true);
+        scene.Answers["LogOut"] = Task.FromResult(new RequestResult(true));
         scene.Answers["DeleteAccount"] = Task.FromResult(new RequestResult(true));
-        scene.World.Device.IsOnline = false;
+        scene.Answers["get_IsReachable"] = false;
         scene.Press(button);
         Assert.Equal("No internet connection", scene.LastArgument<string>("ShowMessage"));
 
-        scene.World.Device.IsOnline = true;
+        scene.Answers["get_IsReachable"] = true;
         scene.Press(button);
         scene.Press("cancel");
         Assert.Equal(0, scene.Count(call));

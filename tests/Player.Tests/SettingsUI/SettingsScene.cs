@@ -58,6 +58,8 @@ public sealed class SettingsScene : IDisposable
     {
         ["GetUserId"] = UserId,
         ["IsLoggedIn"] = false,
+        ["GetLoginType"] = ELoginType.Google,
+        ["get_IsReachable"] = true,
         ["AreNotificationsEnabled"] = false,
         ["IsFeatureEnabled"] = true,
         ["AccurateDatesForForm"] = true,

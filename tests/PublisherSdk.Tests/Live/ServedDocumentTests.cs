@@ -6,6 +6,7 @@ using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Platform;
 using DW;
+using Zarnok;
 using Zarnok.Dialwise.Core;
 using Zarnok.Live;
 using Zarnok.Live.Core;
@@ -164,9 +165,9 @@ public sealed class ServedDocumentTests : IDisposable
     [Fact]
     public void TheRemoteShopIdAndATestersChoicesAreEscapedAndNoOtherHostIsCalled()
     {
-        var items = Answering.As<IDialwiseItems>((_, _) => new List<ShopManagementClass> { new() { shopId = "../v2/account?" } });
-        using var scene = new LiveScene(server: Address, bind: services => services.BindInstance(items), start: false);
+        using var scene = new LiveScene(server: Address, start: false);
         var saved = scene.Get<DialwisePersistentData>();
+        scene.Get<Pemberkit>().GetItem<ShopManagementClass>()!.shopId = "../v2/account?";
         Assert.EndsWith("/..%2Fv2%2Faccount%3F.json", scene.Get<ShopUrlHandler>().GetURL());
 
         (saved.SavedAppId, saved.SavedSandbox) = ("app", new("sand box"));

@@ -22,6 +22,13 @@ sealed class Machine(GameServerHost? server) : IDisposable
 
     public GameServerHost? Server { get; set; } = server;
     public TestGame Game => _game!;
+
+    /// <summary>The way to the server.</summary>
+    public Line Line { get; } = new();
+
+    /// <summary>Adds to the program's container at each start.</summary>
+    public Action<Brimvale.Engine.Injection.Container>? Bind { get; init; }
+
     public IMainChapterService Chapters => Get<IMainChapterService>();
     public IMainChaptersBattleService Battle => Get<IMainChaptersBattleService>();
     public ICoinsService Coins => Get<ICoinsService>();
@@ -34,7 +41,30 @@ sealed class Machine(GameServerHost? server) : IDisposable
     {
         Close();
         var settings = Server == null ? BackendServerSettings.None : BackendServerSettings.For(Server.Address, Server.ServerKey);
-        _game = new TestGame(dataFolder: _folder.Path, bind: services => services.BindInstance(settings));
+        _game = new TestGame(dataFolder: _folder.Path, bind: services =>
+        {
+            services.BindInstance(settings with { NewAdapter = Line.NewAdapter });
+            Bind?.Invoke(services);
+        });
+        return Arrive(chaptersWon);
+    }
+
+    /// <summary>Waits for a restart that the game has begun by itself.</summary>
+    public Machine AwaitReboot()
+    {
+        var before = Get<IDataHandler>();
+        Until(() => Game.Scene is "" or ScenesNames.PRELOADER || Get<IDataHandler>() != before, stepSeconds: 0.05f);
+        return Arrive(null);
+    }
+
+    public T Await<T>(Task<T> task)
+    {
+        Until(() => task.IsCompleted, stepSeconds: 0);
+        return task.Result;
+    }
+
+    Machine Arrive(int? chaptersWon)
+    {
 
         // No time passes until the saves are in, so that a busy machine is not taken for a slow server.
         Until(() => Game.Scene == ScenesNames.BOOTSTRAP, stepSeconds: 0);
@@ -111,7 +141,7 @@ sealed class Machine(GameServerHost? server) : IDisposable
         _folder.Dispose();
     }
 
-    void Until(Func<bool> condition, float stepSeconds)
+    public void Until(Func<bool> condition, float stepSeconds)
     {
         Game.World.MakeCurrent();
         for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))

@@ -17,7 +17,8 @@ public sealed partial class CheatsService
     {
         if (Allowed<IAccountService>() is not { } account) return;
         var result = await account.DeleteAccount();
-        if (!result.Success) world.Log.Warning("Reset progress failed: " + result.Message);
+        if (result.Success) Get<IGameFlowService>().RebootGame();
+        else world.Log.Warning("Reset progress failed: " + result.Message);
     }
 
     public IEnumerable<int> GetGotoChapters() => PreparedSaves.Select(save => save.Chapter);

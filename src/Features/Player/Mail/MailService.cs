@@ -70,6 +70,13 @@ public sealed class MailService : IMailService, IDisposable
         AnnounceDeletion();
     }
 
+    public void DeleteLettersWithNothingToClaim()
+    {
+        var settled = _serviceItems.FindAll(letter => !letter.CanBeClaimed());
+        foreach (var letter in settled) _repository.RemoveLetter(letter.GetGUID());
+        if (_serviceItems.RemoveAll(settled.Contains) > 0) AnnounceDeletion();
+    }
+
     public void ReadLetter(ILetterServiceItem letter)
     {
         letter.Read();

@@ -1,5 +1,5 @@
 using Brimvale.Common.Accounts;
-using Brimvale.Common.PanelService;
+using Brimvale.Core.PanelService;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
 

@@ -32,6 +32,7 @@ public sealed class RewardsService(RewardsSerializationService kinds, ScenePanel
     public IReward CreatePetFoodReward(long amount) => new UnbuiltReward(ERewardType.PetFood, amount);
     public IReward CreateRandomSpecificDesignsReward(int count) => new UnbuiltReward(ERewardType.RandomSpecificDesigns, count);
     public IReward CreateRandomHeroCardsReward(int amount) => new UnbuiltReward(ERewardType.RandomHeroCards, amount);
+    public IReward CreateRandomHeroReward(int level) => new UnbuiltReward(ERewardType.RandomHero, level);
     public IReward CreateSeasonPassExperienceReward(int amount) => Create(new SeasonPassExperienceRewardData(amount));
     public IReward CreateSeasonPassPremiumReward() => Create(new SeasonPassPremiumRewardData());
     public IReward CreateDiamondPassReward() => Create(new DiamondPassRewardData());

@@ -45,7 +45,7 @@ public sealed class AccountChooser(IMainChapterService chapters, IIAPService pur
     Task<AccountMergeOption> Ask(long otherChapter, long otherDiamonds)
     {
         var choice = new TaskCompletionSource<AccountMergeOption>();
-        panels.Current.Open<IAccountSelectionPanel>(new UIAccountsSelectionPanelData(otherChapter, otherDiamonds,
+        panels.Current!.Open<IAccountSelectionPanel>(new UIAccountsSelectionPanelData(otherChapter, otherDiamonds,
             () => choice.TrySetResult(AccountMergeOption.KeepCurrent),
             () => choice.TrySetResult(AccountMergeOption.KeepOther),
             () => choice.TrySetResult(AccountMergeOption.Cancel)));

@@ -1,10 +1,12 @@
 using Brimvale.Common.FSM;
+using Brimvale.Common.GameFlow;
 using Brimvale.Common.GameVersion;
 
 namespace Brimvale.Launcher.GameFlow.States;
 
 /// <summary>The first state: brings an old save up to date, once for each save.</summary>
-public sealed class MigrationState(IGameVersionMigrationTarget gameVersion, Lazy<IRevampMigrationHandler> migration, Scheduler scheduler)
+public sealed class MigrationState(
+    IGameVersionMigrationTarget gameVersion, Lazy<IRevampMigrationHandler> migration, Lazy<IGameFlowService> gameFlow, Scheduler scheduler)
     : IState
 {
     Action? _onStateComplete;
@@ -18,8 +20,13 @@ public sealed class MigrationState(IGameVersionMigrationTarget gameVersion, Lazy
         await scheduler.Until(gameVersion.IsRepositoryLoaded);
         if (!gameVersion.GetIsRevampMigrationFinished())
         {
-            await migration.Value.PerformMigration();
-            gameVersion.SetRevampMigrationFinished(true);
+            var outcome = await migration.Value.PerformMigration();
+            if (outcome == EMigrationOutcome.Finished) gameVersion.SetRevampMigrationFinished(true);
+            if (outcome == EMigrationOutcome.Undone)
+            {
+                gameFlow.Value.RebootGame();
+                return;
+            }
         }
         _onStateComplete?.Invoke();
     }

@@ -1,0 +1,10 @@
+namespace Brimvale.Common.LiveEvents;
+
+/// <summary>A row of rewards that are taken in order.</summary>
+public interface IBountyRoadService
+{
+    bool GetIsAvailable();
+
+    /// <summary>Back to the first reward of the first road.</summary>
+    void ResetClaimedRewards();
+}

@@ -1,0 +1,8 @@
+namespace Brimvale.Common.LiveEvents;
+
+/// <summary>The event of a few special days.</summary>
+public interface ISpecialDaysEventService
+{
+    bool GetIsAvailable();
+    void ResetClaimedRewards();
+}

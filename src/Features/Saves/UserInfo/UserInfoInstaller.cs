@@ -1,0 +1,15 @@
+using Brimvale.Common.Guild;
+using Brimvale.Common.Players;
+using Brimvale.Engine.Injection;
+
+namespace Brimvale.Features.Users;
+
+public sealed class UserInfoInstaller : Installer
+{
+    public override void InstallBindings()
+    {
+        Container.Bind<IUserInfoBackendService>().To<UserInfoBackendService>();
+        Container.Bind<IUserInfoService>().To<UserInfoService>()
+            .FromSubContainer(sub => sub.Bind<IUserGuildInfoProvider>().To<PlayerPrefsUserGuildInfoProvider>());
+    }
+}

@@ -1,0 +1,157 @@
+using Brimvale.Common.Accounts;
+using Brimvale.Common.Costs;
+using Brimvale.Engine.Input;
+using Zarnok.Backend.Server;
+
+namespace Brimvale.Saves.Tests.WholeGame;
+
+/// <summary>Signing in and out through the settings, on the game's own server and without a network.</summary>
+public sealed class AccountTests(ServerFixture server) : IClassFixture<ServerFixture>, IDisposable
+{
+    const string Password = "correct horse";
+
+    readonly string _address = $"{Guid.NewGuid():N}@vale.example";
+    readonly Machine _machine = new(server.Host);
+
+    IAccountService Account => _machine.Get<IAccountService>();
+    int ChaptersWon => _machine.Chapters.GetTopCompletedChapter();
+
+    public void Dispose() => _machine.Dispose();
+
+    [Theory]
+    [InlineData("keepHere", 2)]
+    [InlineData("keepSaved", 6)]
+    public void TwoJourneysEndAsThePlayerChooses(string choice, int chaptersWon)
+    {
+        _machine.Start(chaptersWon: 5).Game.World.Device.IsOnline = false;
+        Press("menu", "settings", "signIn");
+        Submit(Password, until: () => Account.IsLoggedIn());
+        _machine.Win(6);
+        Press("logOut", "confirm");
+        _machine.Until(() => !Account.IsLoggedIn(), stepSeconds: 0);
+        Assert.Equal((0, false), (_machine.AwaitReboot().Chapters.GetTopCompletedChapter(), Account.IsLoggedIn()));
+
+        _machine.Start(chaptersWon: 2).Game.World.Device.IsOnline = false;
+        Press("menu", "settings", "signIn");
+        Submit("a wrong one", until: () => Sees("That address is known, but the password doesn't fit."));
+        Submit(Password, until: () => Sees("Chapter 7"));
+        Press("close");
+        Assert.Equal((2, false), (ChaptersWon, Account.IsLoggedIn()));
+
+        Submit(Password, until: () => Sees("Chapter 7"));
+        Press(choice);
+        _machine.Game.Player.Press("confirm");
+        _machine.Until(Account.IsLoggedIn, stepSeconds: 0);
+        _machine.Coins.AddAmount(777);
+        if (choice == "keepSaved") _machine.AwaitReboot();
+        Assert.Equal((chaptersWon, true), (ChaptersWon, Account.IsLoggedIn()));
+        Assert.Equal(choice == "keepHere" ? 777 : 0, _machine.Coins.GetAmount());
+        Assert.DoesNotContain(_machine.Game.Log.Messages, line => line.Contains(Password) || line.Contains(_address));
+        _machine.Game.ThrowOnErrors();
+
+        _machine.Sync();
+        using var other = new Machine(server.Host).Start();
+        Assert.True(LogIn(other).Success);
+        Assert.Equal(chaptersWon, other.Start().Chapters.GetTopCompletedChapter());
+    }
+
+    [Fact]
+    public void APlayerWhoHasOnlyBoughtSomethingIsAsked()
+    {
+        SaveAnAccount(chaptersWon: 3);
+        _machine.Start().Get<IIAPService>().ForceSetProductIDPurchased("diamonds_1");
+        Account.SetEmailCredentials(_address, Password);
+        var signingIn = Account.LogIn(ELoginType.Email);
+        _machine.Until(() => signingIn.IsCompleted || Sees("Chapter 4"), stepSeconds: 0.02f);
+        Assert.False(signingIn.IsCompleted);
+    }
+
+    [Fact]
+    public void AnAccountWhoseSavesCannotBeReadIsLeftAlone()
+    {
+        using var owner = new Machine(server.Host).Start(chaptersWon: 3);
+        LogIn(owner);
+        var client = owner.Get<BackendServer>().Client!;
+        owner.Await(client.WriteStorageObjectsAsync(new()
+        {
+            Objects = [new() { Collection = "PlayerData", Key = "MainChapterData", Value = """{"TopCompletedChapterLevel":"many"}""" }],
+        }));
+
+        Assert.Equal(new(false, "That didn't work. Nothing has changed."), LogIn(_machine.Start(chaptersWon: 1)));
+        owner.Game.World.MakeCurrent();
+        Assert.Equal(_address, owner.Await(client.GetAccountAsync()).Email);
+    }
+
+    [Fact]
+    public void LoggingOutIsRefusedWhileTheServerLacksProgress()
+    {
+        LogIn(_machine.Start(chaptersWon: 1));
+        _machine.Line.State = ELine.Gone;
+        _machine.Win(2);
+        Assert.StartsWith("Your latest progress", _machine.Await(Account.LogOut()).Message);
+        Assert.False(LogIn(_machine).Success);
+        Assert.False(_machine.Await(Account.DeleteAccount()).Success);
+
+        _machine.Line.State = ELine.Sound;
+        _machine.Sync();
+        Assert.Equal((2, true), (_machine.Start().Chapters.GetTopCompletedChapter(), Account.IsLoggedIn()));
+    }
+
+    [Fact]
+    public void ADeletedAccountIsGoneAndItsAddressIsFree()
+    {
+        LogIn(_machine.Start(chaptersWon: 4));
+        Press("menu", "settings", "delete");
+        _machine.Game.Player.PressWhenReady("confirm");
+        _machine.Until(() => !Account.IsLoggedIn(), stepSeconds: 0);
+        Assert.True(LogIn(_machine.AwaitReboot(), "another password").Success);
+        Assert.Equal(0, _machine.Start().Chapters.GetTopCompletedChapter());
+    }
+
+    [Fact]
+    public void TheSixthPasswordInAMinuteIsNotTried()
+    {
+        SaveAnAccount(chaptersWon: 1);
+        _machine.Start();
+        for (var i = 0; i < 5; i++) Assert.Contains("doesn't fit", LogIn(_machine, $"guess number {i}").Message);
+        Assert.Equal(new(false, "Too many tries. Wait a minute."), LogIn(_machine));
+    }
+
+    void SaveAnAccount(int chaptersWon)
+    {
+        using var owner = new Machine(server.Host).Start(chaptersWon);
+        Assert.True(LogIn(owner).Success);
+        owner.Sync();
+    }
+
+    RequestResult LogIn(Machine machine, string password = Password)
+    {
+        machine.Game.World.MakeCurrent();
+        machine.Get<IAccountService>().SetEmailCredentials(_address, password);
+        return machine.Await(machine.Get<IAccountService>().LogIn(ELoginType.Email));
+    }
+
+    bool Sees(string words) => _machine.Game.Player.VisibleTexts.Contains(words, StringComparer.OrdinalIgnoreCase);
+
+    void Press(params string[] buttons)
+    {
+        foreach (var button in buttons)
+        {
+            _machine.Game.Player.PressWhenReady(button);
+            if (button != "confirm") _machine.Game.World.Run(0.6f);
+        }
+    }
+
+    void Submit(string password, Func<bool> until)
+    {
+        var player = _machine.Game.Player;
+        player.Press("email");
+        player.Send(InputEvent.Pressed(Key.SelectAll));
+        player.Type(_address);
+        player.Send(InputEvent.Pressed(Key.Tab));
+        player.Type(password);
+        player.Send(InputEvent.Pressed(Key.Enter));
+        _machine.Until(until, stepSeconds: 0.01f);
+        _machine.Game.World.Run(0.6f);
+    }
+}
