@@ -2,6 +2,7 @@ using System.Buffers.Text;
 using System.Collections.Concurrent;
 using System.Text;
 using BackendHttp;
+using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Zarnok.Backend.Server;
 

@@ -31,6 +31,7 @@ public sealed class AccountTests(ServerFixture server) : IClassFixture<ServerFix
         _machine.Until(() => !Account.IsLoggedIn(), stepSeconds: 0);
         Assert.Equal((0, false), (_machine.AwaitReboot().Chapters.GetTopCompletedChapter(), Account.IsLoggedIn()));
 
+        _machine.Chapters.SetIsChapterLevelInProgress(false);
         _machine.Start(chaptersWon: 2).Game.World.Device.IsOnline = false;
         Press("menu", "settings", "signIn");
         Submit("a wrong one", until: () => Sees("That address is known, but the password doesn't fit."));

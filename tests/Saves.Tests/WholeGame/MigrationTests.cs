@@ -6,8 +6,6 @@ using Brimvale.Common.Migration;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
-using Brimvale.Engine.Definitions;
-using Brimvale.Features.Migration;
 using Brimvale.Testing;
 
 namespace Brimvale.Saves.Tests.WholeGame;
@@ -57,6 +55,7 @@ public sealed class MigrationTests
         });
         var card = machine.Get<ICardUpgradeService>().GetUnlockedItems()[0];
         card.SetLevel(4);
+        machine.Get<IBlueStarsService>().SetAmount(50);
 
         machine.Start();
         machine.Game.World.Run(10);

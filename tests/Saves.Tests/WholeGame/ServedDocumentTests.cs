@@ -4,6 +4,7 @@ using Brimvale.Common.LiveEvents;
 using Brimvale.Common.PatchNote;
 using Brimvale.Common.Players;
 using Brimvale.Common.Time;
+using Brimvale.Engine;
 using Brimvale.Engine.Storage;
 using Brimvale.GameServer;
 using Brimvale.Testing;

@@ -1,4 +1,5 @@
 using Brimvale.Common.Popups;
+using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Templates;
 

@@ -1,3 +1,5 @@
+using Brimvale.Engine;
+using Brimvale.Engine.Platform;
 using Newtonsoft.Json;
 using Zarnok;
 using Zarnok.Dialwise.Core;
