@@ -29,6 +29,7 @@ public sealed class CalendarTests
 
         var listed = (await client.FeatureInstanceListAsync(new())).Instances!;
         Assert.Equal(runs, string.Join(", ", listed.Select(run => $"{run.InstanceId} {run.State} {run.TimingData!.StartDeltaSeconds}")));
-        await Assert.ThrowsAsync<ApiResponseException>(() => client.FeatureInstanceDebugEndAsync(new() { InstanceId = listed[0].InstanceId }));
+        await Assert.ThrowsAsync<ApiResponseException>(() =>
+            client.FeatureInstanceDebugEndAsync(new() { InstanceId = listed[0].InstanceId }));
     }
 }

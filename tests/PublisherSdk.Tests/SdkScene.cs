@@ -22,7 +22,6 @@ public sealed class SdkScene : IDisposable
         Services.Install<PemberkitInstaller>();
         Services.Start();
         Get<PemberkitBehaviour>().Start();
-        if (!Get<PemberkitBehaviour>().IsInitFinished) World.RunUntil(World.Scheduler.Until(() => Get<PemberkitBehaviour>().IsInitFinished));
     }
 
     public MemoryLog Log { get; } = new();

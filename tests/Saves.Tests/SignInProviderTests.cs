@@ -25,10 +25,12 @@ public sealed class SignInProviderTests : IPlatformSignIn, IHttpAdapter, IBacken
     [InlineData(ESignInPlatform.Google, LinkResult.Success, null, "device", "link/google")]
     [InlineData(ESignInPlatform.Google, LinkResult.Cancel, null, null, "")]
     [InlineData(ESignInPlatform.Google, LinkResult.Success, AccountMergeOption.Cancel, null, "link/google authenticate/google")]
-    [InlineData(ESignInPlatform.Google, LinkResult.Success, AccountMergeOption.KeepOther, "google", "link/google authenticate/google merge")]
+    [InlineData(ESignInPlatform.Google, LinkResult.Success, AccountMergeOption.KeepOther, "google",
+        "link/google authenticate/google merge")]
     [InlineData(ESignInPlatform.Apple, LinkResult.Success, AccountMergeOption.KeepOther, "apple", "link/apple authenticate/apple merge")]
     [InlineData(ESignInPlatform.Apple, LinkResult.Fail, null, null, "")]
-    [InlineData(ESignInPlatform.Facebook, LinkResult.Success, AccountMergeOption.KeepCurrent, "device", "link/facebook authenticate/facebook merge")]
+    [InlineData(ESignInPlatform.Facebook, LinkResult.Success, AccountMergeOption.KeepCurrent, "device",
+        "link/facebook authenticate/facebook merge")]
     public void LinkingMakesOnlyTheCallsItNeeds(
         ESignInPlatform platform, LinkResult answer, AccountMergeOption? decision, string? linkedUser, string calls)
     {
@@ -84,5 +86,6 @@ public sealed class SignInProviderTests : IPlatformSignIn, IHttpAdapter, IBacken
     string IHttpAdapter.GetCookieString(Uri address) => "";
     void IDisposable.Dispose() { }
 
-    static string TokenOf(string user) => $"a.{Base64Url.EncodeToString(Encoding.UTF8.GetBytes($$"""{"uid":"{{user}}","exp":4102444800}"""))}.b";
+    static string TokenOf(string user) =>
+        $"a.{Base64Url.EncodeToString(Encoding.UTF8.GetBytes($$"""{"uid":"{{user}}","exp":4102444800}"""))}.b";
 }

@@ -69,6 +69,6 @@ sealed partial class Proofreader
     [GeneratedRegex("<[^>]*>")]
     private static partial Regex Tag();
 
-    [GeneratedRegex(@"^[a-zA-Z][\w-]+(\.[\w-]+)+$|\{\d\}")]
+    [GeneratedRegex(@"^[a-zA-Z][\w-]+\.[a-zA-Z][\w-]*(\.[\w-]+)*$|\{\d\}")]
     private static partial Regex KeyOrPlaceholder();
 }

@@ -31,6 +31,7 @@ public interface IUserInfoBackendService
     void ReadOtherPlayerStorage(
         IReadOnlyList<string> keys, string playerID, Action<string, Dictionary<string, string>> onSuccess, Action? onFailure);
 
-    void UpdateServerPlayerProfile(string name, string avatarID, string frameID, string? battleJson, Action? successCallback, Action? onFailure);
+    void UpdateServerPlayerProfile(
+        string name, string avatarID, string frameID, string? battleJson, Action? successCallback, Action? onFailure);
     void GetPlayerProfile(Action<IBackendPlayerData?> successCallback, Action? onFailure);
 }

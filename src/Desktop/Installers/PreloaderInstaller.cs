@@ -15,7 +15,8 @@ public sealed class PreloaderInstaller : Installer
     public override void InstallBindings()
     {
         // Tests and balance runs name no servers, or bring a configuration of their own.
-        if (Container.HasBinding<BackendServerSettings>() && !Container.HasBinding<GameConfig>()) Container.Install<GamePreloaderInstaller>();
+        if (Container.HasBinding<BackendServerSettings>() && !Container.HasBinding<GameConfig>())
+            Container.Install<GamePreloaderInstaller>();
         else Container.Install<FakeGamePreloaderInstaller>();
         Container.Install<SavesInstaller>();
         Container.Install<PanelServiceInstaller>();

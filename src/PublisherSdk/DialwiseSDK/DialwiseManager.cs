@@ -6,7 +6,7 @@ using Zarnok.Debugging;
 
 namespace Zarnok.Dialwise.Core;
 
-/// <summary>Loads the remote configuration once a start: the server's answer, else the last that could be read, else the game's own.</summary>
+/// <summary>Loads the configuration once a start: the server's answer, else the last that could be read, else the game's own.</summary>
 public sealed class DialwiseManager(
     DialwiseAddress address, WebRequest web, DialwiseReader reader, DialwisePersistentData saved, AnalyticsManager analytics,
     AnalyticsSettings settings, CrashReportManager crashReports, Application application, ZarnokLog sdkLog, ILog log,

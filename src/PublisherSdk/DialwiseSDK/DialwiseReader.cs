@@ -7,7 +7,7 @@ namespace Zarnok.Dialwise.Core;
 public sealed class DialwiseReader(Lazy<List<IDialwiseDefaults>> defaults, ContentFolder content, ILog log)
 {
     const string SegmentationMember = "Zarnok_Config", DebugMember = "Zarnok_Debug";
-    const int LongestNameLogged = 120;
+    const int LongestNameLogged = 120, MostNamesLogged = 10;
 
     readonly JsonSerializer _serializer = new()
     {
@@ -36,18 +36,20 @@ public sealed class DialwiseReader(Lazy<List<IDialwiseDefaults>> defaults, Conte
     {
         using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
         var configuration = DialwiseConfiguration.Empty with { Text = text };
-        var items = new List<object>();
+        var (items, strangers) = (new List<object>(), 0);
         foreach (var member in JObject.Load(reader).Properties())
         {
             if (member.Name == SegmentationMember) configuration = configuration with { Segmentation = SegmentationOf(member.Value) };
             else if (member.Name == DebugMember) LayOver(configuration.Debug, member.Value);
             else if (BuiltIn.TryGetValue(member.Name, out var builtIn)) items.AddRange(ItemsOf(member.Value, builtIn));
-            else log.Warning($"[Dialwise] The configuration has no class {JsonConvert.ToString(Shortened(member.Name))}; it is skipped.");
+            else if (++strangers <= MostNamesLogged)
+                log.Warning($"[Dialwise] The configuration has no class {JsonConvert.ToString(Shortened(member.Name))}; it is skipped.");
         }
         return configuration with { Items = items };
     }
 
-    public object DefaultOf(Type type) => BuiltIn.TryGetValue(type.FullName!, out var item) ? CopyOf(item) : Activator.CreateInstance(type)!;
+    public object DefaultOf(Type type) =>
+        BuiltIn.TryGetValue(type.FullName!, out var item) ? CopyOf(item) : Activator.CreateInstance(type)!;
 
     public List<object> DefaultsOf(Type type) => content.PathOf($"live/DefaultJsons/{type.Name}.json") is var path && File.Exists(path)
         ? ItemsOf(JToken.Parse(File.ReadAllText(path)), DefaultOf(type))

@@ -27,6 +27,8 @@ sealed class LiveScene : IKestrovaBridge, IUIFactory, IDisposable
             services.Bind<PublisherHosts>().FromMethod(c => new PublisherHosts(server, c.Resolve<Device>()));
             services.Install<LiveOperationsInstaller>();
             services.Rebind<KestrovaSettings>().FromDefinition("live-sample");
+            // The tests' servers answer every address with their offers.
+            services.Resolve<DefinitionLibrary>().Get<AnalyticsSettings>().useRemoteConfig = server == null;
             bind?.Invoke(services);
         }, folder);
         if (document != null) Get<KestrovaSettings>().OffersConfig.CacheOffersData(document);

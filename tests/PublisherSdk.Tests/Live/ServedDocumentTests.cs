@@ -7,6 +7,7 @@ using Brimvale.Engine.Injection;
 using Brimvale.Engine.Platform;
 using DW;
 using Zarnok;
+using Zarnok.Analytics;
 using Zarnok.Dialwise.Core;
 using Zarnok.Live;
 using Zarnok.Live.Core;
@@ -167,7 +168,10 @@ public sealed class ServedDocumentTests : IDisposable
     {
         using var scene = new LiveScene(server: Address, start: false);
         var saved = scene.Get<DialwisePersistentData>();
-        scene.Get<Pemberkit>().GetItem<ShopManagementClass>()!.shopId = "../v2/account?";
+        _answer.Body = "{'DW.ShopManagementClass':{shopId:'../v2/account?'}}";
+        scene.Get<AnalyticsSettings>().useRemoteConfig = true;
+        scene.World.RunUntil(scene.Get<DialwiseManager>().Initialize());
+        _asked.Clear();
         Assert.EndsWith("/..%2Fv2%2Faccount%3F.json", scene.Get<ShopUrlHandler>().GetURL());
 
         (saved.SavedAppId, saved.SavedSandbox) = ("app", new("sand box"));

@@ -24,7 +24,8 @@ public sealed class MigrationTests
         for (var start = 0; start < 2; start++)
         {
             machine.Start().Game.ThrowOnErrors();
-            Assert.Equal((chaptersAfter, diamonds), (machine.Chapters.GetTopCompletedChapter(), machine.Get<IDiamondsService>().GetAmount()));
+            Assert.Equal((chaptersAfter, diamonds),
+                (machine.Chapters.GetTopCompletedChapter(), machine.Get<IDiamondsService>().GetAmount()));
             Assert.True(machine.Get<IGameVersionMigrationTarget>().GetIsRevampMigrationFinished());
             Assert.Single(machine.Get<IMailService>().GetUnclaimedLetters());
             Assert.Equal(diamonds > 0, machine.Game.Player.CanPress("next"));
@@ -51,7 +52,8 @@ public sealed class MigrationTests
     {
         using var machine = Played("0.9.0", chaptersWon: 12, new Machine(null)
         {
-            Bind = services => services.BindInstance(Answering.As<Common.Gear.IDesignsService>((_, _) => throw new IOException("No designs."))),
+            Bind = services =>
+                services.BindInstance(Answering.As<Common.Gear.IDesignsService>((_, _) => throw new IOException("No designs."))),
         });
         var card = machine.Get<ICardUpgradeService>().GetUnlockedItems()[0];
         card.SetLevel(4);
@@ -61,7 +63,8 @@ public sealed class MigrationTests
         machine.Game.World.Run(10);
         machine.Until(() => machine.Game.Player.CanPress("play") || machine.Game.Player.CanPress("next"), stepSeconds: 0.05f);
         Assert.StartsWith("Migration failed", Assert.Single(machine.Game.Log.Errors));
-        Assert.Equal((12, 4), (machine.Chapters.GetTopCompletedChapter(), machine.Get<ICardUpgradeService>().GetServiceItem(card.DefinitionId)!.Level));
+        Assert.Equal((12, 4),
+            (machine.Chapters.GetTopCompletedChapter(), machine.Get<ICardUpgradeService>().GetServiceItem(card.DefinitionId)!.Level));
         Assert.False(machine.Get<IGameVersionMigrationTarget>().GetIsRevampMigrationFinished());
     }
 

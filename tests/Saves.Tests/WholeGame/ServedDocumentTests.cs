@@ -34,7 +34,10 @@ public sealed class ServedDocumentTests : IAsyncDisposable
             LiveFolder = _folder.Path, AllowsDebugCalls = true,
         });
         _host.Started.Wait();
-        _machine = new Machine(_host) { Bind = services => services.Resolve<IStoredSettings>().SetString(AnalyticsUserIdHelper.Key, _label) };
+        _machine = new Machine(_host)
+        {
+            Bind = services => services.Resolve<IStoredSettings>().SetString(AnalyticsUserIdHelper.Key, _label),
+        };
     }
 
     BounceAndCollectSpeedUpConfig Hurry => _machine.Get<GameConfig>().BounceAndCollectSpeedUpConfig;
@@ -69,7 +72,8 @@ public sealed class ServedDocumentTests : IAsyncDisposable
         foreach (var members in new[] { "DelayBeforeAcceration: 'soon'", "Enabled: null", "TimeMultiplierValue: 'NaN'" })
         {
             Serve("live-settings.json", "{ Items: { '" + Board + "': { AccelerationDuration: 9, " + members + " } } }");
-            Assert.Contains(_machine.Start().Game.Log.Messages, line => line.Contains("/api/settings is not used") && line.Contains("Path"));
+            Assert.Contains(_machine.Start().Game.Log.Messages,
+                line => line.Contains("/api/settings is not used") && line.Contains("Path"));
             Assert.Equal((3, 2), (Hurry.DelayBeforeAcceration, Hurry.AccelerationDuration));
         }
         _machine.Server = null;
@@ -80,7 +84,8 @@ public sealed class ServedDocumentTests : IAsyncDisposable
     [Fact]
     public void OnlyTheListedClassesAreMade()
     {
-        Serve("live-settings.json", "{ Items: { 'System.Text.StringBuilder': {}, '" + Board + "': { '$type': 'System.Version', Enabled: false } } }");
+        Serve("live-settings.json",
+            "{ Items: { 'System.Text.StringBuilder': {}, '" + Board + "': { '$type': 'System.Version', Enabled: false } } }");
         Assert.Contains(_machine.Start().Game.Log.Messages, line => line.Contains("no class \"System.Text.StringBuilder\""));
         Assert.False(Hurry.Enabled);
     }
@@ -88,7 +93,8 @@ public sealed class ServedDocumentTests : IAsyncDisposable
     [Fact]
     public void TheNewsAreDrawnAsPlainWordsAndOutlastTheServer()
     {
-        Serve("live-news.json", "{ releases: [{ version: '1.1', title: '<b>Hay {0}', lines: [{ icon: '../x', text: 'news.first.open' }] }] }");
+        Serve("live-news.json",
+            "{ releases: [{ version: '1.1', title: '<b>Hay {0}', lines: [{ icon: '../x', text: 'news.first.open' }] }] }");
         foreach (var server in new[] { _host, null })
         {
             _machine.Server = server;
@@ -141,14 +147,16 @@ public sealed class ServedDocumentTests : IAsyncDisposable
         var profiles = other.Await(other.Get<BackendServer>().Client!.GetPlayerProfilesAsync(new GetPlayerProfilesReq { UserIds = [id] }));
         var seen = other.Get<IUserInfoService>().CreateRankedUserInfo(profiles.PlayerProfiles![id])!.GetUserInfo();
         Assert.Equal(("size=900>Eve", false, false), (seen.Name, seen.IsLocalPlayer, seen.HasGuild()));
-        Assert.Matches("""^\{"(TopCompletedChapterLevel":3|EquippedHeroId":"[^"]*"),"(TopCompletedChapterLevel":3|EquippedHeroId":"[^"]*")\}$""",
+        Assert.Matches(
+            """^\{"(TopCompletedChapterLevel":3|EquippedHeroId":"[^"]*"),"(TopCompletedChapterLevel":3|EquippedHeroId":"[^"]*")\}$""",
             Read("MainChapterData", "PetsData")!.Single().Value);
         Assert.Null(Read("MainChapterData", "CoinsData"));
 
         Dictionary<string, string>? Read(params string[] keys)
         {
             var answer = new TaskCompletionSource<Dictionary<string, string>?>();
-            other.Get<IUserInfoBackendService>().ReadOtherPlayerStorage(keys, id, (_, read) => answer.SetResult(read), () => answer.SetResult(null));
+            other.Get<IUserInfoBackendService>()
+                .ReadOtherPlayerStorage(keys, id, (_, read) => answer.SetResult(read), () => answer.SetResult(null));
             return other.Await(answer.Task);
         }
     }

@@ -10,7 +10,8 @@ public sealed class AccountTour : Tour
         new("news", "menu settings news"),
         new("sign-in", "Escape signIn submit"),
         new("two-journeys", Before: game =>
-            game.Get<IPanelService>().Open<IAccountSelectionPanel>(new UIAccountsSelectionPanelData(116, 12_500, () => { }, () => { }, () => { }))),
+            game.Get<IPanelService>().Open<IAccountSelectionPanel>(
+                new UIAccountsSelectionPanelData(116, 12_500, () => { }, () => { }, () => { }))),
         new("keep-one", "keepSaved"),
     ];
 }

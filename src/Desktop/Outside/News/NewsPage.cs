@@ -45,6 +45,7 @@ public sealed class NewsRow : Component
     public void ShowLine(string? icon, string text)
     {
         _text.SetKey(text);
-        if (icon?.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '-') == true && World.Art.Contains(icon)) _icon!.Sprite = icon;
+        if (icon?.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '-') == true && World.Art.Contains(icon))
+            _icon!.Sprite = icon;
     }
 }

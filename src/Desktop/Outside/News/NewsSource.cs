@@ -22,7 +22,8 @@ public sealed class NewsSource(
     /// <summary>Newest first; none if the address is not a path on the game's server.</summary>
     public async Task<List<NewsRelease>> Load(string path)
     {
-        if (path is not ['/', ..] || !path.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '/' or '-' or '_') || path.Contains("//"))
+        if (path is not ['/', ..] || !path.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '/' or '-' or '_')
+            || path.Contains("//"))
         {
             log.Warning("[News] The address is no path on the game's server.");
             return [];

@@ -20,7 +20,8 @@ public sealed class PatchNoteService(ScenePanels panels, GameConfig gameConfig, 
 
     public void SetBattleEnded() => _battleEnded = true;
 
-    public bool CanShowPatchNote() => _battleEnded && IsFeatureEnabled() && IsHigherVersionThan(Config.Version, settings.GetString(VersionPrefKey))
+    public bool CanShowPatchNote() => _battleEnded && IsFeatureEnabled()
+        && IsHigherVersionThan(Config.Version, settings.GetString(VersionPrefKey))
         is VersionComparisonResult.Higher or VersionComparisonResult.ParsingErrorOnVersionB;
 
     public void OpenWebViewPopup()

@@ -26,7 +26,8 @@ public sealed class AccountSelectionPanel : UIPanel<UIAccountsSelectionPanelData
     public override void OnShowStart()
     {
         _answer = _panelData.OnCancel;
-        Show(currentAccountChapterText, currentAccountDiamondsText, _mainChapterService.GetTopCompletedChapter(), _diamondsService.GetAmount());
+        Show(currentAccountChapterText, currentAccountDiamondsText, _mainChapterService.GetTopCompletedChapter(),
+            _diamondsService.GetAmount());
         Show(otherAccountChapterText, otherAccountDiamondsText, _panelData.OtherAccountChapter, _panelData.OtherAccountDiamondAmount);
     }
 

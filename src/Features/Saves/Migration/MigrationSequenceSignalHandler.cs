@@ -13,9 +13,10 @@ public sealed class MigrationSequenceSignalHandler(SignalBus signalBus, IMigrati
 {
     protected override bool ShouldRun => migration.GetUnclaimedHeroes().Count > 0 || migration.GetUnclaimedRewards().Count > 0;
 
-    protected override void Run(RunMigrationSequenceSignal signal) => panels.Open<IUIRevampMigrationPanel>(new UIRevampMigrationPanelData(() =>
-    {
-        migration.ClearUnclaimedRewards();
-        signal.OnCompleted();
-    }));
+    protected override void Run(RunMigrationSequenceSignal signal) =>
+        panels.Open<IUIRevampMigrationPanel>(new UIRevampMigrationPanelData(() =>
+        {
+            migration.ClearUnclaimedRewards();
+            signal.OnCompleted();
+        }));
 }

@@ -50,7 +50,8 @@ public sealed class UIRevampMigrationPanel : UIPanel<UIRevampMigrationPanelData>
 
     protected override void OnHideEnd() => _panelData.OnHideEnd?.Invoke();
 
-    void Display(IRewardInfo reward, SceneObject parent) => _instantiator.Instantiate<UIRewardDisplay>(_rewardDisplay, parent).Display(reward);
+    void Display(IRewardInfo reward, SceneObject parent) =>
+        _instantiator.Instantiate<UIRewardDisplay>(_rewardDisplay, parent).Display(reward);
 
     void OnDotClicked(int slide)
     {

@@ -33,7 +33,10 @@ public sealed class UserInfoBackendService(BackendServer server, BackendLog log)
         {
             var answer = await client.UpdatePlayerProfileAsync(new UpdatePlayerProfileReq
             {
-                DisplayName = name, AvatarId = avatarID, FrameId = frameID, BadgeIds = string.IsNullOrEmpty(battleJson) ? null : [battleJson],
+                DisplayName = name,
+                AvatarId = avatarID,
+                FrameId = frameID,
+                BadgeIds = string.IsNullOrEmpty(battleJson) ? null : [battleJson],
             });
             return answer.Result == UpdatePlayerProfileResult.SUCCESS ? answer : throw new InvalidDataException($"{answer.Result}");
         }

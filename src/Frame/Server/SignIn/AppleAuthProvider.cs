@@ -59,7 +59,8 @@ public sealed class AppleAuthProvider(
         try
         {
             var payload = Encoding.UTF8.GetString(Base64Url.DecodeFromChars(identity.Token.Split('.').ElementAtOrDefault(1)));
-            return JsonConvert.DeserializeObject<AppleToken>(payload)?.exp > time.Timestamp && await _platform!.IsAuthorized(identity.UserId);
+            return JsonConvert.DeserializeObject<AppleToken>(payload)?.exp > time.Timestamp
+                && await _platform!.IsAuthorized(identity.UserId);
         }
         catch (Exception failure)
         {

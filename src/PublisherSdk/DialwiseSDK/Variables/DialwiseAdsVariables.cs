@@ -12,7 +12,8 @@ public sealed class DialwiseAdsVariables(
 
     public Dictionary<string, string> GetParameters()
     {
-        var (today, total) = ((time ?? TimeProvider.System).GetUtcNow().UtcDateTime.Date, storage.GetWatchedCount(AdUnitFormat.RewardedVideo));
+        var today = (time ?? TimeProvider.System).GetUtcNow().UtcDateTime.Date;
+        var total = storage.GetWatchedCount(AdUnitFormat.RewardedVideo);
         var marks = Marked(today, total);
         var earlier = Math.Min(SessionsAveraged, marks.Count - 1);
         var average = earlier == 0 ? 0 : Math.Max(0, marks[^1].Total - marks[^(earlier + 1)].Total) / (double)earlier;
@@ -33,7 +34,8 @@ public sealed class DialwiseAdsVariables(
         var marks = blackboard.Get<List<Mark>?>(Key, null) ?? [];
         if (marks.LastOrDefault()?.Session == sessions.SessionInfo.count) return marks;
 
-        var firstOfEachDay = marks.SkipLast(SessionsAveraged).Where(mark => mark.Day >= today.AddMonths(-MonthsKept)).DistinctBy(m => m.Day);
+        var firstOfEachDay = marks.SkipLast(SessionsAveraged).Where(mark => mark.Day >= today.AddMonths(-MonthsKept))
+            .DistinctBy(m => m.Day);
         marks = [.. firstOfEachDay, .. marks.TakeLast(SessionsAveraged), new Mark(today, sessions.SessionInfo.count, total)];
         blackboard.SetPersistent<List<Mark>?>(Key, marks);
         return marks;
