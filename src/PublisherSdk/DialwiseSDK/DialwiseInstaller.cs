@@ -12,7 +12,7 @@ public sealed class DialwiseInstaller : Installer
     {
         Container.Bind<WebRequest>();
         Container.Bind<DialwisePersistentData>();
-        Container.Bind<PemberkitVariables>();
+        Container.Bind<PemberkitVariables>().IfNotBound();
         Container.Bind<IDialwiseFilledVariables>().To<DialwiseAcquisitionVariables>();
         Container.Bind<IDialwiseFilledVariables>().To<DialwiseAdsVariables>();
         Container.Bind<IDialwiseFilledVariables>().To<DialwiseSessionVariables>();

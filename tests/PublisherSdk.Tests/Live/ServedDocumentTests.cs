@@ -150,7 +150,8 @@ public sealed class ServedDocumentTests : IDisposable
         using var scene = OffersOnly(services =>
         {
             var facts = new Dictionary<string, string> { ["user_id"] = "ann&platform=ios" };
-            services.BindInstance(Answering.As<IDialwiseFilledVariables>((_, _) => facts));
+            List<IDialwiseFilledVariables> only = [Answering.As<IDialwiseFilledVariables>((_, _) => facts)];
+            services.Bind<PemberkitVariables>().FromMethod(c => new PemberkitVariables(new(only), c.Resolve<PrivacyManager>()));
             services.BindInstance(Answering.As<IConsentPlatform>((_, arguments) =>
             {
                 (arguments?.FirstOrDefault() as Action<GdprConsent>)?.Invoke(new GdprConsent(true, hasConsent, hasConsent));

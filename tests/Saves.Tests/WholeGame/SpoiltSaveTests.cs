@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Reflection;
 using Brimvale.Common.Data;
+using Brimvale.Common.Rewards;
 using Brimvale.Desktop;
 using Brimvale.Features.Battle.Flow;
 using Newtonsoft.Json.Linq;
@@ -112,6 +113,7 @@ public sealed class SpoiltSaveTests
     }
 
     static JToken SampleOf(Type type) => type == typeof(string) ? "gone"
+        : type == typeof(IReward) ? JToken.FromObject(new { RewardType = ERewardType.Diamonds, Amount = 5 })
         : type.IsAssignableTo(typeof(IEnumerable)) && !type.IsAssignableTo(typeof(IDictionary)) ? new JArray()
         : JToken.Parse(Serializer.Serialize(type.IsValueType ? Activator.CreateInstance(type)! : Read(type)));
 
