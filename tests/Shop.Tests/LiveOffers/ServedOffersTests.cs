@@ -16,6 +16,13 @@ public sealed class ServedOffersTests : IDisposable
     readonly ConcurrentQueue<string> _serverLog = new();
     readonly string _shipped = File.ReadAllText(ContentFolder.Locate().PathOf(FileName));
 
+    public ServedOffersTests()
+    {
+        var live = Directory.CreateDirectory(Path.Combine(_folder.Path, "live")).FullName;
+        foreach (var file in ContentFolder.Locate().Files("live", "live-*.json"))
+            File.Copy(file, Path.Combine(live, Path.GetFileName(file)));
+    }
+
     string Device => Path.Combine(_folder.Path, "device");
 
     public void Dispose() => _folder.Dispose();
