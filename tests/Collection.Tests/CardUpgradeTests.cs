@@ -1,4 +1,5 @@
 using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.Currencies;
 using Brimvale.Common.Data;
 using Brimvale.Common.Localization;
 using Brimvale.Common.SkillCards;
@@ -80,10 +81,12 @@ public sealed class CardUpgradeTests : IDisposable
         Assert.Equal(196, card.GetMissingShardsForMaxLevel());
 
         card.AddShards(300);
+        _game.Get<ICoinsService>().SetAmount(3000);
         Assert.DoesNotContain(card, upgrades.GetLootableItems());
         for (var i = 0; i < 10; i++) card.TryLevelUp(result => refused += result.HasSucceeded ? 0 : 1, default);
 
         Assert.Equal((9, 1, 104), (bought, refused, card.ShardsAmount));
+        Assert.Equal(275, _game.Get<ICoinsService>().GetAmount());
         Assert.Equal(3, Items.GetMainChapterDeckSkillCardItemsDictionary([card.CardDefinition])["cm_edge"].GetStarLevel());
         Assert.Equal(0, Items.GetPantheonDeckSkillCardItemsDictionary([card.CardDefinition])["cm_edge"].GetStarLevel());
     }

@@ -1,3 +1,4 @@
+using Brimvale.Common.Jokers;
 using Brimvale.Common.Localization;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Definitions;
@@ -18,11 +19,17 @@ public sealed class RewardLooks : Definition
 
         return null;
     }
+
+    /// <summary>Each kind of joker has a look of its own.</summary>
+    public RewardLook? Find(IRewardInfo reward) => reward is ISpecificJokersRewardInfo jokers
+        ? _kinds.Find(look => look.Joker == jokers.GetJokerType())
+        : Find(reward.GetRewardType());
 }
 
 public sealed class RewardLook
 {
     public ERewardType RewardType { get; init; }
+    public JokerType? Joker { get; init; }
     public StringWithTranslation Name { get; init; }
     public string Icon { get; init; } = "";
 

@@ -20,7 +20,7 @@ public abstract class UIRewardDisplayItemBase : Component
 
     public virtual void Display(IRewardInfo rewardInfo)
     {
-        if (_looks?.Find(rewardInfo.GetRewardType()) is not { } look) return;
+        if (_looks?.Find(rewardInfo) is not { } look) return;
         _tile?.Rarity = look.Rarity;
         _tile?.Icon = look.Icon;
         _picture?.Sprite = look.LargeIcon ?? look.Icon;

@@ -22,6 +22,9 @@ public sealed class CardUpgradeInstaller : Installer
         Container.Bind<ISkillCardRarityDefinitionProvider>().To<SkillCardRarityDefinitionProvider>();
         Container.BindInterfaces<BattleDeckColorProvider>().FromDefinition();
         Container.BindInterfaces<RarityCardMaterialProvider>().FromDefinition();
+        Container.Install<CardUpgradePackServiceInstaller>();
+        Container.Install<CardUpgradePackStoreServiceInstaller>();
+        Container.Bind<ICardUpgradeNotificationsService>().To<CardUpgradeNotificationService>();
     }
 
     /// <summary>The new-deck rules may have tables of their own.</summary>

@@ -9,6 +9,8 @@ namespace Brimvale.Features.HeroDecks;
 public sealed class HeroDecksService(HeroDecksConfig config, IHeroesService heroes, ICardsUnlockService unlocks, GameConfig gameConfig)
     : IHeroDecksService
 {
+    ILookup<string, IHeroDefinition>? _heroesByCard;
+
     GameModeHeroDeckConfig MainDecks => config.GetMainDeckConfig(gameConfig.NewDecksConfig.IsEnabled);
 
     GameModeHeroDeckConfig PantheonDecks => config.GetHeroDeckConfigForPantheon();
@@ -21,11 +23,18 @@ public sealed class HeroDecksService(HeroDecksConfig config, IHeroesService hero
 
     public List<ISkillCardDefinition> GetCommonCards(bool includeLocked) => Filter(CommonCards, includeLocked);
 
-    public List<IHeroDefinition> GetHeroesUsingSkill(ISkillCardDefinition skillCardDefinition) =>
-    [
-        .. heroes.GetHeroServiceItems().Select(hero => hero.GetDefinition())
-            .Where(hero => EveryCardOf(hero).Any(card => card.GetDefinitionId() == skillCardDefinition.GetDefinitionId())),
-    ];
+    public List<IHeroDefinition> GetHeroesUsingSkill(ISkillCardDefinition skillCardDefinition)
+    {
+        // The library asks for hundreds of cards in one frame. Before the saves are loaded there are no heroes to remember.
+        if (_heroesByCard is not { Count: > 0 })
+        {
+            _heroesByCard = heroes.GetHeroServiceItems().Select(hero => hero.GetDefinition())
+                .SelectMany(hero => EveryCardOf(hero).Distinct(), (hero, card) => (Hero: hero, Card: card.GetDefinitionId()))
+                .ToLookup(use => use.Card, use => use.Hero);
+        }
+
+        return [.. _heroesByCard[skillCardDefinition.GetDefinitionId()]];
+    }
 
     public List<ISkillCardDefinition> GetPantheonSkillCardsForHeroDefinition(string heroDefinitionId) =>
         WithUltimates(heroDefinitionId, PantheonDecks.GetDeck(heroDefinitionId).Cards);

@@ -1,9 +1,14 @@
+using Brimvale.Common.Analytics;
+using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.Costs;
 using Brimvale.Common.Jokers;
+using Brimvale.Common.Rewards;
 using Brimvale.Features.Wallets;
 
 namespace Brimvale.Features.Jokers;
 
-public sealed class JokersService(JokersRepository repository, JokersConfig config) : IJokersService
+public sealed class JokersService(JokersRepository repository, JokersConfig config, Lazy<IAnalyticsService> analytics,
+    Lazy<IRewardsService> rewards) : IJokersService
 {
     public event Action<JokerType, long>? OnAmountChanged
     {
@@ -18,4 +23,22 @@ public sealed class JokersService(JokersRepository repository, JokersConfig conf
     public void AddAmount(JokerType type, long amount) => SetAmount(type, Amounts.Sum(GetAmount(type), Amounts.NotNegative(amount)));
 
     public IJokerDefinition GetJokerDefinition(JokerType type) => config.Jokers.First(joker => joker.JokerType == type);
+
+    public void SubstractAmount(JokerType type, long amount) => SetAmount(type, GetAmount(type) - Amounts.NotNegative(amount));
+
+    public Cost CreateCost(JokerType type, long amount) => new JokersCost(type, Amounts.Positive(amount), this, analytics.Value);
+
+    public void TransformJokersInto(
+        ICardUpgradeServiceItem card, int amount, Action? onSuccess, Action? onFailure, EAnalyticsPlacementType placement)
+    {
+        if (card.GetJokerDefinition() is { } joker) CreateCost(joker.JokerType, amount).TryPurchase(OnPaid, placement);
+        else onFailure?.Invoke();
+
+        void OnPaid(PurchaseResult result)
+        {
+            var shards = rewards.Value.CreateSpecificCardUpgradeReward(card.DefinitionId, amount);
+            if (result.HasSucceeded) shards.Claim(placement, EAnalyticsRewardSourceType.gameplay);
+            (result.HasSucceeded ? onSuccess : onFailure)?.Invoke();
+        }
+    }
 }

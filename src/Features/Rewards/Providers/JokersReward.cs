@@ -1,7 +1,9 @@
 using System.Numerics;
 using Brimvale.Common.Analytics;
+using Brimvale.Common.Campaign;
 using Brimvale.Common.Jokers;
 using Brimvale.Common.Rewards;
+using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.Rewards.Providers;
 
@@ -25,4 +27,30 @@ public sealed class JokersReward(JokersRewardData data, IJokersService wallet) :
     protected override BigInteger GetBalance() => wallet.GetAmount(rewardData.JokerType);
 
     protected override string GetCurrencyType(IAnalyticsCurrencyTypeProvider types) => types.GetJokerCurrencyType(rewardData.JokerType);
+}
+
+public sealed class JokersRewardDefinition : RewardDefinition
+{
+    int _amount;
+    JokerType _jokerType;
+
+    public override IEnumerable<IReward> GetReward(Container container)
+    {
+        yield return container.Resolve<IRewardsService>().CreateJokersReward(_jokerType, _amount);
+    }
+}
+
+/// <summary>Jokers in one amount for a player in the early chapters, and in another from then on.</summary>
+public sealed class JokersFtueRewardDefinition : RewardDefinition
+{
+    int _amountFtue;
+    int _amount;
+    int _maxChapterFtue = 29;
+    JokerType _jokerType;
+
+    public override IEnumerable<IReward> GetReward(Container container)
+    {
+        var isEarly = container.Resolve<IMainChapterService>().GetTopCompletedChapter() < _maxChapterFtue;
+        yield return container.Resolve<IRewardsService>().CreateJokersReward(_jokerType, isEarly ? _amountFtue : _amount);
+    }
 }

@@ -92,7 +92,7 @@ public sealed class RewardFlyPanel : UIPanel<RewardFlyPanelData>, IRewardFlyPane
         for (var index = 0; index < count; index++)
         {
             var icon = _instantiator.Instantiate(_genericRewardDisplay, _rewardsRoot);
-            icon.Sprite = _looks.Find(entry.Reward.GetRewardType())?.Icon;
+            icon.Sprite = _looks.Find(entry.Reward)?.Icon;
             Launch(icon.Object, entry.StartPosition, target, index, count, onArrival: null);
         }
     }

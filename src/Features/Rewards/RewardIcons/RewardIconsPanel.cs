@@ -56,7 +56,7 @@ public sealed class RewardIconsPanel : Component
     public void Show(RewardIconData reward)
     {
         if (reward.RewardInfo is not IAmountRewardInfo info || info.GetAmount() <= 0) return;
-        if (_looks.Find(info.GetRewardType()) is not { } look)
+        if (_looks.Find(info) is not { } look)
         {
             World.Log.Error($"Icon for amount reward type {info.GetRewardType()} not found");
             return;

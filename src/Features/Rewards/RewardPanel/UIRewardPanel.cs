@@ -119,7 +119,7 @@ public sealed class UIRewardPanel : UIPanel<UIRewardPanelData>, IRewardPanel
         _amountLeftText.Object.SetActive(remaining > 0);
         _skipAllButton.SetActive(remaining > 0);
         _rewardDisplay.Display(info);
-        if (_looks.Find(info.GetRewardType()) is { } look) _dim.Rays = look.Highlight.WithAlpha(_dim.Rays.A);
+        if (_looks.Find(info) is { } look) _dim.Rays = look.Highlight.WithAlpha(_dim.Rays.A);
 
         var big = _rewardDisplay.Transform;
         big.KillTweens();

@@ -31,5 +31,6 @@ public sealed class KestrovaInstaller : Installer
         Container.Bind<KestrovaFactory>();
         Container.Bind<RandomGroupFilter>();
         Container.Bind<IKestrovaOffersService>().To<KestrovaOffersService>().Eager();
+        Container.Bind<IDirectJokerOffersService>().To<DirectJokerOffersService>();
     }
 }

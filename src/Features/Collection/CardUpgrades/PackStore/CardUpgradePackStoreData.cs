@@ -1,0 +1,21 @@
+using Brimvale.Common.Data;
+
+namespace Brimvale.Features.CardUpgrades;
+
+public sealed class CardUpgradePackStoreData : BaseData
+{
+    public List<CardUpgradePackStoreItemData> PacksInStore = [];
+    public DateTime ResetTime;
+
+    public override void MergeWith(BaseData data)
+    {
+        if (data is CardUpgradePackStoreData other) (PacksInStore, ResetTime) = (other.PacksInStore, other.ResetTime);
+    }
+}
+
+public sealed class CardUpgradePackStoreItemData
+{
+    public string PackDefinitionId = "";
+    public bool CanBePurchased;
+    public int PityCount;
+}

@@ -1,0 +1,29 @@
+using Brimvale.Common.Campaign;
+using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.Currencies;
+using Brimvale.Testing;
+
+namespace Brimvale.Collection.Tests;
+
+public sealed class UpgradeBadgeTests
+{
+    [Theory]
+    [InlineData(1, 500, false)]
+    [InlineData(2, 10, false)]
+    [InlineData(2, 500, true)]
+    public void ACardCountsOnceItsChapterIsWonAndItsCoinsAreThere(int chaptersWon, int coins, bool shows)
+    {
+        using var game = new TestGame().SavesLoaded();
+        var badges = game.Get<ICardUpgradeNotificationsService>();
+        game.Get<IMainChapterService>().SetTopCompletedChapter(chaptersWon);
+        game.Get<ICoinsService>().SetAmount(coins);
+        game.World.Run(0.1f);
+        var told = 0;
+        badges.OnUpgradeAvailabilityChanged += () => told++;
+
+        for (var shard = 0; shard < 10; shard++) game.Get<ICardUpgradeService>().GetServiceItem("cm_edge")!.AddShards(1);
+        game.World.Run(0.1f);
+
+        Assert.Equal((1, shows, shows), (told, badges.HasCanUpgradeNotification(), badges.HasCanUpgradeCurrentHeroCardsNotification()));
+    }
+}
