@@ -18,6 +18,7 @@ public sealed class Game : IDisposable
     static readonly string[] ArtOnEveryScreen = ["ui", "icons", "effects", "board"];
 
     readonly World _world;
+    string _firstScene = ScenesNames.PRELOADER;
 
     /// <param name="dataFolder">Without one, progress and settings last only as long as the game.</param>
     /// <param name="content">The game's own unless another is given.</param>
@@ -49,6 +50,11 @@ public sealed class Game : IDisposable
     /// <param name="claim">If it has failed, the player is told so first.</param>
     public void Start(DataFolderClaim? claim = null)
     {
+        if (Services.HasBinding<LaunchOptions>() && Services.Resolve<LaunchOptions>().RunsSample)
+        {
+            Services.Install<SampleProgramInstaller>();
+            _firstScene = SampleProgramInstaller.FirstScene;
+        }
         Services.Start();
         var notice = Services.Resolve<ProblemNotice>();
         void Load() => notice.Watch(LoadPreloader());
@@ -62,7 +68,7 @@ public sealed class Game : IDisposable
     {
         _world.MakeCurrent();
         _world.Application.Quit();
-        Scenes.Unload(ScenesNames.PRELOADER);
+        Scenes.Unload(_firstScene);
         Services.Dispose();
     }
 
@@ -78,6 +84,6 @@ public sealed class Game : IDisposable
     {
         await _world.Scheduler.NextFrame();
         Services.Resolve<PemberkitBehaviour>().Start();
-        await Scenes.LoadAsync(ScenesNames.PRELOADER);
+        await Scenes.LoadAsync(_firstScene);
     }
 }

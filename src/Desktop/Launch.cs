@@ -25,19 +25,20 @@ sealed class Launch : IDisposable
         var art = new ArtLibrary(ContentFolder.Locate());
         art.ParseAhead(SplashArt);
 
-        var dataFolder = DataFolder.Locate();
         var log = new ConsoleLog(arguments.Contains("--verbose") || options.LogsFrameRate ? ELogLevel.Info : ELogLevel.Warning);
+        World = new World(log, seed: Random.Shared.Next()) { Art = art };
+        var switches = LaunchOptions.Read(arguments, World.Application.IsDevelopmentBuild);
+        var dataFolder = switches.RunsSample ? SampleFolderIn(DataFolder.Locate()) : DataFolder.Locate();
         _claim = new DataFolderClaim(dataFolder);
         if (_claim.Problem is { } refusal) log.Warning(refusal);
 
-        World = new World(log, seed: Random.Shared.Next()) { Art = art };
         _game = new Game(World, _claim.IsTaken ? null : dataFolder);
         AppDomain.CurrentDomain.UnhandledException += (_, crash) =>
             _game.Services.Resolve<PlayLogCrashReporter>().LogCrash((Exception)crash.ExceptionObject);
         _game.WarmUp();
         _server = _claim.IsTaken ? null : ServerConnection.Open(dataFolder, log);
         if (_server != null) _game.Services.BindInstance(_server.Settings);
-        _game.Services.BindInstance(LaunchOptions.Read(arguments, World.Application.IsDevelopmentBuild));
+        _game.Services.BindInstance(switches);
         _game.Services.Resolve<TasksUtilities>().RegisterToUnobservedTaskExceptionEvent();
     }
 
@@ -51,5 +52,19 @@ sealed class Launch : IDisposable
         World.Dispose();
         _server?.Dispose();
         _claim.Dispose();
+    }
+
+    // The game's folder comes first, or it would be made on the way, open to the machine's other users.
+    static DataFolder SampleFolderIn(DataFolder gameFolder)
+    {
+        try
+        {
+            gameFolder.Create();
+        }
+        catch (Exception refusal) when (refusal is IOException or UnauthorizedAccessException)
+        {
+            // The claim of the sample's folder fails too, and says so.
+        }
+        return new DataFolder(gameFolder.PathOf("sample"));
     }
 }

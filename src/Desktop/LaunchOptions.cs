@@ -6,7 +6,11 @@ public sealed record LaunchOptions
     /// <summary>The debug store, advertisements, analytics, push and live offers take the place of the real ones.</summary>
     public bool UsesDebugServices { get; init; }
 
+    /// <summary>The publisher's sample runs in place of the game.</summary>
+    public bool RunsSample { get; init; }
+
     /// <summary>A release has none of these switches.</summary>
-    public static LaunchOptions Read(IReadOnlyCollection<string> arguments, bool isDevelopmentBuild) =>
-        isDevelopmentBuild ? new() { UsesDebugServices = arguments.Contains("--debug-services") } : new();
+    public static LaunchOptions Read(IReadOnlyCollection<string> arguments, bool isDevelopmentBuild) => isDevelopmentBuild
+        ? new() { UsesDebugServices = arguments.Contains("--debug-services"), RunsSample = arguments.Contains("--sample") }
+        : new();
 }

@@ -10,6 +10,7 @@ using Zarnok.Debugging;
 using Zarnok.Dialwise.Core;
 using Zarnok.IAP;
 using Zarnok.Live;
+using Zarnok.Live.Sample;
 
 namespace Brimvale.Desktop.Outside;
 
@@ -33,6 +34,7 @@ public sealed class OutsideInstaller : Installer
         Container.Install<PemberkitInstaller>();
         Container.BindDebuggerPage<BreaksDebugger>();
         Container.Install<LiveOperationsInstaller>();
+        Container.Bind<IUIFactory>().To<UIFactory>();
         Container.Bind<IDialwiseFilledVariables>().To<DialwiseBuildVariables>();
         Container.Bind<IDialwiseFilledVariables>().To<DialwiseCurrenciesVariables>();
         Container.Bind<IDialwiseDefaults>().To<BuiltInGameConfig>();

@@ -1,6 +1,7 @@
 using Brimvale.Engine.Injection;
 using Zarnok.Live.Analytics;
 using Zarnok.Live.Core;
+using Zarnok.Live.Debugger;
 using Zarnok.Live.Offers;
 using Zarnok.Live.Shop;
 
@@ -32,11 +33,13 @@ public sealed class Kestrova
 
     public KestrovaSettings Settings => Context.Settings;
 
-    /// <summary>This and the next two are new objects after a reload, so don't keep them.</summary>
+    /// <summary>This and the next three are new objects after a reload, so don't keep them.</summary>
     public FeatureClient FeatureClient { get; private set; }
 
     public ShopManager ShopManager { get; private set; }
     public IBlackboard GlobalBlackboard { get; private set; }
+    public KestrovaDebuggerManager KestrovaDebuggerManager { get; private set; }
+
     public bool IsInitialized { get; private set; }
 
     /// <summary>Calls at once if that has happened already, and again after every reload.</summary>
@@ -141,6 +144,7 @@ public sealed class Kestrova
     {
         GlobalBlackboard = new PersistentData(Context, GlobalContext);
         Context.FeatureClient = FeatureClient = _instantiator.Create<FeatureClient>();
+        KestrovaDebuggerManager = _instantiator.Create<KestrovaDebuggerManager>();
         _featureQueue = new FeatureQueue(Context.Log);
         _featureTracker = new FeatureTracker(Context);
         ShopManager = _instantiator.Create<ShopManager>();

@@ -1,6 +1,8 @@
 using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
+using Zarnok.Debugging;
 using Zarnok.Live.Core;
+using Zarnok.Live.Debugger;
 using Zarnok.Live.Utils;
 
 namespace Zarnok.Live;
@@ -20,5 +22,8 @@ public sealed class LiveOperationsInstaller : Installer
         Container.Bind<Kestrova>();
         Container.Bind<KestrovaPurchaseManager>();
         Container.Bind<MonoSingletons>();
+        Container.Bind<UIOffersConfigSO>().FromDefinition();
+        Container.Bind<DebuggerResets>();
+        Container.BindDebuggerPage<KestrovaDebugger>();
     }
 }

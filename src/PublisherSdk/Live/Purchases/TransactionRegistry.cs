@@ -34,7 +34,7 @@ public sealed class TransactionRegistry(LiveContext context)
     public void Start(Transaction transaction)
     {
         var receipt = transaction.Receipt;
-        var earlier = _onGoingTransactions.Find(other => _relaunched.Contains(other) && IsSamePurchase(other.Receipt, receipt));
+        var earlier = _onGoingTransactions.Find(other => CanBeReplaced(other) && IsSamePurchase(other.Receipt, receipt));
         if (earlier != null) Retire(earlier);
         AddPending(transaction);
 
@@ -67,6 +67,9 @@ public sealed class TransactionRegistry(LiveContext context)
 
     static bool IsSamePurchase(TransactionReceipt one, TransactionReceipt other) =>
         one.purchaseId == other.purchaseId && $"{one.price}" == $"{other.price}" && one.rewards is [] == other.rewards is [];
+
+    // The store takes one payment for two orders of a product, and that must not go to an order whose rewards are no longer shown.
+    bool CanBeReplaced(Transaction order) => _relaunched.Contains(order) || order is { IsPaid: false, Receipt.price: RealCurrencyPrice };
 
     void Relaunch(TransactionReceipt receipt)
     {

@@ -1,0 +1,25 @@
+using Brimvale.Engine.Interface;
+using Zarnok.Live.Core;
+using Zarnok.Live.Utils;
+
+namespace Zarnok.Live.Debugger;
+
+/// <summary>A section about a download: it shows the address, and copies that or the document.</summary>
+public abstract class DocumentSection : DebugScreenPart
+{
+    const int LongestAddress = 1000;
+    const int LettersInALine = 52;
+
+    Text _urlTxt;
+    Button _urlCopyBtn;
+    Button _dataCopyBtn;
+
+    protected void ShowSource(string subject, ConfigResponse? response, Func<string> document, string documentCopied)
+    {
+        if (response is null) return;
+        var address = DocumentTexts.BreakLongWords(string.Concat(response.url.Take(LongestAddress)), LettersInALine);
+        _urlTxt.Value = $"<b>{subject} URL:</b>  <color=#FFD84A>\n{Text.Escape(address)}</color>";
+        _urlCopyBtn.Click += () => Screen.Copy(response.url, $"{subject} URL copied to clipboard");
+        _dataCopyBtn.Click += () => Screen.Copy(document(), documentCopied);
+    }
+}
