@@ -1,7 +1,9 @@
 using Brimvale.Engine;
+using Brimvale.Engine.Injection;
 using Brimvale.Engine.Input;
 using Brimvale.Engine.Interface;
 using Brimvale.Testing;
+using Zarnok.Debugging;
 using Zarnok.Live.Core;
 using Zarnok.Live.Debugger;
 using Zarnok.Live.Offers;
@@ -64,6 +66,38 @@ public sealed class LiveDebuggerTests
         list.Offset = list.MaxOffset;
         sample.Run(0.1f);
         sample.Look("debugger-shop");
+    }
+
+    [Fact]
+    public void ATesterCopiesChecksAnOperatorAndEndsACampaignsRest()
+    {
+        using var sample = new SampleRun();
+        sample.Inventory.AddItem("Diamonds", 40);
+        sample.Press("liveDebugger", "ShopClosed", "buy", "offers/copyData");
+        Assert.Equal(sample.Kestrova.FeatureClient.payload, sample.Game.World.Device.Clipboard);
+        var rota = sample.Kestrova.FeatureClient.GetCampaigns()[0];
+        Assert.False(rota.CanUse());
+        sample.Press("resetCampaigns");
+        Assert.True(rota.CanUse());
+
+        var gift = sample.Game.Player.Find<OffersSubHeader>("active").LiveDebugUis[0].label;
+        gift.Toggle(true);
+        gift.GetComponentInChildren<Button>()!.Press();
+        Assert.Contains("PurchaseLimit(0,1)", sample.Game.World.Device.Clipboard);
+        gift.itemsInContent.Select(row => row.GetComponentInChildren<Button>()).OfType<Button>().Single().Press();
+        sample.Run(1);
+        Assert.Contains(sample.Texts, text => text.StartsWith("Operator PurchaseLimit\nevaluated to True"));
+    }
+
+    [Fact]
+    public void ThePageWaitsForLiveOperations()
+    {
+        using var game = new TestGame();
+        var page = new CustomDebuggerScreen(game.Get<IInstantiator>().Create<KestrovaDebugger>());
+        string Offered() => page.Widgets.OfType<DebugButtonWithInputField>().Single(button => button.IsVisible).Label;
+        Assert.Equal("!!! Kestrova hasn't been initialized", Offered());
+        game.AtHome();
+        Assert.Equal("Open Kestrova Debugger", Offered());
     }
 
     [Fact]

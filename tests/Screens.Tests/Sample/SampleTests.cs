@@ -161,6 +161,23 @@ public sealed class SampleTests : IDisposable
     }
 
     [Fact]
+    public void AChainOfOneStepGoesOnAndABadgeEndsWithItsWindow()
+    {
+        using var sample = new SampleRun();
+        var chain = sample.Feature<NPO>("treadmill");
+        chain.Features.RemoveRange(0, 2);
+        sample.Press("treadmill", "tread-3/buy", "tread-3/buy");
+        Assert.Equal(2, sample.Has("Keys"));
+        Assert.False(sample.Sees("locked"));
+
+        sample.Feature<Offer>("crown").GetCondition<TimeConditions>()!.end = sample.Kestrova.Context.Clock.Now.AddSeconds(2);
+        sample.Press("close");
+        Assert.True(sample.Sees("crown"));
+        sample.Run(1);
+        Assert.False(sample.Sees("crown"));
+    }
+
+    [Fact]
     public void ClearAndRestoreBringTheCrownBackOnce()
     {
         using var sample = new SampleRun();
