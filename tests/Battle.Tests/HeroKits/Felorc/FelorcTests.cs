@@ -33,6 +33,15 @@ public sealed class FelorcTests : IDisposable
     }
 
     [Fact]
+    public void HeDoesNotThrowOverATallBoss()
+    {
+        var (felorc, boss) = (Felorc(), _arena.Post(2.35f));
+        boss.GetAttackable().OffsetFromUnitBase = 1.5f;
+        _arena.Turn(felorc);
+        Assert.Equal(2, _arena.DamageTo(boss).Length);
+    }
+
+    [Fact]
     public void NoFlameGoesOutAgainWhenAllWhomTheFirstHitAreDead()
     {
         var felorc = Felorc("FelorcFlameBack 3, FelorcFlameAmount 3");

@@ -86,8 +86,10 @@ public sealed class NewHeroSystemFelorcUnitProjectileAutoAttack : UnitProjectile
 
     IEnumerator FlyOutAndBack(AttackableBehaviour target, Vector2 offset)
     {
-        var aim = target.GetUnitBodyPosition() + target.GetOffsetFromUnitBase();
         var first = Kindle(ProjectilePrefab, GetSpawnPosition() + offset, CreateDamageInstance(target), offset);
+
+        // At the flame's own height, from which its hits are measured: aimed at a tall boss's chest it would pass over him.
+        var aim = target.GetUnitBodyPosition() + first.GetOffsetFromUnitBase();
         Unit.OnProjectileCreated(first, CurrentSource);
         Unit.FlashCards(SA.FelorcBurnStacks);
         Unit.FlashCards(SA.FelorcBurnDamage);

@@ -43,10 +43,11 @@ public sealed class MunaraAbyssEye : UnitAttackAction
         base.Initialize(unit);
         _abyssEye.Transform.LocalPosition *= new Vector2(unit.Forward(), 1);
         _projectiles.OnProjectileRedirection += ListenAndAbsorb;
+        Owner.OnDeath += _ => _abyssEye.Hide();
+
+        // It is seen only in fights, so that it does not hang over the scene with which a chapter begins.
         _events.OnWaveOrSubWaveStart += ShowCharges;
         _events.OnWaveOrSubWaveEnd += _abyssEye.Hide;
-        Owner.OnDeath += _ => _abyssEye.Hide();
-        ShowCharges();
     }
 
     public override int GetSortOrder() => _sortOrder;

@@ -96,10 +96,12 @@ public sealed partial class MunaraOrbProjectile
     {
         Object.SetParent(OrbHolder.Object, keepWorldPlace: true);
         Transform.MoveLocalTo(Vector2.Zero, SnapSeconds);
+        Transform.LocalScale = Vector2.One;
         (OrbState, IsSplash) = (OrbState.Idle, false);
     }
 
-    static Vector2 OnRing(Transform orbParent, float degrees) => orbParent.Position + new Vector2(ReturnRadius, 0).Rotated(degrees);
+    static Vector2 OnRing(Transform orbParent, float degrees) =>
+        orbParent.Position + new Vector2(ReturnRadius * orbParent.Scale.Y, 0).Rotated(degrees);
 
     static FlightPath CreateOrbCrossingPath(Vector2 start, Vector2 end, bool reversed)
     {

@@ -71,7 +71,13 @@ public sealed class RickieSandJugController : Component
     }
 
     /// <summary>Where sand leaves and enters the jug.</summary>
-    public Vector2 GetProjectileSpawnPosition() => Jug.Object.ActiveInHierarchy ? Jug.Position + Mouth : Back + Mouth;
+    public Vector2 GetProjectileSpawnPosition() => Jug.Object.ActiveInHierarchy ? Jug.ToWorld(Mouth) : Back + Mouth;
+
+    // In a crowd it shrinks with him.
+    protected override void OnLateUpdate()
+    {
+        if (_unit != null) Jug.LocalScale = new Vector2(_unit.Animation.Character.EffectScale);
+    }
 
     // A movie may take him off the stage at any moment.
     protected override void OnDisabled()
@@ -149,6 +155,7 @@ public sealed class RickieSandJugController : Component
         _audio.PlaySfx(_pickUpJugSfx);
         CurrentSandJugBehaviour.DisableShadow();
         _sandStacksUI.EnableOnHeroSandStacksUI(_sandStacksBehaviour.GetStacks());
+        // Running on, or cheering, he takes it without a move of his own.
         if (_unit.Animation.IsPlaying(_unit.Animation.IdleAnimation)) _unit.Animation.PlayUntilAction(_pickUpJugAnimation);
         var from = Jug.Position;
         yield return World.Tweens.Over(PickUpSeconds, share => Jug.Position = FlightPath.Arc(from, Back, ThrowHeight).At(share))
