@@ -6,7 +6,7 @@ public sealed class FelorcCardTrials : CardTrials
 
     public override Dictionary<string, Trial> Trials { get; } = new()
     {
-        ["fl_coal"] = new(table => Damage(Ticks(table)), 1.6, 1.72, Rounds: 20),
+        ["fl_coal"] = new(table => Damage(Ticks(table)), 1.5, 1.57, Rounds: 20),
         ["fl_bellows"] = new(table => Damage(Ticks(table)), 2, 3.2, Rounds: 20),
         ["fl_preheat"] = new(table => Ticks(table).Count(), 3, Rounds: 1, Stats: "FelorcFlameAmount 0",
             Before: table => table.Arena.Post(1)),
@@ -14,7 +14,7 @@ public sealed class FelorcCardTrials : CardTrials
         ["fl_back"] = new(table => Strikes(table).Count(), 1.4, 1.6, Rounds: 20),
         ["fl_temper"] = new(table => Damage(Strikes(table)), 1.15, 1.25, Rounds: 20, Stats: "CritChance 0"),
         ["fl_pillar"] = new(table => Casts(table).Count(), 1.6, 4),
-        ["fl_chimney"] = new(table => Casts(table).Average(hit => (double)hit.Damage), 1.66, 1.67, After: "fl_pillar", Rounds: 30),
+        ["fl_chimney"] = new(table => Casts(table).Average(hit => (double)hit.Damage), 1.79, 1.81, After: "fl_pillar", Rounds: 30),
         ["fl_iron"] = new(table => 400 - table.Arena.Units.EnemyUnits[0].Health(), 1.49, 1.51, Rounds: 1, Before: Wound,
             Stats: "CritChance 0, FelorcPillarOfFireChance 0"),
         ["fl_apron"] = new(table => 1 / Damage(Suffered(table)), 1.04, 1.07, Rounds: 20, IsQuiet: true),

@@ -36,7 +36,7 @@ public sealed class MamonTests : IDisposable
     }
 
     [Theory]
-    [InlineData("MammonStealLifeChance 100", "", 80)]
+    [InlineData("MammonStealLifeChance 100, MammonStealLifeHPPercent 8", "", 80)]
     [InlineData("MammonUltimateStealLifeChance 100", "", 500)]
     [InlineData("MammonUltimateStealLifeChance 100", "BossStats.HighDamageReduction 1", 50)]
     public void ADrainHealsByWhatItTakesFromEach(string stats, string enemyStats, float each)

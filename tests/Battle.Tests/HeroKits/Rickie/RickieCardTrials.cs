@@ -14,7 +14,7 @@ public sealed class RickieCardTrials : CardTrials
         ["ri_shield"] = new(table => Suffered(table).Count(hit => hit.IsAbsorbed), 1.4, 2.6),
         ["ri_quick"] = new(Said("battle.stunned"), 1, Rounds: 3),
         ["ri_rite"] = new(table => Hits(table, "ri-rite-cut").Count(), 2, 8),
-        ["ri_glass"] = new(table => Hits(table, "ri-rite-cut").Min(hit => (double)hit.Damage), 1.41, 1.42, After: "ri_rite", Rounds: 30),
+        ["ri_glass"] = new(table => Hits(table, "ri-rite-cut").Min(hit => (double)hit.Damage), 1.49, 1.51, After: "ri_rite", Rounds: 30),
         ["ri_storm"] = new(table => Casts(table).Count(), 3, Rounds: 3),
         ["ri_pinch"] = new(table => Damage(Hits(table, "ri-rite-cut")), 1.5, 4, After: "ri_rite"),
         ["ri_grit"] = new(table => Suffered(table).Count(hit => hit.IsMissed), 1.5, After: "ri_storm", Rounds: 2, Kind: "ranged-enemy"),

@@ -4,20 +4,20 @@ namespace Brimvale.Battle.Tests;
 
 public sealed class RickieTests : IDisposable
 {
-    const string Plain = "Attack 100, RickieSableRiteChance 0, RickieSandShieldChance 0, RickieChargeSandStackChance 0, "
-        + "RickieSandStacksCurrentAmount 0";
+    const string Plain = "Attack 100, RickieSableRiteTotalDamage 600, RickieSableRiteChance 0, RickieSandShieldChance 0, "
+        + "RickieChargeSandStackChance 0, RickieSandStacksCurrentAmount 0";
 
     readonly Arena _arena = new();
 
     public void Dispose() => _arena.Dispose();
 
     [Theory]
-    [InlineData("ProjectileCount 1", new[] { 85f, 85 })]
-    [InlineData("RickieChargeSandStackChance 100", new[] { 85f, 85, 85, 100, 100, 100 })]
-    [InlineData("RickieSandsOfFuryDamageMultiplierPercent 100", new[] { 85f, 85, 85 })]
-    [InlineData("RickieSandsOfFuryDamageMultiplierPercent 100, RickieSandStacksCurrentAmount 2", new[] { 170f, 170, 170, 100, 100 })]
-    [InlineData("RickieSableRiteChance 100, RickieSandStacksCurrentAmount 1", new[] { 85f, 85, 85, 100 })]
-    [InlineData("RickieSableRiteChance 100, RickieSandStacksCurrentAmount 3", new[] { 85f, 85, 85, 300, 300, 100 })]
+    [InlineData("ProjectileCount 1", new[] { 55f, 55 })]
+    [InlineData("RickieChargeSandStackChance 100", new[] { 55f, 55, 55, 100, 100, 100 })]
+    [InlineData("RickieSandsOfFuryDamageMultiplierPercent 100", new[] { 55f, 55, 55 })]
+    [InlineData("RickieSandsOfFuryDamageMultiplierPercent 100, RickieSandStacksCurrentAmount 2", new[] { 110f, 110, 110, 100, 100 })]
+    [InlineData("RickieSableRiteChance 100, RickieSandStacksCurrentAmount 1", new[] { 55f, 55, 55, 100 })]
+    [InlineData("RickieSableRiteChance 100, RickieSandStacksCurrentAmount 3", new[] { 55f, 55, 55, 300, 300, 100 })]
     public void TheComboIsFollowedByTheRiteAndAllThatIsLeftOfTheSand(string stats, float[] expected)
     {
         var (rickie, enemy) = (Rickie(stats), _arena.Post(2, stats: "Health 9000"));
@@ -32,14 +32,14 @@ public sealed class RickieTests : IDisposable
         var (rickie, enemy) = (Rickie("Health 1000"), _arena.Post(2, stats: "ChanceToDeflectAutoAttack 100"));
         _arena.Events.OnAfterDamageInstanceResolved += _ => enemy.SetStat(SA.ChanceToDeflectAutoAttack, 0);
         _arena.Turn(rickie);
-        Assert.Equal((915, 830), (rickie.Health(), enemy.Health()));
+        Assert.Equal((945, 890), (rickie.Health(), enemy.Health()));
     }
 
     [Fact]
     public void DangerSenseAimsAtTheFiercestAndSandIsKeptWhenNobodyIsLeft()
     {
         var rickie = Rickie("RickieDangerSense 1, RickieSandStacksCurrentAmount 30");
-        var (_, fierce) = (_arena.Post(1, stats: "Health 300"), _arena.Post(3, stats: "Attack 50, Health 300"));
+        var (_, fierce) = (_arena.Post(1, stats: "Health 200"), _arena.Post(3, stats: "Attack 50, Health 300"));
         _arena.Turn(rickie);
 
         Assert.All(_arena.Hits[3..6], hit => Assert.Equal(fierce.GetAttackable(), hit.Target));
