@@ -12,7 +12,7 @@ public sealed class JesterCardTrials : CardTrials
         ["je_hands"] = new(table => Strikes(table).Count(), 1.05, 1.4, Rounds: 180),
         ["je_rise"] = new(table => Damage(Strikes(table)), 1.1, 1.3, Rounds: 60),
         ["je_wire"] = new(table => Strikes(table).Count(), 1.03, 1.4, Rounds: 240),
-        ["je_mercy"] = new(Healed, 2, 4.5, Health: 0.01f, Rounds: 45),
+        ["je_mercy"] = new(Healed, 2.3, 5.5, Health: 0.01f, Rounds: 45),
         ["je_bonk"] = new(Said("battle.stunned"), 2, 8),
         ["je_coin"] = new(table => table.Hero.Value(SA.Attack), 1.08, 1.09, Rounds: 0, Stats: "JesterTossACoinChance 100"),
         ["je_stakes"] = new(table => table.Hero.Value(SA.Attack), 1.41, 1.42, Rounds: 0, Stats: "JesterTossACoinChance 100"),

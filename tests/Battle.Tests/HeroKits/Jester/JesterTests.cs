@@ -34,7 +34,7 @@ public sealed class JesterTests : IDisposable
     public void EachBounceIsHarderAndThoseOnHisOwnHeadOnlyHeal()
     {
         var jester = Jester("JesterJugglingAttackIndex 0, JesterJugglingFirstBounceChance 200, JesterJugglingBounceDamageIncrease 10, "
-            + "JesterBounceOfMercyChance 100, InstaKillChance 100");
+            + "JesterBounceOfMercyChance 100, JesterBounceOfMercyHealAmount 3, InstaKillChance 100");
         _arena.Post(1, stats: "IsBoss 1");
         jester.GetAttackable().AdjustCurrentHealthSilently(-60);
         _arena.Turn(jester);

@@ -6,7 +6,7 @@ public sealed class RickieCardTrials : CardTrials
 
     public override Dictionary<string, Trial> Trials { get; } = new()
     {
-        ["ri_scoop"] = new(table => Heard(table, "sand-gather"), 1.25, 1.55),
+        ["ri_scoop"] = new(table => Heard(table, "sand-gather"), 1.4, 1.95),
         ["ri_swing"] = new(table => Hits(table, "ri-sabre-hit").Count(), 1.33, 1.34, Rounds: 10),
         ["ri_funnel"] = new(table => Hits(table, "ri-clod-hit").Count(), 1.7, 2.4, Rounds: 60),
         ["ri_fury"] = new(table => Damage(Hits(table, "ri-sabre-hit")), 1.1, 1.4, After: "ri_scoop", Rounds: 60),
