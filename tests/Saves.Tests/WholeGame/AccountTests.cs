@@ -1,5 +1,7 @@
 using Brimvale.Common.Accounts;
 using Brimvale.Common.Costs;
+using Brimvale.Common.Purchases;
+using Brimvale.Desktop.Outside;
 using Brimvale.Engine.Input;
 using Zarnok.Backend.Server;
 
@@ -99,14 +101,46 @@ public sealed class AccountTests(ServerFixture server) : IClassFixture<ServerFix
     }
 
     [Fact]
-    public void ADeletedAccountIsGoneAndItsAddressIsFree()
+    public void AnAccountThatHasLostItsAddressIsNotLoggedOutOf()
+    {
+        LogIn(_machine.Start(chaptersWon: 1));
+        _machine.Await(_machine.Get<BackendServer>().Client!.UnlinkEmailAsync(new() { Email = _address }));
+        Assert.False(_machine.Await(Account.LogOut()).Success);
+        Assert.Equal((1, false), (_machine.Start().Chapters.GetTopCompletedChapter(), Account.IsLoggedIn()));
+    }
+
+    [Fact]
+    public void UnlinkingNeedsNoPassword()
+    {
+        LogIn(_machine.Start());
+        Assert.True(_machine.Await(_machine.Get<BackendServer>().UnlinkProvider<EmailPasswordAuthProvider>()));
+        Assert.False(Account.IsLoggedIn());
+    }
+
+    [Fact]
+    public void ADeletedAccountIsGoneButForWhatTheStoreRestores()
     {
         LogIn(_machine.Start(chaptersWon: 4));
+        foreach (var product in new[] { "quiet", "diamonds_1" })
+        {
+            _machine.Get<PlainGoods>().Buy(product);
+            Press("pay");
+            _machine.Until(() => _machine.Get<IIAPService>().IsPurchased(product), stepSeconds: 0.02f);
+            _machine.WaitForFiles();
+            _machine.Game.World.Run(1);
+        }
+        _machine.Start();
         Press("menu", "settings", "delete");
         _machine.Game.Player.PressWhenReady("confirm");
         _machine.Until(() => !Account.IsLoggedIn(), stepSeconds: 0);
         Assert.True(LogIn(_machine.AwaitReboot(), "another password").Success);
         Assert.Equal(0, _machine.Start().Chapters.GetTopCompletedChapter());
+
+        var (purchases, hasRestored) = (_machine.Get<IIAPService>(), false);
+        Assert.False(purchases.IsAnyProductPurchased());
+        _machine.Get<IIAPRestoreService>().RestorePurchases(_ => hasRestored = true);
+        _machine.Until(() => hasRestored, stepSeconds: 0.02f);
+        Assert.Equal((true, false), (purchases.IsPurchased("quiet"), purchases.IsPurchased("diamonds_1")));
     }
 
     [Fact]

@@ -55,6 +55,7 @@ public sealed class ServedDocumentTests : IAsyncDisposable
         _machine.Start().Game.ThrowOnErrors();
         Assert.Equal((3, 2.5f, true), (Hurry.DelayBeforeAcceration, Hurry.TimeMultiplierValue, Hurry.Enabled));
         Assert.False(_machine.Get<GameConfig>().AdsConditionConfig.ShowInterstitials);
+        Assert.Equal(0, _machine.Get<AnalyticsManager>().Config.fileIntervalInSeconds);
 
         _label = "b";
         Assert.Equal("Steady", _machine.Start().Get<DialwiseManager>().Configuration.Segmentation.MainCohortName);

@@ -123,8 +123,13 @@ public sealed class UIAccountSettings : Component
 
     void RebootOrExplain(RequestResult result)
     {
-        if (result.Success) Reboot();
-        else Say(result.Message);
+        if (result.Success)
+        {
+            Reboot();
+            return;
+        }
+        Refresh();
+        Say(result.Message);
     }
 
     void Reboot()

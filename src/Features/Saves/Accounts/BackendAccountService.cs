@@ -54,7 +54,11 @@ public sealed class BackendAccountService : IAccountService, IBackendAccountMerg
         _ => () => Task.FromResult(Refusal(Failed)),
     });
 
-    public Task<RequestResult> LogOut() => Request(async () => await _dataHandler.SendEverything() ? Leave() : Refusal("account.unsent"));
+    public Task<RequestResult> LogOut() => Request(async () =>
+    {
+        if (!await _dataHandler.SendEverything()) return Refusal("account.unsent");
+        return await CanBeFoundAgain() ? Leave() : Refusal(Failed);
+    });
 
     public Task<RequestResult> DeleteAccount() => Request(async () =>
     {
@@ -119,6 +123,23 @@ public sealed class BackendAccountService : IAccountService, IBackendAccountMerg
             null or ApiResponseException => Failed,
             _ => NoServer,
         });
+    }
+
+    /// <summary>If the account was deleted elsewhere, this device has a new one without an address, which logging out would lose.</summary>
+    async Task<bool> CanBeFoundAgain()
+    {
+        try
+        {
+            var account = await _backendServer.Client!.GetAccountAsync();
+            var hasIdentity = !string.IsNullOrEmpty(account.Email) || !string.IsNullOrEmpty(account.User?.GoogleId);
+            if (!hasIdentity) _backendServer.SetProvidersUnlinked();
+            return hasIdentity;
+        }
+        catch (Exception failure)
+        {
+            _log.Warning($"An error occurred. {failure.Message}");
+            return false;
+        }
     }
 
     RequestResult Leave()
