@@ -6,7 +6,7 @@ public sealed class RudeCardTrials : CardTrials
 
     public override Dictionary<string, Trial> Trials { get; } = new()
     {
-        ["ru_word"] = new(Dealt, 1.07, 1.16),
+        ["ru_word"] = new(Dealt, 1.1, 1.2),
         ["ru_again"] = new(Arrows, 1.08, 1.25),
         ["ru_bitten"] = new(table => Suffered(table).Count(hit => hit.IsMissed), 1.2, 2.2),
         ["ru_close"] = new(Dealt, 1.1, 1.35),
