@@ -1,4 +1,3 @@
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Customization;
 using Brimvale.Common.DailyGift;
@@ -33,7 +32,6 @@ public sealed class StandInsInstaller : Installer
 
         // Progress
         Container.Bind<NoLessons>();
-        Container.Bind<IPurpleStarsDailyPacksService>().To<StarsKeptForPacks>().Eager();
         Container.Bind<ISeasonPassService>().To<NoSeasonPass>();
         Container.Bind<IGiftCardsService>().To<NoGiftCards>();
         Container.Bind<IFundsService>().To<NoFunds>();

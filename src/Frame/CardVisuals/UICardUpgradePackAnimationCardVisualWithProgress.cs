@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Rewards;
+using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.Cards;
 
@@ -36,6 +37,6 @@ public sealed class UICardUpgradePackAnimationCardVisualWithProgress : UICardUpg
 
         yield return base.CountToTargetValue();
         if (_currentItem is not { ShardsAmount: var shards }) yield break;
-        yield return Count(shards - TargetValue, shards, _visual.SetProgressWithCustomCardsAmount);
+        yield return this.CountUp(shards - TargetValue, shards, _visual.SetProgressWithCustomCardsAmount);
     }
 }

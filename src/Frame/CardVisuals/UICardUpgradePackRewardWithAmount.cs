@@ -51,22 +51,11 @@ public class UICardUpgradePackRewardWithAmount : UIRewardDisplayItemBase
     protected virtual IEnumerator CountToTargetValue()
     {
         yield return Wait.RealSeconds(0.33f);
-        yield return Count(0, TargetValue, value =>
+        yield return this.CountUp(0, TargetValue, value =>
         {
             _amountText.Value = $"+{value}";
             _amountText.Transform.JPunchWithReset(Vector2.One, new Vector2(0.15f), 0.1f);
             _audio.PlayOneShotSFX(_counterSound);
         });
-    }
-
-    /// <summary>Takes a second, and tells of each whole number on the way at most once.</summary>
-    protected Tween Count(int from, int to, Action<int> show)
-    {
-        var shown = from;
-        return World.Tweens.Over(1, share =>
-        {
-            var value = from + (int)Math.Ceiling((double)(to - from) * share);
-            if (value != shown) show(shown = value);
-        }).InRealTime().BoundTo(this);
     }
 }

@@ -121,7 +121,7 @@ public sealed class ResumeTests : IDisposable
         Close();
         _game = new TestGame(dataFolder: _folder.Path).SavesLoaded();
         Assert.False(_game.Get<IMainChapterService>().IsChapterLevelInProgress());
-        Assert.Equal(5, _game.Get<IPurpleStarsDailyPacksService>().GetPendingPurpleStars());
+        Assert.Equal(5, _game.Get<IPurpleStarsDailyPacksService>().GetCollectedPurpleStarsToday());
     }
 
     [Fact]

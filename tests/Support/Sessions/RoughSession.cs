@@ -136,7 +136,7 @@ public sealed class RoughSession : IDisposable
             + $"{chapters.GetWinStreak(daily: false)} wins, {chapters.GetLoseStreak(daily: false)} losses, "
             + $"{_game.Get<ICoinsService>().GetAmount()} coins, {_game.Get<IDiamondsService>().GetAmount()} diamonds, "
             + $"{_game.Get<IBlueStarsService>().GetAmount()} blue and "
-            + $"{_game.Get<IPurpleStarsDailyPacksService>().GetPendingPurpleStars()} purple stars, "
+            + $"{_game.Get<IPurpleStarsDailyPacksService>().GetCollectedPurpleStarsToday()} purple stars, "
             + $"hero level {_game.Get<IHeroesService>().GetHeroServiceItem(chapters.GetEquippedHeroId())!.GetLevel()}";
     }
 

@@ -1,4 +1,5 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.Loading.Preload;
 using Brimvale.Common.MainMenu;
@@ -18,13 +19,22 @@ public sealed class FightPanel : UIPanel, IFightPanel
     IGameFlowService _gameFlow;
     IMainChapterService _chapters;
     IScenePreloadService _preloads;
+    IPurpleStarsDailyPacksService _packs;
     IChapterDefinition? _preloadedChapterDefinition;
     bool _isLeaving;
 
     void Construct(IGameFlowService gameFlow, IMainChapterService chapters, IScenePreloadService preloads) =>
         (_gameFlow, _chapters, _preloads) = (gameFlow, chapters, preloads);
 
+    void Initialize(IPurpleStarsDailyPacksService packs) => _packs = packs;
+
     public override void OnShowStart() => ShowChapterPreview();
+
+    protected override void OnEnabled() => _packs.ResolveOrigin += GetPSOrigin;
+
+    protected override void OnDisabled() => _packs.ResolveOrigin -= GetPSOrigin;
+
+    Transform GetPSOrigin() => _chapterPreview.GetHeroTransform();
 
     void BUTTON_Play()
     {

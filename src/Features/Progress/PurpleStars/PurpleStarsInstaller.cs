@@ -1,3 +1,5 @@
+using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.Cheats;
 using Brimvale.Common.PurpleStars;
 using Brimvale.Engine.Definitions;
 
@@ -13,5 +15,12 @@ public sealed class PurpleStarsInstaller : Installer
             sub.Bind<PurpleStarsWalletData>();
             sub.Bind<PurpleStarsWalletRepository>();
         });
+        Container.Bind<IPurpleStarsDailyPacksService>().To<PurpleStarsDailyPacksService>().Eager().FromSubContainer(sub =>
+        {
+            sub.Bind<PurpleStarsConfig>().FromDefinition();
+            sub.Bind<PurpleStarsDailyPacksData>();
+            sub.Bind<PurpleStarsDailyPacksRepository>();
+        });
+        Container.Bind<ICheatPage>().To<DailyPacksCheats>();
     }
 }

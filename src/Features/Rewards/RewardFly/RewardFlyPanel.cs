@@ -12,12 +12,13 @@ namespace Brimvale.Features.Rewards.Fly;
 /// <summary>Plays the queue of flights over the hub, and closes when the last icon has landed. It stops no click.</summary>
 public sealed class RewardFlyPanel : UIPanel<RewardFlyPanelData>, IRewardFlyPanel
 {
-    /// <summary>Purple stars start in its middle.</summary>
+    /// <summary>Purple stars start in its middle, unless the screen names their origin.</summary>
     SceneObject _rewardsRoot;
 
     Template _purpleStarRewardDisplay;
     Template<Image> _genericRewardDisplay;
     RewardLooks _looks;
+    float _starsAboveOrigin = 550;
     float _spreadRadius = 150;
     int _maxIconOfType = 8;
     string _purpleStartCollectSoundId = "";
@@ -67,6 +68,7 @@ public sealed class RewardFlyPanel : UIPanel<RewardFlyPanelData>, IRewardFlyPane
 
     void SpawnStars(IPurpleStarsDestination destination, int count)
     {
+        var origin = _packs.GetOrigin()?.Position - new Vector2(0, _starsAboveOrigin);
         for (var index = 0; index < count; index++)
         {
             if (destination.GetIconTarget() is not { } target)
@@ -74,7 +76,7 @@ public sealed class RewardFlyPanel : UIPanel<RewardFlyPanelData>, IRewardFlyPane
                 Log.Info($"[RewardFlyPanel] No more targets for purple star {index}");
                 return;
             }
-            Launch(_instantiator.Instantiate(_purpleStarRewardDisplay, _rewardsRoot), null, target, index, count, () =>
+            Launch(_instantiator.Instantiate(_purpleStarRewardDisplay, _rewardsRoot), origin, target, index, count, () =>
             {
                 _audio.PlaySfx(_purpleStartCollectSoundId);
                 destination.NotifyPurpleStarCollected();

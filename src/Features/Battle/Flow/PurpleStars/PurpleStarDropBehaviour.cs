@@ -107,6 +107,7 @@ public abstract class PurpleStarDropBehaviour : Component
     {
         Wallet.DroppedLastWave = false;
         Wallet.Clear(RefreshMode.Instant);
+        DailyPacks.TryToIncrementGamesSinceTrainingPacks();
         OnWaveIndexChanged();
     }
 

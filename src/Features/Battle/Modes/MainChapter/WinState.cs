@@ -37,15 +37,11 @@ public sealed class WinState(
         Exit();
     }
 
-    // A build without the opening of packs shows what was in it like any other reward.
-    IEnumerator ShowPack(string pack) => Panels.CanOpen<ICardPackOpenPanel>()
-        ? Panels.Show<ICardPackOpenPanel>(onClose => new CardPackOpenPanelData(pack, _boosterPackHistory, _boosterPackRewards, onClose))
-        : ShowPackAsRewards();
-
-    // The battle has no counters for them, so they fly at home.
-    IEnumerator ShowPackAsRewards()
+    // The battle has no counters for what was in it, so that flies at home.
+    IEnumerator ShowPack(string pack)
     {
-        yield return Panels.Show<IRewardPanel>(onClose => new UIRewardPanelData(_boosterPackRewards, onClose));
+        yield return Panels.Show<ICardPackOpenPanel>(onClose =>
+            new CardPackOpenPanelData(pack, _boosterPackHistory, _boosterPackRewards, onClose));
         icons.AddPendingRewards(_boosterPackRewards.Select(reward => new RewardIconData(reward, world.Screen.Size / 2)));
     }
 

@@ -1,0 +1,110 @@
+using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.Data;
+using Brimvale.Common.RewardPacks;
+using Brimvale.Common.Rewards;
+using Brimvale.Engine.Definitions;
+using Brimvale.Engine.Injection;
+using Brimvale.Features.RewardPacks;
+
+namespace Brimvale.Rewards.Tests;
+
+public sealed class PackRollTests : IDisposable
+{
+    readonly TestGame _game = new TestGame().SavesLoaded();
+
+    IRewardsService Rewards => _game.Get<IRewardsService>();
+    List<ICardUpgradeServiceItem> Cards => _game.Get<ICardUpgradeService>().GetUnlockedItems();
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData("a-paper-pack", 0.224f)]
+    [InlineData("a-velvet-pack", 0.1f)]
+    public void TheOddsAgreeWithWhatComes(string id, float shareOfBetterPacks)
+    {
+        const int Packs = 1200;
+        var odds = _game.Get<PackCardDropRatesCalculator>().CalculateDropRates(Pack(id));
+        var (contents, better) = (new List<List<IAmountRewardInfo>>(), 0);
+        for (var i = 0; i < Packs; i++)
+        {
+            var pack = NewPack(id);
+            if (pack.GetPackUpgradeHistory().Distinct().Count() > 1) better++;
+            if (i < 20) Assert.Equal(odds, _game.Get<PackCardDropRatesCalculator>().CalculateDropRates((PackCardRewardData)pack.GetPreview()));
+            Claim(pack);
+            contents.Add([.. pack.GetNestedPreviews().Cast<IAmountRewardInfo>()]);
+            foreach (var card in Cards.Where(card => card.ShardsAmount > 0)) card.SubtractShards(card.ShardsAmount);
+        }
+
+        Assert.Equal(shareOfBetterPacks, (float)better / Packs, 0.04f);
+        Assert.Equal(contents.SelectMany(content => content).Select(item => item.GetRewardType()).ToHashSet(),
+            odds.Select(row => row.RewardType).ToHashSet());
+        foreach (var row in odds)
+        {
+            var bounds = row.AmountRange[1..].Split('-').Select(int.Parse).ToList();
+            var drops = contents.ConvertAll(content => content.FindAll(item => item.GetRewardType() == row.RewardType));
+            var isCards = row.RewardType == ERewardType.SpecificCardUpgradeShard;
+            Assert.Equal(row.NumericProbability, (float)drops.Count(drop => drop.Count >= (isCards ? bounds[0] : 1)) / Packs, 0.045f);
+            if (!isCards) Assert.All(drops.SelectMany(drop => drop), item => Assert.InRange((int)item.GetAmount(), bounds[0], bounds[^1]));
+        }
+    }
+
+    [Fact]
+    public void ASavedPackOpensAsWhatItHadBecome()
+    {
+        var pack = Enumerable.Range(0, 100).Select(_ => NewPack("a-paper-pack")).First(one => one.GetDiamondsValue() > 50);
+        var json = _game.Get<IJsonSerializer>();
+
+        var again = json.Deserialize<IReward>(json.Serialize(pack))!;
+
+        Assert.Equal(json.Serialize(pack), json.Serialize(again));
+        Assert.Equal(pack.GetPackUpgradeHistory(), again.GetPackUpgradeHistory());
+        Assert.Contains(Claim(again), info => info is ISpecificCardUpgradeRewardInfo);
+        Assert.Equal(1, _game.Get<IRewardPacksService>().GetTotalOpenedPacks());
+    }
+
+    [Fact]
+    public void AFullCollectionGetsCoinsInPlaceOfCards()
+    {
+        Cards.ForEach(card => card.AddShards(card.GetMissingShardsForMaxLevel()));
+
+        var content = Claim(NewPack("a-gilded-pack"));
+
+        Assert.DoesNotContain(content, info => info is ISpecificCardUpgradeRewardInfo);
+        Assert.InRange((int)((IAmountRewardInfo)content[0]).GetAmount(), 400, 799);
+        Assert.Equal("x400-799", _game.Get<PackCardDropRatesCalculator>().CalculateDropRates(Pack("a-gilded-pack"))[0].AmountRange);
+    }
+
+    [Theory]
+    [InlineData(5, 5)]
+    [InlineData(9, 6)]
+    public void ShardsThatACardCannotTakeGoToOthersAndNoneVanishWhileThereIsRoom(int amount, int arrived)
+    {
+        var cards = Cards;
+        foreach (var (i, card) in cards.Index()) card.AddShards(card.GetMissingShardsForMaxLevel() - (i < 3 ? 2 : 0));
+
+        var granted = Claim(Rewards.CreateSpecificCardUpgradeReward(cards[0].CardDefinition, amount));
+
+        Assert.Equal(arrived, granted.Sum(info => (int)((IAmountRewardInfo)info).GetAmount()));
+        Assert.Equal(6 - arrived, cards.Sum(card => card.GetMissingShardsForMaxLevel()));
+        Assert.Equal(0, cards[0].GetMissingShardsForMaxLevel());
+    }
+
+    [Fact]
+    public void TheBalanceSheetsAreRead()
+    {
+        var config = _game.Get<RewardPacksConfig>();
+        config.ParseCardDropCsv("Min % of Required Duplicates,Max % of Required Duplicates,Coins Per Duplicate\n10%,20%,2.5\n1,2,x\n,,3",
+            unique: true, newDecks: false, _game.Log);
+        Pack("a-paper-pack").ParseRewardsNewDeckCsv("Unlocked Card Count,Min Picked Card Type,Maximum Picked Card Type\n0,2,7", _game.Log);
+
+        Assert.Equal((0.15f, 0.24f), _game.Get<IRewardPacksService>().GetDropAmountRatioBounds(1, bonus: 5, isUnique: true));
+        Assert.Equal(2, _game.Get<IRewardPacksService>().GetCoinPerDuplicate(8, unique: true));
+        Assert.Equal(7, Assert.Single(Pack("a-paper-pack").GetRewardInfos(useNewDeck: true)).MaxPickedCardType);
+    }
+
+    static List<IRewardInfo> Claim(IReward reward) => reward.Claim(default, default);
+
+    PackCardRewardDefinition Pack(string id) => _game.Get<DefinitionLibrary>().Get<PackCardRewardDefinition>(id);
+
+    IReward NewPack(string id) => Pack(id).GetReward(_game.Get<Container>()).Single();
+}
