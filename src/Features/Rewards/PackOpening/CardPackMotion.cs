@@ -21,6 +21,9 @@ public sealed class CardPackMotion : Component
     CardPackModel _model;
     SceneObject _chargeFX;
 
+    /// <summary>Where it bursts; what flies out stays there when the pack sinks.</summary>
+    Transform _stage;
+
     /// <summary>Where the open pack stands, and how large.</summary>
     Box _rest;
 
@@ -126,6 +129,6 @@ public sealed class CardPackMotion : Component
         _flash.Color = _flash.Color.WithAlpha(0.6f);
         _flash.FadeTo(0, 0.3f);
         _audio.PlaySfx(_burstSound);
-        World.Effects.Play(_burstEffect, Transform);
+        World.Effects.Play(_burstEffect, _stage);
     }
 }

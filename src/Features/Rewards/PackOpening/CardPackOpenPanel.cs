@@ -33,8 +33,11 @@ public sealed class CardPackOpenPanel : UIPanel<CardPackOpenPanelData>, ICardPac
     SceneObject _summaryContainer;
     RewardSummaryGrid _summaryGrid;
 
-    /// <summary>How much lower a summary of one row stands, and one of two.</summary>
-    float _singleRowDrop = 330, _doubleRowDrop = 170;
+    /// <summary>How much lower a summary of one row stands, one of two, and so on.</summary>
+    List<float> _summaryDrops = [480, 300, 100];
+
+    /// <summary>For a summary that leaves room on every side.</summary>
+    float _smallSummaryScale = 1.25f;
 
     string _revealEffect = "";
     string _rewardSound = "";
@@ -203,10 +206,10 @@ public sealed class CardPackOpenPanel : UIPanel<CardPackOpenPanelData>, ICardPac
         _rewardDisplay.Release();
         foreach (var part in new[] { _upgrades.Object, _pack.Object, _revealRoot, _skipAllButton }) part.SetActive(false);
         _summaryContainer.SetActive(true);
-        var drop = _summaryGrid.FitsOneRow(_rewards.Count) ? _singleRowDrop
-            : _summaryGrid.FitsOneRow((_rewards.Count + 1) / 2) ? _doubleRowDrop : 0;
-        _summaryGrid.Transform.LocalPosition = new Vector2(0, drop);
         _summaryGrid.SetItems(_rewards, _haptics.TriggerLightImpact);
+        _summaryGrid.Transform.LocalPosition = new Vector2(0, _summaryDrops.ElementAtOrDefault(_summaryGrid.RowsFor(_rewards.Count) - 1));
+        if (_summaryGrid.Columns < 4 && _summaryGrid.RowsFor(_rewards.Count) < 3)
+            _summaryGrid.Transform.LocalScale = new Vector2(_smallSummaryScale);
     }
 
     RewardIconData IconOf(IRewardInfo reward, int index) =>

@@ -14,6 +14,10 @@ public sealed class RewardSummaryGrid : Component
     RecycledList _list;
     Template _cell;
     int _cellsPerRow = 4;
+
+    /// <summary>Five stand as three and two, not as four and one.</summary>
+    bool _balancesRows;
+
     string _appearSound = "";
 
     IInstantiator _instantiator;
@@ -26,10 +30,14 @@ public sealed class RewardSummaryGrid : Component
 
     public bool FitsOneRow(int count) => count <= _cellsPerRow;
 
+    public int Columns => _list.Columns;
+
+    public int RowsFor(int count) => (count + _cellsPerRow - 1) / _cellsPerRow;
+
     public void SetItems(IReadOnlyList<IRewardInfo> items, Action onFirstTimeAppear)
     {
         _appeared = 0;
-        _list.Columns = Math.Min(items.Count, _cellsPerRow);
+        _list.Columns = _balancesRows ? (items.Count - 1) / RowsFor(items.Count) + 1 : Math.Min(items.Count, _cellsPerRow);
         var width = _list.Columns * (_list.Cell.X + _list.Gap.X) - _list.Gap.X;
         _list.Size = _list.Size with { X = width + _list.Padding.Left + _list.Padding.Right };
         _list.Show(items.Count, parent => _instantiator.Instantiate<UIRewardDisplay>(_cell, parent), (cell, index) =>
