@@ -23,13 +23,14 @@ public sealed class PackRollTests : IDisposable
     public void TheOddsAgreeWithWhatComes(string id, float shareOfBetterPacks)
     {
         const int Packs = 1200;
-        var odds = _game.Get<PackCardDropRatesCalculator>().CalculateDropRates(Pack(id));
+        var calculator = _game.Get<PackCardDropRatesCalculator>();
+        var odds = calculator.CalculateDropRates(Pack(id));
         var (contents, better) = (new List<List<IAmountRewardInfo>>(), 0);
         for (var i = 0; i < Packs; i++)
         {
             var pack = NewPack(id);
             if (pack.GetPackUpgradeHistory().Distinct().Count() > 1) better++;
-            if (i < 20) Assert.Equal(odds, _game.Get<PackCardDropRatesCalculator>().CalculateDropRates((PackCardRewardData)pack.GetPreview()));
+            if (i < 20) Assert.Equal(odds, calculator.CalculateDropRates((PackCardRewardData)pack.GetPreview()));
             Claim(pack);
             contents.Add([.. pack.GetNestedPreviews().Cast<IAmountRewardInfo>()]);
             foreach (var card in Cards.Where(card => card.ShardsAmount > 0)) card.SubtractShards(card.ShardsAmount);

@@ -51,7 +51,8 @@ public sealed class PackPictureTests : IDisposable
             .Prepend(Rewards.CreateSpecificCardUpgradeReward(card, 4)).ToList();
         IReward[] tiles =
         [
-            Rewards.CreateSpecificRarityRandomCardUpgradeReward(card.GetRarityData(), "", 12), Rewards.CreateJokersReward(JokerType.Epic, 3),
+            Rewards.CreateSpecificRarityRandomCardUpgradeReward(card.GetRarityData(), "", 12),
+            Rewards.CreateJokersReward(JokerType.Epic, 3),
             _game.Get<IPurpleStarsDailyPacksService>().GetPackByIndex(1).GetReward(_game.Get<Container>()).Single(),
         ];
         _game.Get<IPanelService>().Open<IRewardPanel>(new UIRewardPanelData([.. revealed.Concat(tiles).Select(one => one.GetPreview())]));

@@ -7,7 +7,7 @@ using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.CardPacks;
 
-/// <summary>How a pack moves while it is opened: it flies in, floats, spins, strains, bursts, and sinks to the bottom. On real time.</summary>
+/// <summary>How a pack moves: it flies in, floats, spins, strains, bursts, and sinks to the bottom. On real time.</summary>
 public sealed class CardPackMotion : Component
 {
     const float ArriveSeconds = 0.55f;

@@ -21,6 +21,6 @@ public sealed class UILerpToTarget : Component
         if (_snapOnEnable) _container.Position = _target.Position;
     }
 
-    protected override void OnLateUpdate() =>
-        _container.Position = Vector2.Lerp(_container.Position, _target.Position, Snap ? 1 : Maths.Clamp01(_lerpSpeed * Clock.RealDeltaTime));
+    protected override void OnLateUpdate() => _container.Position =
+        Vector2.Lerp(_container.Position, _target.Position, Snap ? 1 : Maths.Clamp01(_lerpSpeed * Clock.RealDeltaTime));
 }

@@ -21,7 +21,8 @@ public sealed class UICardPackDisplay : UIAmountRewardDisplay
         base.Display(rewardInfo);
         _currentPackRewardData = rewardInfo as PackCardRewardData;
         UpdateDropRatesButton();
-        if (_packs.GetRewardPackServiceItem(_currentPackRewardData?.OriginalPackId ?? "")?.GetRewardPackDefinition() is not { } pack) return;
+        var item = _packs.GetRewardPackServiceItem(_currentPackRewardData?.OriginalPackId ?? "");
+        if (item?.GetRewardPackDefinition() is not { } pack) return;
         _iconImage.Sprite = pack.PackIcon;
         _nameText?.Key = pack.Name.Key;
     }

@@ -3,7 +3,7 @@ using Brimvale.Common.Rewards;
 
 namespace Brimvale.UI.Common.RewardsDisplay;
 
-/// <summary>Shards whose card is still to be drawn: on the card that the reward names, else on one of its rarity, if there is any.</summary>
+/// <summary>Shards whose card is still to be drawn: on the card that the reward names, else on one of its rarity.</summary>
 public sealed class UISpecificRarityRandomCardUpgradeRewardDisplay : UISpecificCardUpgradeRewardDisplay
 {
     protected override ICardUpgradeServiceItem? FindCard(IRewardInfo rewardInfo)
