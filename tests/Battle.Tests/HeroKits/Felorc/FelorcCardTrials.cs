@@ -24,5 +24,5 @@ public sealed class FelorcCardTrials : CardTrials
         ["fl_furnace"] = new(table => Strikes(table).Count(), 1.4, 1.8),
     };
 
-    static void Wound(CardTable table) => table.Arena.Enemy("Health 1000").GetAttackable().AdjustCurrentHealthSilently(-600);
+    static void Wound(CardTable table) => table.Arena.Post(-0.5f).GetAttackable().AdjustCurrentHealthSilently(-600);
 }
