@@ -9,6 +9,7 @@ using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.PurpleStars;
+using Brimvale.Launcher.GameFlow.Signals;
 
 namespace Brimvale.Rewards.Tests;
 
@@ -157,6 +158,28 @@ public sealed class DailyPackTests : IDisposable
         _game.RunUntil(() => isDone, withinSeconds: 2);
 
         IReward Pack() => Packs.GetPackByIndex(0).GetReward(_game.Get<Container>()).Single();
+    }
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void TheLessonPointsAtAFullPackUntilItIsOpened(int stars)
+    {
+        Win(stars);
+        Action<Action>? highlight = null;
+        _game.Get<SignalBus>().Subscribe<SetOpenTutorialPackHighlightSignal>(signal => highlight = signal.Delegate);
+        var row = _game.Player.Find("pack1").Object.Parent!.Parent!;
+        row.SetActive(false);
+        row.SetActive(true);
+        var isDone = false;
+
+        highlight!(() => isDone = true);
+        _game.World.Run(1);
+
+        Assert.Equal((stars < 3, stars < 3), (isDone, _game.Player.CanPress("play")));
+        _game.Player.Press("pack1");
+        _game.World.Run(1);
+        Assert.Equal((true, stars == 3), (isDone, _game.Player.CanPress("next")));
     }
 
     TestGame Start() => new TestGame(dataFolder: _folder.FullName).AtHome(chaptersWon: 1);

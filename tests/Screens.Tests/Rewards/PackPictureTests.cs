@@ -40,6 +40,20 @@ public sealed class PackPictureTests : IDisposable
     }
 
     [Fact]
+    public void AChestWithOneRewardHasNoSummary()
+    {
+        var isClosed = false;
+        var content = Rewards.CreateDiamondsReward(30).Claim(default, default);
+        _game.Get<IPanelService>().Open<ICardPackOpenPanel>(new CardPackOpenPanelData("", ["level-chest"], content, () => isClosed = true));
+        Look("chest-0", 1);
+        for (var click = 0; click < 3; click++) _game.Player.Press("next");
+        Click("chest-1", 0.85f);
+        Look("chest-2", 1);
+        _game.Player.Press("next");
+        _game.RunUntil(() => isClosed, withinSeconds: 1);
+    }
+
+    [Fact]
     public void CardsPacksAndPerksHaveTheirOwnWidgets()
     {
         var hero = _game.Get<IHeroesService>().GetHeroServiceItem("Yasuhiro")!;

@@ -6,6 +6,7 @@ using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 using Brimvale.Engine.Templates;
+using Brimvale.UI.CardPacks;
 using Brimvale.UI.Common.RewardsDisplay;
 
 namespace Brimvale.Screens.Tests.Rewards;
@@ -18,6 +19,7 @@ public sealed class RewardKindPictureTests : IDisposable
           <Canvas sortingOrder="20000" />
           <Dim alpha="0.95" />
           <Box id="big" place="540,800 420"><UIRewardDisplay _rewardsDisplayConfig="reward-reveals" /></Box>
+          <Box id="packed" place="540,800 420"><UIRewardDisplay _rewardsDisplayConfig="pack-reveals" /></Box>
           <RewardDisplay id="tile" place="540,1500 212" />
           <PlayerInfoDisplay place="300,1760" />
           <Box id="burster">
@@ -73,6 +75,18 @@ public sealed class RewardKindPictureTests : IDisposable
         Look($"{big}");
         Assert.Contains("Miller's Hat", _game.Player.VisibleTexts);
         Assert.Contains("Mill Set", _game.Player.VisibleTexts);
+    }
+
+    [Theory]
+    [InlineData(ERewardType.SpecificGear, "thing", "Miller's Hat")]
+    [InlineData(ERewardType.SpecificDesigns, "thing", "+5")]
+    [InlineData(ERewardType.SpecificHeroCards, "Yasuhiro", "+5")]
+    public void OutOfAPack(ERewardType kind, string id, string text)
+    {
+        Show("packed", new Info(kind, id));
+        _stage.GetComponentInChildren<UICardPackRewardWithAmount>()!.StartAnimation();
+        Look($"packed-{kind}");
+        Assert.Contains(text, _game.Player.VisibleTexts);
     }
 
     [Fact]

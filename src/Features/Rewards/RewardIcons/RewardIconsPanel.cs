@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Brimvale.Common.Audio;
 using Brimvale.Common.Haptics;
-using Brimvale.Common.Jokers;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Common.RewardsDisplay;
 
@@ -46,7 +45,6 @@ public sealed class RewardIconsPanel : Component
     IInstantiator _instantiator;
     IAudioService _audio;
     IHapticService _haptics;
-    IJokersService _jokers;
     int _activeIconsCount;
     int _iconsToArrive;
 
@@ -54,8 +52,6 @@ public sealed class RewardIconsPanel : Component
 
     void Construct(RewardIconsService service, IInstantiator instantiator, IAudioService audio, IHapticService haptics) =>
         (_service, _instantiator, _audio, _haptics) = (service, instantiator, audio, haptics);
-
-    void Initialize(IJokersService jokers) => _jokers = jokers;
 
     public void Show(RewardIconData reward)
     {
@@ -68,11 +64,10 @@ public sealed class RewardIconsPanel : Component
 
         World.Interface.UpdateLayout();
         if (!IsBusy) _audio.PlaySfx(_burstSound);
-        var sprite = info is ISpecificJokersRewardInfo jokers ? _jokers.GetJokerDefinition(jokers.GetJokerType()).Icon : look.Icon;
-        StartRoutine(SpawnIcons(look, sprite, info.GetAmount(), reward.WorldPosition));
+        StartRoutine(SpawnIcons(look, info.GetAmount(), reward.WorldPosition));
     }
 
-    IEnumerator SpawnIcons(RewardLook look, string sprite, BigInteger amount, Vector2 origin)
+    IEnumerator SpawnIcons(RewardLook look, BigInteger amount, Vector2 origin)
     {
         var count = (int)BigInteger.Min(amount, Math.Min(maxIconsPerReward, look.MostIcons));
         _iconsToArrive += count;
@@ -81,16 +76,16 @@ public sealed class RewardIconsPanel : Component
         {
             var share = amount / left;
             amount -= share;
-            Fly(Spawn(sprite, origin), look, share);
+            Fly(Spawn(look, origin), look, share);
             yield return Wait.RealSeconds(2 * cooldownBetweenIcons);
         }
     }
 
-    Transform Spawn(string sprite, Vector2 origin)
+    Transform Spawn(RewardLook look, Vector2 origin)
     {
         if (!_iconsPool.TryPop(out var icon)) icon = _instantiator.Instantiate(iconPrefab, iconsContainer);
         icon.Object.SetActive(true);
-        icon.Sprite = sprite;
+        icon.Sprite = look.Icon;
         World.Interface.UpdateLayout();
         icon.Transform.Position = origin;
         icon.Transform.LocalScale = Vector2.Zero;
