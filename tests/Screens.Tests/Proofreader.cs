@@ -25,7 +25,7 @@ sealed partial class Proofreader
         var texts = table.Select(entry => entry.Translations[(int)language - 1]).ToList();
         _game = game;
         _keys = [.. table.Where((entry, row) => entry.Key != texts[row]).Select(entry => entry.Key)];
-        _words = [.. texts.Append(Names).SelectMany(WordsOf)];
+        _words = [.. texts.Append(Names).Concat(TestGame.HeroNames()).SelectMany(WordsOf)];
 
         // No walk meets every text, but every text needs its letters.
         foreach (var text in texts) CheckLetters("tables", text);

@@ -5,6 +5,7 @@ using Brimvale.Features.Rewards;
 using Brimvale.Features.Rewards.Fly;
 using Brimvale.Features.Rewards.Icons;
 using Brimvale.Launcher.GameFlow.UI;
+using Brimvale.UI.CardUpgrades;
 using Brimvale.UI.MainMenu;
 
 namespace Brimvale.Desktop.Installers;
@@ -17,6 +18,7 @@ public sealed class MainMenuSceneInstaller : Installer
         Container.Install<GameplaySceneInstaller>();
         Container.BindAll<GameFlowUiSignalHandler>();
         Container.Install<MainMenuInstaller>();
+        Container.Bind<IMainMenuTab>().To<CardsTab>();
         Container.BindAll<MigrationSequenceSignalHandler>();
         Container.BindAll<RewardIconsSequenceSignalHandler>();
         Container.BindAll<ShowRewardFlySequenceSignalHandler>();

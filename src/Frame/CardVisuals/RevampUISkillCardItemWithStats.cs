@@ -56,7 +56,7 @@ public sealed class RevampUISkillCardItemWithStats : Component
         var text = item.GetDescription(ISkillCardServiceItem.DescriptionType.Main, statsBefore, defenseFactor);
         TrySplitTrigger(text, out var trigger, out var description);
         ShowIfAny(_skillTriggerText, trigger);
-        _skillDescriptionText.Value = description.Trim();
+        _skillDescriptionText.Value = OnPaper(description.Trim());
 
         var picks = skill.HasLimitedActivations() ? item.GetMaxActivationsCount() : 0;
         _starsLayout.Show(picks, currentActivationsCount, picks - (before?.GetMaxActivationsCount() ?? picks));
@@ -67,9 +67,13 @@ public sealed class RevampUISkillCardItemWithStats : Component
 
     public void ToggleMoreInfoButton(bool value) => _seeMoreButton?.Object.SetActive(value);
 
+    /// <summary>The light green of a grown number cannot be read on the card's cream.</summary>
+    static string OnPaper(string words) =>
+        words.Replace(TextPainter.DefaultStatValueColor.ToRgbHex(), TextPainter.PantheonUnitStatValueColor.ToRgbHex());
+
     static void ShowIfAny(Text text, string words)
     {
-        text.Value = words;
+        text.Value = OnPaper(words);
         text.Object.SetActive(words != "");
     }
 

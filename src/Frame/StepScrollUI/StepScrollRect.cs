@@ -127,7 +127,7 @@ public sealed class StepScrollRect : Box, IDragListener, IWheelListener
 
     int IndexAt(float offset) => Clamp((int)MathF.Ceiling(offset / Pitch - 0.5f));
 
-    void SnapToIndexTween(int index)
+    public void SnapToIndexTween(int index)
     {
         var before = _goalIndex;
         _goalIndex = Clamp(index);
