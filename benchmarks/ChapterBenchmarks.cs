@@ -15,11 +15,16 @@ public class ChapterBenchmarks
     readonly ContentCatalog _content = ContentCatalog.Of(ContentFolder.Locate());
     double _bestTimesFaster;
 
+    public static List<string> Heroes => TestGame.HeroNames();
+
+    [ParamsSource(nameof(Heroes))]
+    public string Hero { get; set; }
+
     [Benchmark]
     public void ThirdChapter()
     {
         var watch = Stopwatch.StartNew();
-        using var game = new TestGame(content: _content).InChapter(3);
+        using var game = new TestGame(content: _content).InChapter(3, hero: Hero);
         using var player = new AutoPlayer(game);
         _bestTimesFaster = Math.Max(_bestTimesFaster, player.PlayChapter().Seconds / watch.Elapsed.TotalSeconds);
     }
@@ -27,7 +32,7 @@ public class ChapterBenchmarks
     [GlobalCleanup]
     public void Judge()
     {
-        Console.WriteLine($"A chapter runs {_bestTimesFaster:F0} times faster than played.");
+        Console.WriteLine($"A chapter with {Hero} runs {_bestTimesFaster:F0} times faster than played.");
         if (_bestTimesFaster < LeastTimesFaster) throw new InvalidOperationException($"The least is {LeastTimesFaster}.");
     }
 }
