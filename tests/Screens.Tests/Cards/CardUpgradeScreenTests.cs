@@ -1,15 +1,23 @@
 using System.Numerics;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.Cheats;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Jokers;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.Rewards;
+using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
+using Brimvale.Engine.Templates;
+using Brimvale.Engine.Storage;
+using Brimvale.Features.CardUpgrades;
+using Brimvale.Features.Cheats;
 using Brimvale.Launcher.GameFlow.Signals;
 using Brimvale.UI.CardUpgrades;
+using Brimvale.UI.Widgets;
 
 namespace Brimvale.Screens.Tests.Cards;
 
@@ -200,6 +208,73 @@ public sealed class CardUpgradeScreenTests : IDisposable
 
         Assert.Equal((2, 1), (steps, card.Level));
     }
+
+    [Fact]
+    public void BadgesFollowWhatCanBePaid()
+    {
+        var badge = Make("deck-button-badge");
+        var tab = Player.Find("deckTab").Object.GetComponentInChildren<DeckTabBarNotificationRevamp>()!;
+        Give("cm_edge", shards: 2);
+
+        foreach (var coins in new[] { 19, 20, 0 })
+        {
+            Coins.SetAmount(coins);
+            _game.World.Run(0.1f);
+            Assert.Equal((coins == 20, coins == 20), (tab.IsNotificationActive(), badge.Children.Single().ActiveSelf));
+        }
+    }
+
+    [Theory]
+    [InlineData(4, 1 / 3f)]
+    [InlineData(6, 1)]
+    [InlineData(9, 1)]
+    public void ABarByMilestonesGlidesToTheLevelsPlaceBetweenTwo(int level, float amount)
+    {
+        var bar = Make("card-level-bar").GetComponent<UICardUpgradeSlider>()!;
+        var milestone = Make("card-milestone").GetComponent<UICardUpgradeMilestone>()!;
+
+        milestone.DisplayLevel(level);
+        milestone.Refresh(isNext: true);
+        bar.StartRoutine(bar.AnimateValueRoutine(level, 9, [3, 6, 9], () => milestone.Refresh(isNext: false)));
+        _game.World.Run(0.6f);
+
+        Assert.Equal(amount, bar.Object.GetComponentInChildren<UIProgressBar>()!.Amount, 0.001f);
+        Assert.Equal(Vector2.Zero, milestone.Transform.LocalPosition);
+    }
+
+    [Fact]
+    public void TheCheatButtonsShowOnlyWhenSwitchedOn()
+    {
+        var card = Give("cm_edge", shards: 0);
+        Press("deckTab");
+        Assert.False(Player.Sees("maxAll"));
+
+        _game.Get<IStoredSettings>().SetInt(CheatsService.CheatsAllowedKey, 1);
+        _game.Get<ICheatsService>().SetCheatButtonsEnabled(true);
+        _game.World.Run(0.2f);
+        foreach (var button in new[] { "longTexts", "maxAll", "resetAll" }) Press(button, 0.1f);
+        Open(card);
+        foreach (var button in new[] { "Top level", "Level 1", "Level +5", "Shards", "Jokers", "No jokers" }) Press(button, 0.1f);
+        Snap("cheats");
+
+        Assert.Equal((5, 22), (card.Level, card.ShardsAmount));
+    }
+
+    [Fact]
+    public void ABundleFromTheShelfIsShownAsItsShards()
+    {
+        _game.World.Run(1.5f);
+        var page = _game.Get<IInstantiator>().Create<CardCheats>();
+
+        page.GetCheats().OfType<CheatButton>().Single(cheat => cheat.Label.Contains("shards-casket")).Run();
+        _game.World.Run(2);
+
+        Snap("bundle");
+        Assert.True(_game.Get<IPanelService>().IsOpen<IRewardPanel>());
+    }
+
+    SceneObject Make(string template) =>
+        _game.Get<IInstantiator>().Instantiate(_game.Get<ContentCatalog>().Template(template), Player.Find("play").Object);
 
     ICardUpgradeServiceItem Give(string id, int shards, int level = 0)
     {

@@ -1,4 +1,5 @@
 using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.Cheats;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.SkillCards;
 using Brimvale.Engine.Definitions;
@@ -25,6 +26,7 @@ public sealed class CardUpgradeInstaller : Installer
         Container.Install<CardUpgradePackServiceInstaller>();
         Container.Install<CardUpgradePackStoreServiceInstaller>();
         Container.Bind<ICardUpgradeNotificationsService>().To<CardUpgradeNotificationService>();
+        Container.Bind<ICheatPage>().To<CardCheats>();
     }
 
     /// <summary>The new-deck rules may have tables of their own.</summary>

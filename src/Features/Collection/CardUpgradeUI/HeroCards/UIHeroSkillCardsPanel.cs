@@ -1,6 +1,7 @@
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.DeckBuilding;
 using Brimvale.Common.Localization;
+using Brimvale.Common.SkillCards;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
@@ -30,13 +31,7 @@ public sealed class UIHeroSkillCardsPanel : UIPanel<UIHeroSkillCardsPanelData>, 
     public void GiveDataToScroller()
     {
         var commonPool = _decks.GetCommonCards(includeLocked: false);
-        var byCommon = _decks.GetSkillCardsForHeroDefinition(HeroId, CardStatus.Equipped)
-            .Select(card => _cards.GetServiceItem(card.GetDefinitionId())).OfType<ICardUpgradeServiceItem>()
-            .OrderByDescending(card => card.CanLevelUp(useCoin: true))
-            .ThenByDescending(card => card.RarityType)
-            .ThenByDescending(card => card.CardDefinition.GetSkillCategory())
-            .ThenBy(card => card.CardDefinition.GetName(_localization), StringComparer.Ordinal)
-            .ToLookup(card => commonPool.Contains(card.CardDefinition));
+        var byCommon = Sort(DeckOf(HeroId)).ToLookup(card => commonPool.Contains(card.CardDefinition));
 
         _rows.Clear();
         _rows.Add(_heroRow, cell => cell.GetComponent<UISkillCardPanelHeroCell>()!.RefreshHeroInfos(_panelData.HeroDefinition));
@@ -45,6 +40,21 @@ public sealed class UIHeroSkillCardsPanel : UIPanel<UIHeroSkillCardsPanelData>, 
         _rows.AddCards(_cardsRow, byCommon[true], OpenCard);
         _rows.Show();
     }
+
+    public List<ISkillCardDefinition> GetAllCommonCardsExcludingHero(string heroId, IEnumerable<ISkillCardDefinition> cards) =>
+        [.. Sort(cards.Except(DeckOf(heroId))).Select(card => card.CardDefinition)];
+
+    /// <summary>Only the topmost row in view is searched.</summary>
+    public CardSlot? GetUpgradableCard() => _rows.GetFirstRow().FirstOrDefault(slot => slot.CanBeUpgraded());
+
+    List<ISkillCardDefinition> DeckOf(string heroId) => _decks.GetSkillCardsForHeroDefinition(heroId, CardStatus.Equipped);
+
+    IEnumerable<ICardUpgradeServiceItem> Sort(IEnumerable<ISkillCardDefinition> cards) => cards
+        .Select(card => _cards.GetServiceItem(card.GetDefinitionId())).OfType<ICardUpgradeServiceItem>()
+        .OrderByDescending(card => card.CanLevelUp(useCoin: true))
+        .ThenByDescending(card => card.RarityType)
+        .ThenByDescending(card => card.CardDefinition.GetSkillCategory())
+        .ThenBy(card => card.CardDefinition.GetName(_localization), StringComparer.Ordinal);
 
     // The cards keep their places, but all are drawn again: the coins that one has cost may be missing for the others.
     void OpenCard(CardSlot slot) =>

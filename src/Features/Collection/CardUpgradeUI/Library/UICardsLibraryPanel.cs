@@ -27,6 +27,9 @@ public sealed partial class UICardsLibraryPanel : UIPanel, IUICardsLibraryPanel
         _rows = new CardListSource(_scroller, instantiator);
     }
 
+    public override void OnPanelCreated() =>
+        World.Art.ParseAhead([.. _cards.GetUnlockedItems().Select(card => card.CardDefinition.GetIcon())]).LogFailure();
+
     public override void OnShowStart()
     {
         _notifications.OnUpgradeAvailabilityChanged += MarkStale;

@@ -33,6 +33,35 @@ public sealed class UICardUpgradeSlider : Component
     public void AnimateFillFromOneToZero(int previousLevel, int newLevel, int maxLevel, Action? onComplete = null) =>
         StartRoutine(AnimateFillFromOneToZeroRoutine(previousLevel, newLevel, maxLevel, onComplete));
 
+    /// <summary>Fills the bar by the level's place between two milestones, instead of by shards.</summary>
+    public void SetValue(int currentLevel, int maxLevel, IReadOnlyList<int> stepsLevels)
+    {
+        Object.SetActive(maxLevel > 0 && stepsLevels.Count > 0);
+        if (!Object.ActiveSelf) return;
+        ShowLevel(currentLevel, isMaxed: false);
+        Fill(PlaceOf(currentLevel, around: currentLevel, stepsLevels));
+    }
+
+    /// <summary>The same, gliding there from the level before.</summary>
+    public IEnumerator AnimateValueRoutine(int currentLevel, int maxLevel, IReadOnlyList<int> stepsLevels, Action? onSliderComplete)
+    {
+        SetValue(currentLevel - 1, maxLevel, stepsLevels);
+        if (Object.ActiveSelf)
+        {
+            yield return Glide(_slider.Amount, PlaceOf(currentLevel, around: currentLevel - 1, stepsLevels));
+            ShowLevel(currentLevel, isMaxed: false);
+        }
+
+        onSliderComplete?.Invoke();
+    }
+
+    static float PlaceOf(int level, int around, IReadOnlyList<int> steps) => level >= steps[^1]
+        ? 1
+        : Maths.InverseLerp(steps.LastOrDefault(step => step <= around), steps.First(step => step > around), level);
+
+    Tween Glide(float from, float to) =>
+        World.Tweens.Between(from, to, _sliderProgressDuration, Fill).Eased(Ease.EaseOutQuad).InRealTime().BoundTo(this);
+
     IEnumerator AnimateFillFromOneToZeroRoutine(int previousLevel, int newLevel, int maxLevel, Action? onComplete)
     {
         ShowLevel(previousLevel, isMaxed: false);
@@ -40,7 +69,7 @@ public sealed class UICardUpgradeSlider : Component
         if (_drainStartDelay > 0) yield return Wait.RealSeconds(_drainStartDelay);
 
         _sliderFX.SetActive(true);
-        yield return World.Tweens.Between(1, 0, _sliderProgressDuration, Fill).Eased(Ease.EaseOutQuad).InRealTime().BoundTo(this);
+        yield return Glide(1, 0);
         _sliderFX.SetActive(false);
 
         ShowLevel(newLevel, newLevel >= maxLevel);
