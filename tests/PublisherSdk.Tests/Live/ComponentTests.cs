@@ -27,7 +27,7 @@ public sealed class ComponentTests : IDisposable
             </Box>
             """);
         var (countdown, text) = (root.GetComponent<Countdown>()!, root.GetComponentInChildren<Text>()!);
-        countdown.Init(display: true, _scene.Feature<Spin>("lucky-dip").GetCondition<TimeConditions>());
+        countdown.Init(display: true, _scene.Feature<Offer>("market-hours").GetCondition<TimeConditions>());
         Assert.Equal(("Ends in 08:00:00", false), (text.Value, countdown.IsOver));
 
         _scene.Clock.Now += TimeSpan.FromHours(8);

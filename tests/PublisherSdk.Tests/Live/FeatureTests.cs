@@ -10,7 +10,7 @@ public sealed class FeatureTests
         using var scene = new LiveScene();
         var shop = scene.Kestrova.ShopManager;
 
-        Assert.Equal((12, 0), (scene.Client.GetActiveFeatures().Count, scene.Client.GetInvalidFeatures().Count));
+        Assert.Equal((13, 0), (scene.Client.GetActiveFeatures().Count, scene.Client.GetInvalidFeatures().Count));
         Assert.Equal("-50%", scene.Feature<Offer>("crown").visual.GetHighlightTextByKey(" DISCOUNT "));
         Assert.Equal([0, 1, 0, 1, 2, 0, 1], shop.GameShop.ShopProducts.Select(product => product.productIndex));
 

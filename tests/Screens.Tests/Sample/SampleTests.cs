@@ -73,7 +73,10 @@ public sealed class SampleTests : IDisposable
         sample.Look("wheel-paid");
         sample.Inventory.AddItem("Coins", 250);
         sample.Press("buy");
+        var inventory = sample.Game.World.Find<InventoryBar>()!.GetComponent<CanvasGroup>()!;
+        Assert.Equal(0, inventory.Alpha);
         sample.Run(3.5f);
+        Assert.Equal(1, inventory.Alpha);
         prize = AssertPointsAtPrize(sample, "lucky-dip");
         Assert.Equal(prize.quantity, sample.Has(prize.item!.name));
         Assert.Contains($"You've got {prize.quantity} {prize.item.name}!", sample.Texts);

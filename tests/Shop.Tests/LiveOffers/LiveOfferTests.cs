@@ -65,6 +65,18 @@ public sealed class LiveOfferTests
     }
 
     [Fact]
+    public void AnOrderThatATesterLeftInThePublishersPopupDoesNotSwallowTheGamesOwnPurchase()
+    {
+        using var game = LiveGame.Start();
+        game.Get<Kestrova>().FeatureClient.GetFeatureById("fools-rare")!.Purchase();
+
+        Assert.True(game.Buy(game.Endless("fools-rare")).HasSucceeded);
+
+        Assert.Equal(65, game.Get<IJokersService>().GetAmount(JokerType.Rare));
+        game.ThrowOnErrors();
+    }
+
+    [Fact]
     public void APurchasePaidAfterTheWindowClosedIsDeliveredAtTheNextStart()
     {
         using var folder = new TemporaryFolder();

@@ -37,6 +37,8 @@ public sealed class WheelOfFortune : FeaturePopup
     float _anglePerReward;
     bool _isSpinning;
 
+    public bool IsTurningToGrantedPrize => _isSpinning && IsPaidFirst;
+
     bool IsPaidFirst => _spin.spinType == SpinType.PAY_FIRST;
 
     ItemToQuantity? Prize => _spin.GetReward()?.items.LastOrDefault();
