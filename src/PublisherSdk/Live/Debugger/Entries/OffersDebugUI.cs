@@ -18,7 +18,7 @@ public class OffersDebugUI(IFeature feature) : KestrovaDebugUI
         CreateValuePair("ID", feature.id);
         CreateValuePair("Name", feature.name);
         CreateValuePair("Triggers", string.Join(',', feature.triggers));
-        CreateValuePair("Tags", string.Join(',', feature.Tags));
+        CreateValuePair("Tags", string.Join(", ", feature.Tags.Concat(feature.OptionalTags)));
         CreateConditions();
         CreateLabelAndDivider("Operators");
         foreach (var rule in feature.Operators)
