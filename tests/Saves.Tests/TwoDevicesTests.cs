@@ -78,6 +78,31 @@ public sealed class TwoDevicesTests : IClassFixture<ServerFixture>, IDisposable
         Assert.Equal("axe cup", _desk.Start().Treasure.Finds);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatABuildCannotLoadStaysOnTheServerForOneThatCan(bool isOfflineAtFirst)
+    {
+        _desk.Find(TreasureRepository.Curse);
+        _desk.Find("crown");
+        _desk.Sync();
+        _desk.Start().Find("cup");
+        _desk.Sync();
+
+        _desk.Line.State = isOfflineAtFirst ? ELine.Gone : ELine.Sound;
+        _desk.Start();
+        _desk.Line.State = ELine.Sound;
+        foreach (var find in (string[])["egg", "fig"])
+        {
+            _desk.Find(find);
+            _desk.Sync();
+        }
+
+        Assert.Equal("cup egg fig", _desk.Start().Treasure.Finds);
+        _desk.BearsCurses = true;
+        Assert.Equal("axe crown cup curse egg fig", _desk.Start().Treasure.Finds);
+    }
+
     [Fact]
     public void ANewerGamesCopyOnTheServerIsNeitherUsedNorWrittenOver()
     {

@@ -31,7 +31,7 @@ public abstract partial class ABattleService
     public void TriggerCollectBallsStartedWithCount(int count, ScreenPoint[] screenPositions, int baseCount) =>
         OnCollectBallsStartedWithCount?.Invoke(count, screenPositions, baseCount);
 
-    public void SetDeckResumeVisibilityData(float battlePhaseDurationSec, float panelVisibleDurationSec) =>
+    public virtual void SetDeckResumeVisibilityData(float battlePhaseDurationSec, float panelVisibleDurationSec) =>
         (_deckBattlePhaseSeconds, _deckVisibleSeconds) = (battlePhaseDurationSec, panelVisibleDurationSec);
 
     public float GetDeckResumeBattlePhaseDurationSec() => _deckBattlePhaseSeconds;

@@ -183,8 +183,8 @@ public abstract class ADataHandler(IJsonSerializer jsonSerializer) : IDataHandle
         }
     }
 
-    /// <param name="documents">Laid over one another.</param>
-    Exception? TryFill(IBaseDataRepository repository, params ReadOnlySpan<string> documents)
+    /// <summary>Lays the documents over one another on the repository's data and announces it; answers what that threw.</summary>
+    protected Exception? TryFill(IBaseDataRepository repository, params ReadOnlySpan<string> documents)
     {
         try
         {

@@ -46,6 +46,25 @@ public sealed class OtherModeTests
         Assert.Equal((1, 2), (campaign.GetChapterIndex(), campaign.GetWaveIndex()));
     }
 
+    [Fact]
+    public void AModeWithoutAPlayerChoosesAndFightsByItself()
+    {
+        using var game = new TestGame(content: ContentCatalog.Of(ContentFolder.Locate())
+            .With("scenes/DemoBattle.xml", UnattendedLevelBehaviour.Scene)).InChapter(2, heroLevel: 6);
+        using (var player = new AutoPlayer(game)) player.PlayUntil<FightState>();
+        var flow = game.Get<IGameFlowService>();
+        flow.GoToMainMenuFromBattle();
+        game.ArriveAt(ScenesNames.MAIN_MENU);
+
+        flow.GoToDemoBattleSceneLoader();
+        game.ArriveAt(ScenesNames.DEMO_BATTLE);
+        var level = (UnattendedLevelBehaviour)game.Get<ILevelBehaviour>();
+        game.RunUntil(() => level.IsWon != null);
+
+        Assert.True(level.IsWon);
+        Assert.Equal([true, false, false, false], level.Choices);
+    }
+
     static void End(TestGame game, AutoPlayer player, string end)
     {
         if (end == "left")

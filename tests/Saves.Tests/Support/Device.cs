@@ -24,6 +24,7 @@ sealed class Device(GameServerHost? server = null) : IDisposable
     public StorageLocationConfig Locations { get; } = new();
     public DateTimeOffset StartsAt { get; set; } = DateTimeOffset.UtcNow;
     public TimeZoneInfo? Zone { get; init; }
+    public bool BearsCurses { get; set; }
     public World World { get; private set; }
     public TreasureRepository Treasure { get; private set; }
     public MemoryLog Log => (MemoryLog)World.Log;
@@ -49,7 +50,7 @@ sealed class Device(GameServerHost? server = null) : IDisposable
         _container.Install<TrackingActiveDaysInstaller>();
         _container.Install<GameVersionInstaller>();
         _container.Start();
-        Treasure = new TreasureRepository(Handler);
+        Treasure = new TreasureRepository(Handler) { BearsCurses = BearsCurses };
         TreasureFile = Path.Combine(Folder, $"BackendLocal_{Session.DeviceId}", "TreasureData.data");
         var stepSeconds = Line.State == ELine.Slow ? 0.1f : 0;
         Await(Get<IServerService>().StartServer(null), stepSeconds);

@@ -15,6 +15,9 @@ sealed class TreasureRepository(IDataHandler handler) : DataRepository<TreasureD
     /// <summary>A find that can be saved, but makes the loading fail.</summary>
     public const string Curse = "curse";
 
+    /// <summary>As in a later build, in which the fault is mended.</summary>
+    public bool BearsCurses { get; init; }
+
     public string Finds => string.Join(' ', _data.Finds);
 
     public void Add(string find)
@@ -31,6 +34,6 @@ sealed class TreasureRepository(IDataHandler handler) : DataRepository<TreasureD
 
     protected override void OnDataFound()
     {
-        if (_data.Finds.Contains(Curse)) throw new InvalidOperationException("It is cursed.");
+        if (!BearsCurses && _data.Finds.Contains(Curse)) throw new InvalidOperationException("It is cursed.");
     }
 }

@@ -49,6 +49,14 @@ public sealed class SpoiltSaveTests
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
+    // A member that may be null but is declared without a question mark would come back as something else.
+    [Fact]
+    public void ReadingMendsNothingInANewPlayersDocuments() => Assert.All(DataClasses(), type =>
+    {
+        var written = Serializer.Serialize(Activator.CreateInstance(type)!);
+        Assert.Equal(written, Serializer.Serialize(Serializer.Deserialize(written, type)!));
+    });
+
     /// <returns>What went wrong. The game may complain of a value or set its document aside, but nothing may throw.</returns>
     static string? PlayToAFight(JObject documents)
     {

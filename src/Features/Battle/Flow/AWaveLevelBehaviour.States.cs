@@ -22,6 +22,9 @@ public abstract partial class AWaveLevelBehaviour
     ResultState _winState;
     ResultState _loseState;
 
+    /// <summary>Whether the pick before the first run that is due counts as an extra one, which no second choice follows.</summary>
+    protected virtual bool IsExtraPick => _pickSkillsOnStartState.IsExtraPick();
+
     EBattlePhase SavedPhase => Battle.GetResumePoint().Phase;
 
     protected virtual void GotoPickSkillsOnStartState() => Enter(_pickSkillsOnStartState);
@@ -44,8 +47,7 @@ public abstract partial class AWaveLevelBehaviour
         _collectPurpleStarsState = Services.Create<CollectPurpleStarsState>();
 
         _pickSkillsOnStartState = Services.Create<PickSkillsOnStartState>();
-        _pickSkillsOnStartState.SetPickSkillTransition(() =>
-            GotoSelectSkillState(_pickSkillsOnStartState.IsExtraPick(), GotoPickSkillsOnStartState));
+        _pickSkillsOnStartState.SetPickSkillTransition(() => GotoSelectSkillState(IsExtraPick, GotoPickSkillsOnStartState));
         _pickSkillsOnStartState.SetExitTransition(() => SaveThen(EBattlePhase.Fight, GotoRunningState));
 
         _runningState = CreateRunningState();

@@ -170,7 +170,11 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
 
     protected override void SetAside(IBaseDataRepository repository, Exception failure, ILog log)
     {
-        _files.SetAside(KeyOf(repository.GetDataToLoad()), new DocumentFault("damaged", $"loading it failed: {failure.Message}"));
+        var key = KeyOf(repository.GetDataToLoad());
+        _files.SetAside(key, new DocumentFault("damaged", $"loading it failed: {failure.Message}"));
+
+        // The fault may be this build's. What took the document's place must not replace the progress on the server and other devices.
+        _cloudWriter.Withhold(key);
         Save(repository);
     }
 
@@ -197,21 +201,28 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
     {
         var repository = _repositories.First(candidate => KeyOf(candidate.GetDataToSave()) == key);
         var live = repository.GetDataToSave();
+        string? unmerged = null;
         try
         {
             if (_documents.FindFault(copy.Json, live.GetType()) is { } fault) throw new InvalidDataException($"The copy is {fault}");
+            unmerged = _jsonSerializer.Serialize(live);
             live.MergeWith(_jsonSerializer.Deserialize(copy.Json, live.GetType())!);
-            Queue(live);
+            repository.OnDataFound(live);
+            Queue(repository.GetDataToSave());
             // The version counts as seen only once the merge is on the disk; else a crash would let the unmerged file win.
             _localWriter.Flush();
             _versions.UpdateLastSeenVersion(key, copy);
-            repository.OnDataFound(live);
             Save(repository);
         }
         catch (Exception failure)
         {
             _world.Log.Error(
                 $"{LogsPrefix} Error while deserializing cloud data for {key} with error: {failure.Message} - {failure.StackTrace}");
+
+            // Saved, a merge that can't be loaded would cost this device its own good copy at the next start.
+            if (unmerged == null) return;
+            _cloudWriter.Withhold(key);
+            TryFill(repository, unmerged);
         }
     }
 }

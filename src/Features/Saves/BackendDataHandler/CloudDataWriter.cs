@@ -13,6 +13,7 @@ sealed class CloudDataWriter(BackendStorage storage, DataVersionHandler versions
 
     readonly Dictionary<string, string> _pending = [];
     readonly Dictionary<string, double> _nextWriteTimes = [];
+    readonly HashSet<string> _withheld = [];
     Task _batch = Task.CompletedTask;
 
     /// <summary>Goes up with every <see cref="Clear"/>, so that answers still under way can tell that they are void.</summary>
@@ -25,7 +26,18 @@ sealed class CloudDataWriter(BackendStorage storage, DataVersionHandler versions
     /// <summary>While set, nothing new is sent.</summary>
     public bool IsHeld { get; set; }
 
-    public void Add(string key, string json) => _pending[key] = json;
+    public void Add(string key, string json)
+    {
+        if (!_withheld.Contains(key)) _pending[key] = json;
+    }
+
+    /// <summary>Leaves the server's copy of this document alone for this run; the next start merges it as a stranger's.</summary>
+    public void Withhold(string key)
+    {
+        _withheld.Add(key);
+        _pending.Remove(key);
+        versions.Forget(key);
+    }
 
     /// <summary>What waits goes with the next batch, however recently it was sent.</summary>
     public void Hurry() => _nextWriteTimes.Clear();
@@ -41,6 +53,7 @@ sealed class CloudDataWriter(BackendStorage storage, DataVersionHandler versions
     {
         Generation++;
         _pending.Clear();
+        _withheld.Clear();
         _nextWriteTimes.Clear();
     }
 

@@ -117,7 +117,8 @@ public class FightState : RoutineState
             : MakeTurnForSelectedUnits(enemies);
     }
 
-    IEnumerator MakeTurnForSelectedUnits(List<UnitBehaviour> selected)
+    /// <summary>The turns of one side, from the last of the list to the first.</summary>
+    protected virtual IEnumerator MakeTurnForSelectedUnits(List<UnitBehaviour> selected)
     {
         for (var i = selected.Count - 1; i >= 0 && !AreAllHeroesDead(); i--)
         {

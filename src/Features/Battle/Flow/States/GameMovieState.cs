@@ -12,7 +12,7 @@ public class GameMovieState(IChapterMovies? movies = null) : RoutineState
     protected EChapterMovie Movie { get; private set; }
 
     /// <summary>Whether the chapter has a scene for this moment that the battle has not shown yet.</summary>
-    public bool IsDue(EChapterMovie movie) =>
+    public virtual bool IsDue(EChapterMovie movie) =>
         !_played.Contains(movie) && movies != null && movies.HasMovie(movie, Battle.GetChapterIndex());
 
     public void SetMovie(EChapterMovie movie) => Movie = movie;

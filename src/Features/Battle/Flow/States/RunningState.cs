@@ -30,6 +30,12 @@ public class RunningState : RoutineState
 
     protected IUnitScaler Scaler { get; private set; }
 
+    /// <summary>Who waits at the end of this run.</summary>
+    protected virtual SubWaveInfo NextSubwave => Battle.GetStageInfo().Waves[Battle.GetWaveIndex()].Subwaves[Battle.GetSubwaveIndex()];
+
+    /// <summary>Whether this run leads to the board and the cards before its fight.</summary>
+    protected virtual bool LeadsToNewWave => Battle.GetWaveIndex() > 0 && Battle.GetSubwaveIndex() == 0;
+
     void Construct(IEnvironmentScrollAnimationConfig scroll, LevelCameraEffects camera, UnitsContainer units, UnitSpawnerBehaviour spawner,
         IUnitScaler scaler, World world) =>
         (_scroll, _camera, _units, Spawner, Scaler, _world) = (scroll, camera, units, spawner, scaler, world);
@@ -58,11 +64,11 @@ public class RunningState : RoutineState
         Battle.TriggerBattleUIVisibilityChange(true);
         Battle.RunningStarted();
 
-        var (wave, subwave) = (Battle.GetWaveIndex(), Battle.GetSubwaveIndex());
-        yield return RunTowardsSubWave(Battle.GetStageInfo().Waves[wave].Subwaves[subwave]);
+        var leadsToNewWave = LeadsToNewWave;
+        yield return RunTowardsSubWave(NextSubwave);
         _scroll.SetChangingScrollBg(false);
 
-        var opensWithBoard = wave > 0 && subwave == 0 && !_skipNewWaveTransition;
+        var opensWithBoard = leadsToNewWave && !_skipNewWaveTransition;
         _skipNewWaveTransition = false;
         (opensWithBoard ? _newWaveTransition : _subwaveTransition)?.Invoke();
     }

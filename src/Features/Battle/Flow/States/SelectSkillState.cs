@@ -34,6 +34,13 @@ public class SelectSkillState : RoutineState
     /// <summary>Whether videos pay for cards and rerolls.</summary>
     protected virtual bool OffersVideos => _chapters.GetTopCompletedChapter() > 0;
 
+    /// <summary>Whether the hero's luck brings a second choice, a card for free or all cards for one.</summary>
+    protected virtual bool HasLuck => true;
+
+    /// <summary>Whether the choice is the offer of all cards for a video, whatever the dice say.</summary>
+    protected virtual bool ForcesTakeAll =>
+        _config.PickSkillOnStartConfig is { ForceRVAvailability: true } onStart && onStart.MaxWave >= Battle.GetWaveIndex();
+
     RuntimeStatsContainer Stats => Battle.GetPlayerUnitWithStats().StatsContainer;
 
     void Construct(IPanelService panels, IMainChapterService chapters, IHeroDecksService decks, PlayerSkills skills,
@@ -50,17 +57,16 @@ public class SelectSkillState : RoutineState
         Battle.TriggerBattleUIVisibilityChange(true);
         Music?.PlayBoardAndCards();
 
-        var onStart = _config.PickSkillOnStartConfig;
         var deck = GetHeroSkillCards();
         var resumed = OfferToResume;
         OfferToResume = null;
         Skills.NumberOfRerollsMade = resumed?.RerollsMade ?? 0;
         Skills.InitializeSkillCardPicker(deck);
-        Skills.ForceRVTakeAll = onStart.ForceRVAvailability && onStart.MaxWave >= Battle.GetWaveIndex();
+        Skills.ForceRVTakeAll = ForcesTakeAll;
 
         var isExtra = resumed?.IsExtra ?? _isExtraSkillSelection;
         yield return Select(resumed == null ? Skills.GetSkillSelectionData() : Restore(resumed, deck), isExtra);
-        if (!isExtra && _world.Random.RollPercent(Stats[SA.ExtraSkillSelectChance]))
+        if (HasLuck && !isExtra && _world.Random.RollPercent(Stats[SA.ExtraSkillSelectChance]))
             yield return Select(Skills.GetSkillSelectionData(), isExtra: true);
         Exit();
     }
@@ -94,8 +100,8 @@ public class SelectSkillState : RoutineState
             CanBuySkillForRewardedVideo = OffersVideos && !Skills.ForceRVTakeAll,
             CanRerollForRewardedVideo = OffersVideos,
             IsExtraSkillSelection = isExtra,
-            ChanceToGetSkillForFree = (float)Stats[SA.GetSkillCardForFreeChance] / 100,
-            ChanceToPickAllSkillsWhenPickingOne = (float)Stats[SA.GetAllSkillCardsForOneChance] / 100,
+            ChanceToGetSkillForFree = HasLuck ? (float)Stats[SA.GetSkillCardForFreeChance] / 100 : 0,
+            ChanceToPickAllSkillsWhenPickingOne = HasLuck ? (float)Stats[SA.GetAllSkillCardsForOneChance] / 100 : 0,
             GetCurrentBalls = () => Skills.ExperienceBalls,
             IsSkillAffordable = Skills.IsSkillCardAffordable,
             GetSkillPrice = Skills.GetSkillCardPrice,
