@@ -102,6 +102,26 @@ public sealed class WalletTests : IDisposable
         }
     }
 
+    [Fact]
+    public void SettingYellowStarsIsAnnouncedWithTheChangeAndThenTheAmount()
+    {
+        var (stars, heard) = (_game.Get<IYellowStarsService>(), new List<int>());
+        stars.OnAmountChanged += heard.Add;
+        stars.AddAmount(4);
+        stars.SetAmount(10);
+        stars.SetAmount(10);
+        Assert.Equal([4, 6, 10], heard);
+    }
+
+    [Fact]
+    public void BlueStarsBelowNothingCountAsNone()
+    {
+        var (stars, power) = (_game.Get<IBlueStarsService>(), _game.Get<IBlueStarsPowerService>());
+        stars.AddAmount(-5);
+        Assert.Equal((-5, 0), (stars.GetAmount(), _game.Get<IPlayerLevelService>().GetPlayerLevel()));
+        Assert.Equal(power.GetPowerAtStars(0), power.GetCurrentPowerMultiply());
+    }
+
     (Action<int> Add, Cost Cost) WalletOf(string currency, int price)
     {
         var (coins, diamonds, charms) = (_game.Get<ICoinsService>(), _game.Get<IDiamondsService>(), _game.Get<ICharmKeysService>());
