@@ -136,11 +136,20 @@ public sealed class RoughSession : IDisposable
             + $"{chapters.GetWinStreak(daily: false)} wins, {chapters.GetLoseStreak(daily: false)} losses, "
             + $"{_game.Get<ICoinsService>().GetAmount()} coins, {_game.Get<IDiamondsService>().GetAmount()} diamonds, "
             + $"{_game.Get<IBlueStarsService>().GetAmount()} blue and "
-            + $"{_game.Get<IPurpleStarsDailyPacksService>().GetCollectedPurpleStarsToday()} purple stars, "
+            + $"{DescribePacks()}, "
             + $"hero level {_game.Get<IHeroesService>().GetHeroServiceItem(chapters.GetEquippedHeroId())!.GetLevel()}";
     }
 
     void Fail(string fault) => throw new InvalidOperationException(
         $"{fault}\n    after: {string.Join(", ", _notes.TakeLast(NotesShown))}"
         + $"\n    showing: {string.Join(" | ", _game.Player.VisibleTexts)}");
+
+    // A start credits the pending stars, and ends the training if its last pack has just been opened.
+    string DescribePacks()
+    {
+        var packs = _game.Get<IPurpleStarsDailyPacksService>();
+        var isRowOver = !packs.IsTrainingPack() && packs.GetNextDailyResetDT() == default;
+        var stars = packs.GetPendingPurpleStars() + (isRowOver ? 0 : packs.GetCollectedPurpleStarsToday());
+        return $"{stars} purple stars, {packs.GetTotalDailyPackOpened()} packs opened";
+    }
 }
