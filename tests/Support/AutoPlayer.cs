@@ -83,7 +83,7 @@ public sealed class AutoPlayer(TestGame game, int seed = 1) : IDisposable
         };
     }
 
-    bool TryCloseScreen() => WaysOn.Any(TryPress);
+    bool TryCloseScreen() => WaysOn.Any(TryPress) || (!game.Player.Sees("play") && TryPress("fightTab"));
 
     bool TryPress(string button)
     {
