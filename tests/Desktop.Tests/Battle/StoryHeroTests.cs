@@ -1,10 +1,13 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.Data;
+using Brimvale.Common.GameFlow;
 using Brimvale.Common.Heroes;
-using Brimvale.Common.MetaStats;
 using Brimvale.Common.Units;
 using Brimvale.Core.Constants;
+using Brimvale.Desktop.StandIns;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.GameMovies;
+using static Brimvale.Common.MetaStats.StatVocabulary;
 
 namespace Brimvale.Desktop.Tests.Battle;
 
@@ -12,18 +15,27 @@ public sealed class StoryHeroTests
 {
     const string Woodie = "VUZ Hero Archer OLD";
 
-    [Fact]
-    public void WoodiePlaysChapterSixteenAlsoAfterARestartAndThenGivesWay()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WoodiePlaysChapterSixteenAlsoAfterARestartAndThenGivesWay(bool isKilled)
     {
-        using var folder = new TemporaryFolder();
-        using (var first = new TestGame(dataFolder: folder.Path).InChapter(16, hero: "Nova"))
+        using var closed = new TemporaryFolder();
+        using var killed = new TemporaryFolder();
+        using (var first = new TestGame(dataFolder: closed.Path).InChapter(16, hero: "Nova"))
         {
             Assert.Equal(Woodie, first.Get<GameMoviePlayer>().GetIntroMovieScenarioHeroId(15));
             using var player = new AutoPlayer(first);
             player.PlayUntil<ThrowBallsState>();
+
+            var isSaved = false;
+            first.Get<IDataHandler>().WhenSavedLocally(() => isSaved = true);
+            first.RunUntil(() => isSaved);
+            foreach (var file in Directory.GetFiles(closed.Path, "*", SearchOption.AllDirectories))
+                killed.Write(Path.GetRelativePath(closed.Path, file), File.ReadAllText(file));
         }
 
-        using var game = new TestGame(dataFolder: folder.Path).Loaded();
+        using var game = new TestGame(dataFolder: (isKilled ? killed : closed).Path).Loaded();
         game.Player.PressWhenReady("resume");
         game.RunUntil(() => game.Scene == ScenesNames.BATTLE && game.Get<ILevelBehaviour>() is LevelBehaviour { CurrentState: not null });
         Assert.Equal(Woodie, HeroInBattle(game).UnitDefinitionId);
@@ -35,13 +47,38 @@ public sealed class StoryHeroTests
     }
 
     [Fact]
+    public void APlayerWhoNeverHadWoodieFightsAtThePlannedStrengthAndHasHisOwnHeroAfterTheWin()
+    {
+        using var planned = new TestGame().InChapter(16, hero: Woodie);
+        var strength = Strength(planned);
+
+        using var game = new TestGame().AtHome(chaptersWon: 15);
+        var (own, woodie) = (game.Get<IMainChapterService>().GetEquippedHeroId(), game.Get<IHeroesService>().GetHeroServiceItem(Woodie)!);
+        game.Get<PlannedGrowth>().SetSaveToPlanBefore(16);
+        woodie.SetLevel(1);
+        Assert.False(woodie.IsUnlocked());
+
+        game.Get<IGameFlowService>().GoToBattleSceneLoader();
+        game.ArriveAt(ScenesNames.BATTLE);
+        Assert.Equal(strength, Strength(game));
+
+        using var player = new AutoPlayer(game);
+        player.PlayUntil<FightState>();
+        game.Get<ILevelBehaviour>().GotoWinStateImmediate();
+        player.GoHome();
+        Assert.Equal(own, game.Get<IMainChapterService>().GetEquippedHeroId());
+    }
+
+    [Fact]
     public void TheStoryLiftsAnUntrainedWoodieToItsLevel()
     {
         using var planned = new TestGame().InChapter(16, heroLevel: 6, hero: Woodie);
         using var untrained = new TestGame().InChapter(16, heroLevel: 1, hero: Woodie);
-        Assert.Equal(HeroInBattle(planned).StatsContainer[StatVocabulary.SA.Attack],
-            HeroInBattle(untrained).StatsContainer[StatVocabulary.SA.Attack]);
+        Assert.Equal(Strength(planned), Strength(untrained));
     }
+
+    static string Strength(TestGame game) =>
+        string.Join(' ', new[] { SA.Attack, SA.Health, SA.Defense }.Select(stat => HeroInBattle(game).StatsContainer.GetStat(stat).Value));
 
     static UnitWithStats HeroInBattle(TestGame game) => game.Get<IMainChaptersBattleService>().GetPlayerUnitWithStats()!;
 }

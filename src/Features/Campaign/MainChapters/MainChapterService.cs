@@ -20,7 +20,10 @@ public sealed class MainChapterService : IMainChapterService, IDisposable
     readonly IGameVersionService _version;
     readonly IDateTimeService _time;
     string? _demoHeroId;
-    string? _heroIdBeforeScenario;
+
+    // Laid over the player's choice and never saved, so a game that is killed in the story still has his own hero.
+    string? _scenarioHeroId;
+
     bool _isBattleOutdated;
     int? _announcedTopChapter;
 
@@ -95,6 +98,8 @@ public sealed class MainChapterService : IMainChapterService, IDisposable
     /// <summary>Equips the first unlocked hero when the stored one is unknown or locked.</summary>
     public string GetEquippedHeroId()
     {
+        if (_scenarioHeroId != null) return _scenarioHeroId;
+
         var owned = _heroes.GetHeroServiceItems().Where(hero => hero.IsUnlocked()).Select(hero => hero.GetDefinitionId()).ToList();
         if (owned.Count > 0 && !owned.Contains(Data.EquippedHeroId ?? "")) StoreHero(owned[0]);
         return Data.EquippedHeroId ?? "";
@@ -108,18 +113,17 @@ public sealed class MainChapterService : IMainChapterService, IDisposable
     public void SetTemporaryScenarioHero(string scenarioHeroId)
     {
         if (_heroes.GetHeroDefinition(scenarioHeroId) == null) return;
-        var current = GetEquippedHeroId();
-        if (current.Equals(scenarioHeroId, StringComparison.OrdinalIgnoreCase)) return;
+        if (GetEquippedHeroId().Equals(scenarioHeroId, StringComparison.OrdinalIgnoreCase)) return;
         if (_heroes.GetHeroServiceItem(scenarioHeroId) is { } hero && !hero.IsUnlocked()) hero.Unlock();
-        _heroIdBeforeScenario = current;
-        StoreHero(scenarioHeroId);
+        _scenarioHeroId = scenarioHeroId;
+        OnEquippedHeroChanged?.Invoke();
     }
 
     public void RestoreEquippedHeroAfterTemporary()
     {
-        if (_heroIdBeforeScenario is not { } heroId) return;
-        _heroIdBeforeScenario = null;
-        StoreHero(heroId);
+        if (_scenarioHeroId == null) return;
+        _scenarioHeroId = null;
+        OnEquippedHeroChanged?.Invoke();
     }
 
     public void IncrementWinStreak() => _repository.Change(data =>
