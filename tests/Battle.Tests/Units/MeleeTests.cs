@@ -90,7 +90,8 @@ public sealed class MeleeTests : IDisposable
 
         _arena.Turn(hero);
 
-        Assert.Equal(expected, enemy.Transform.Position.X, 0.001f);
+        Assert.Equal(expected, enemy.Footing.RulePosition.X, 0.001f);
+        Assert.Equal(MathF.Min(expected, 4 - enemy.GetAttackable().BodyRadius), enemy.Transform.Position.X, 0.001f);
     }
 
     [Fact]

@@ -15,6 +15,9 @@ public sealed class RudeEvasionReflexBehaviour : EventDrivenUnitPassive
 
     static readonly Color LossColor = new(1, 0, 0, 1);
 
+    /// <summary>The words rise beside her head: over her face and her golden bow they could not be read.</summary>
+    static readonly Vector2 BesideHead = new(0.6f, 0.85f);
+
     string? _onGainParticle;
     string? _onLossParticle;
 
@@ -75,7 +78,7 @@ public sealed class RudeEvasionReflexBehaviour : EventDrivenUnitPassive
 
         Attackable.PlayEffect(effect);
         var up = World.Random.Range(0.25f, 0.6f);
-        var place = _unit.Transform.Position + new Vector2(side * World.Random.Range(0.3f, 0.5f), up);
+        var place = _unit.Transform.Position + (BesideHead + new Vector2(World.Random.Range(0.3f, 0.5f), up)) * new Vector2(side, 1);
         _worldTextPopupsService.ShowText(string.Create(CultureInfo.InvariantCulture, $"<size=75%>{sign}{amount}%</size>"), place, color,
             "default");
     }

@@ -131,11 +131,14 @@ public sealed class UnitMeleeMovement : MeleeAttackMovement
         }
     }
 
-    /// <summary>Pushes the unit towards the enemies' side; a distance of zero means the usual half unit.</summary>
+    /// <summary>Pushes the unit towards its own side; a distance of zero means the usual half unit.</summary>
     public void DoKnockback(float distance)
     {
-        var push = new Vector2(distance == 0 ? DefaultKnockback : distance, 0);
-        var point = _levelBounds.Clamp(Unit.Transform.Position + push);
+        var push = new Vector2((distance == 0 ? DefaultKnockback : distance) * (Unit.UnitType == UnitType.Enemy ? 1 : -1), 0);
+
+        // The rules take it to the very edge; its picture stops while it is still whole, or a boss would be half gone.
+        var point = _levelBounds.Clamp(Unit.Transform.Position + push, new Vector2(Unit.GetAttackable().BodyRadius, 0));
+        Footing.StandFor(point, _levelBounds.Clamp(Footing.RulePosition + push));
         Unit.Animation.Hit();
         _knockback?.Kill();
         _knockback = Unit.Transform.MoveLocalTo(Unit.Transform.ToParentSpace(point), HitDuration / 2);
