@@ -8,10 +8,14 @@ namespace Brimvale.Saves.Tests.WholeGame;
 
 public sealed class OldSaveTests
 {
-    [Fact]
-    public void ASaveOfTheFirstVersionKeepsItsProgressAndItsBattle()
+    [Theory]
+    [InlineData(null)]
+    [InlineData("cm_feet")]
+    public void ASaveOfTheFirstVersionKeepsItsProgressAndItsBattle(string? takenButNotInTheDeck)
     {
-        using var saved = new SavedGame(SavedGame.FirstVersion());
+        var documents = SavedGame.FirstVersion();
+        if (takenButNotInTheDeck != null) documents["ChapterLevelData"]!["AcquiredSkillCards"]![0]!["SkillCardId"] = takenButNotInTheDeck;
+        using var saved = new SavedGame(documents);
         using var game = saved.Start().Loaded();
 
         Assert.Equal(4, game.Get<IMainChapterService>().GetTopCompletedChapter());
@@ -27,5 +31,6 @@ public sealed class OldSaveTests
         });
         Assert.Equal(2, game.Get<IMainChaptersBattleService>().GetWaveIndex());
         Assert.Empty(game.Log.Warnings);
+        Assert.Empty(game.Log.Errors);
     }
 }

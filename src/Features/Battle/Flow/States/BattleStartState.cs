@@ -3,6 +3,7 @@ using Brimvale.Common.DeckBuilding;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.SkillCards;
+using Brimvale.Engine.Definitions;
 using Brimvale.Features.Battle.Cards;
 using Brimvale.Features.Battle.Hud;
 using Brimvale.Features.Battle.Units;
@@ -22,14 +23,16 @@ public class BattleStartState : RoutineState
     Lazy<PlayerSkills> _playerSkills;
     UnitSpawnerBehaviour _spawner;
     InGameEventsContainer _events;
+    DefinitionLibrary _library;
 
     public bool IsChapterLevelInProgress { get; set; }
 
     // A mode that deals its cards otherwise needs no player skills.
     void Construct(IPanelService panels, IHeroesService heroes, IHeroDecksService decks, ISkillCardService cardItems,
-        SkillCardBehaviourHandler cards, Lazy<PlayerSkills> playerSkills, UnitSpawnerBehaviour spawner, InGameEventsContainer events)
+        SkillCardBehaviourHandler cards, Lazy<PlayerSkills> playerSkills, UnitSpawnerBehaviour spawner, InGameEventsContainer events,
+        DefinitionLibrary library)
     {
-        (_panels, _heroes, _decks, _cardItems) = (panels, heroes, decks, cardItems);
+        (_panels, _heroes, _decks, _cardItems, _library) = (panels, heroes, decks, cardItems, library);
         (_cards, _playerSkills, _spawner, _events) = (cards, playerSkills, spawner, events);
     }
 
@@ -75,7 +78,11 @@ public class BattleStartState : RoutineState
         var permaCards = _heroes.GetHeroServiceItem(heroId)!.GetPerks().Where(perk => perk.IsEquipped())
             .Select(perk => perk.GetPerkDefinition()).OfType<IPermaCardDefinition>().Select(perk => perk.GetSkill()).ToList();
 
-        _cards.SetSkillCardsServiceItems(_cardItems.GetMainChapterDeckSkillCardItemsDictionary(deck.Union(permaCards)));
+
+        // A resumed battle may hold cards that have left the deck since.
+        var takenIds = Battle.GetAcquiredSkillCardIds();
+        var taken = _library.All<SkillBase>().Where(card => takenIds.Contains(card.GetDefinitionId()));
+        _cards.SetSkillCardsServiceItems(_cardItems.GetMainChapterDeckSkillCardItemsDictionary(deck.Union(permaCards).Union(taken)));
         _playerSkills.Value.InitializeUnitBehaviour(hero);
         _playerSkills.Value.InitializeSkillCardPicker(deck);
         if (IsChapterLevelInProgress) _cards.RespawnPassivesFromAcquiredCards(hero);
