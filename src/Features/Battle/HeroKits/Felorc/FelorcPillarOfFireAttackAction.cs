@@ -42,11 +42,11 @@ public sealed class FelorcPillarOfFireAttackAction : CastSkillAction
     void ApplyDamageToEnemies()
     {
         Unit.FlashCards(SA.FelorcPillarOfFireDamage);
-        foreach (var enemy in Enumerable.Reverse(Enemies))
+        _attackablesContainer.StrikeAllOpponents(Unit, enemy =>
         {
             var hit = CreateSkillHit(enemy, SA.FelorcPillarOfFireDamage);
             hit.ImpactEffect = _hitEffect;
-            hit.ResolveDamage();
-        }
+            return hit;
+        });
     }
 }
