@@ -15,6 +15,7 @@ public sealed class ThrowingHeroPictureTests
     [InlineData("Rickie", "combo", NoRite, 1, 8)]
     [InlineData("Rickie", "rite", "RickieSableRiteChance 100, RickieSandShieldChance 100, RickieChargeSandStackChance 0", 1, 11)]
     [InlineData("Rickie", "weather", NoRite + ", RickieSandStorm 1, RickieSandStormMaxDamageValue 200, RickieQuickSandStunTurns 2", 1, 15)]
+    [InlineData("Rickie", "quicksand", "RickieSableRiteChance 0, RickieQuickSandStunTurns 1", 1, 9)]
     [InlineData("Jester", "throw", "JesterIllusionChance 100, JesterTossACoinChance 100, SplashDamage 20, SplashRadius 2.6", 2, 8)]
     [InlineData("Jester", "juggle", "JesterJugglingAttackIndex 1, JesterTurnCounter 2", 1, 8)]
     [InlineData("Munara", "volley", "MunaraVoidBloomChance 0, MunaraSplashChance 30", 1, 7)]

@@ -69,7 +69,9 @@ public sealed class RickieQuickSandsBehaviour : UnitActionBehaviour, ISpawnPassi
     void SinkUnit(UnitBehaviour victim, StatusEffectBehaviour stun)
     {
         var standing = victim.Body.LocalPosition;
-        var sinking = victim.Body.MoveLocalTo(standing - new Vector2(0, _sinkDepth), SinkSeconds);
+
+        // Quickly at first: a stun of one turn is over in a second.
+        var sinking = victim.Body.MoveLocalTo(standing - new Vector2(0, _sinkDepth), SinkSeconds).Eased(Ease.EaseOutExpo);
         var pit = _pitEffect == null ? null : World.Effects.Play(_pitEffect, victim.Transform);
         stun.OnEffectRemoved += _ =>
         {
