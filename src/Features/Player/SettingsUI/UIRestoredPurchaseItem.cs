@@ -11,6 +11,9 @@ public sealed class UIRestoredPurchaseItem : Component
     {
         public IAPProductDefinition ProductDefinition;
         public string Icon;
+
+        /// <summary>Tells apart the products that share a name; 0 for none.</summary>
+        public int Number;
     }
 
     Image _icon;
@@ -27,6 +30,7 @@ public sealed class UIRestoredPurchaseItem : Component
             return;
         }
         _icon.Sprite = product.Icon;
-        _nameText.Value = localization.GetTranslation(product.ProductDefinition.GetName());
+        var name = localization.GetTranslation(product.ProductDefinition.GetName());
+        _nameText.Value = product.Number > 0 ? $"{name} {product.Number}" : name;
     }
 }

@@ -10,21 +10,17 @@ public sealed class DebugIAPServiceInstaller(bool isMuted) : Installer
     public override void InstallBindings() => Container.BindIAPService<DebugIAPService>(isMuted);
 }
 
-/// <summary>No store at all: every purchase succeeds after a second, and none is recorded.</summary>
-public sealed class DebugIAPService(bool isMuted, IAPCost.Factory iapCostFactory, IStoredSettings stored, World world)
+/// <summary>
+/// No store at all: every purchase succeeds after a second, and none is recorded. A restore brings all that can be bought for good.
+/// </summary>
+public sealed class DebugIAPService(
+    bool isMuted, IAPCost.Factory iapCostFactory, DefinitionLibrary definitions, IStoredSettings stored, World world)
     : IIAPService, IDisposable
 {
     const string HEADER = "[DebugIAPService]";
     const string IS_ANY_PRODUCT_PURCHASED = "[IS_ANY_PRODUCT_PURCHASED]";
     const float PurchaseSeconds = 1;
     const float RestoreSeconds = 1.5f;
-
-    static readonly string[] RestoredProducts =
-    [
-        "noads", "autoblessing", "supernoads",
-        .. new[] { "advfundstage{0}track2", "pets1fundstage{0}track2", "pets2fundstage{0}track2", "adventure_fund_{0}" }
-            .SelectMany(pattern => Enumerable.Range(1, 10).Select(number => string.Format(pattern, number))),
-    ];
 
     readonly CancellationTokenSource _lifetime = new();
 
@@ -106,7 +102,10 @@ public sealed class DebugIAPService(bool isMuted, IAPCost.Factory iapCostFactory
     {
         Say("RestorePurchases");
         await world.Scheduler.Delay(RestoreSeconds, _lifetime.Token);
-        callback(new RestorePurchasesResult(true, "Restore purchases successful", [.. RestoredProducts]));
+        var bodies = definitions.Get<IAPConfig>().GetProductDefinitions()
+            .Where(product => product.GetProductType() == EIAPProductType.NonConsumable)
+            .Select(product => product.GetProductIdBody());
+        callback(new RestorePurchasesResult(true, "Restore purchases successful", [.. bodies]));
     }
 
     T Answer<T>(string call, T answer)
