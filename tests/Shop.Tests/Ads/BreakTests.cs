@@ -83,10 +83,13 @@ public sealed class BreakTests : IDisposable
         Assert.False(_game.Get<Pemberkit>().IsPremium());
     }
 
-    [Fact]
-    public void NoneComesUnaskedInAChapterWhereTheBattleAsksForThem()
+    [Theory]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void NoneComesUnaskedInAChapterWhereTheBattleAsksForThem(int chapter)
     {
-        _game.InChapter(5);
+        _game.InChapter(chapter);
         BecomeDue();
         using var player = new AutoPlayer(_game);
         player.PlayUntil(() => IsOnBreak || player.State is ResultState or ReviveState);

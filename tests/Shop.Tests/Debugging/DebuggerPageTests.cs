@@ -100,6 +100,18 @@ public sealed class DebuggerPageTests
     }
 
     [Fact]
+    public void TheDebugStoreRestoresOnlyWhatTheGameSells()
+    {
+        using var game = new TestGame(bind: services => services.BindInstance(LaunchOptions.Read(["--debug-services"], true))).AtHome(2);
+        foreach (var button in new[] { "menu", "settings", "restore" }) game.Player.PressWhenReady(button);
+        game.World.Run(3);
+
+        Assert.Contains("Road Fund 2", game.Player.VisibleTexts);
+        Assert.True(game.Get<IAdsService>().IsPremium());
+        game.ThrowOnErrors();
+    }
+
+    [Fact]
     public void AReleaseHasNeitherDebuggerNorDebugServices()
     {
         using var world = new World();

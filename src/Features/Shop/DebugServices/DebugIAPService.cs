@@ -1,7 +1,9 @@
 using Brimvale.Common.Costs;
 using Brimvale.Common.Purchases;
+using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Storage;
+using Brimvale.Features.IAP;
 
 namespace Brimvale.Features.Monetization;
 

@@ -1,5 +1,6 @@
 using Brimvale.Engine.Storage;
 using Zarnok.Internal;
+using Zarnok.Ombra.Internal;
 
 namespace Zarnok;
 
@@ -11,7 +12,7 @@ public sealed class Blackboard(PublisherFiles files, IStoredSettings stored, ILo
     [
         "Pemberkit", "Zarnok", "Dialwise", "Kestrova", "Ombra", "FsCount", "RvCount", "AoCount", "RvUsed", "NativeAds_", "MRec_",
         "Audio_Ad_", "Activity_Days", "CrossPromoCount", "BackupFSCount", "BackupRVCount", "Feature.", "Campaign.", "purchaseCountKey",
-        "LastPurchasedDateKey", "currentStep", "cycleCount", "rewardIndex", "rerollCount", "spinUsed",
+        "LastPurchasedDateKey", "currentStep", "cycleCount", "rewardIndex", "rerollCount", "spinUsed", .. OmbraSignalsConstants.StoredKeys,
     ];
 
     readonly Dictionary<string, object> _sessionData = [];
