@@ -39,6 +39,21 @@ public sealed class ReviveOfferTests : IDisposable
     }
 
     [Fact]
+    public void TheCountdownStandsStillBehindTheDebuggerAndABreakThatIsLeft()
+    {
+        Offer(revivesUsed: 0);
+        using (_game.World.Clock.Hold()) _game.World.Run(6);
+        _game.Player.Press("video");
+        _game.World.Run(2.5f);
+        _game.Player.Press("leave");
+        _game.World.Run(3.5f);
+        Assert.False(_isClosed);
+
+        _game.RunUntil(() => _isClosed);
+        Assert.Equal(0, _revives);
+    }
+
+    [Fact]
     public void DiamondsAreTakenOnlyIfTheyAreEnoughAndThePriceRises()
     {
         var diamonds = _game.Get<IDiamondsService>();

@@ -1,11 +1,14 @@
+using Brimvale.Common.Ads;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Guild;
+using Brimvale.Common.Heroes;
 using Brimvale.Common.Players;
 using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.Analytics;
+using Brimvale.Shop.Tests.Purchases;
 
 namespace Brimvale.Shop.Tests.Analytics;
 
@@ -41,6 +44,35 @@ public sealed class MilestoneTests
         diamonds.AddAmount(400);
 
         Assert.Single(game.Logged("rich"));
+    }
+
+    [Fact]
+    public void BreaksPurchasesAndTokensCountEachTimeAndTheOtherPhonesKindNever()
+    {
+        using var game = new TestGame().AtHome();
+        var services = game.Get<Container>();
+        T Create<T>(string name) where T : class => services.Create<T>(name, 2, services.Create<MilestoneServices>());
+        using var breaks = Create<AdsCountCustomEvent>("twice_breaks");
+        using var purchases = Create<IAPCountCustomEvent>("twice_purchases");
+        using var tokens = Create<HeroTokensInTransactionsCustomEvent>("twice_tokens");
+        using var spending = Create<DiamondsOutTransactionsCustomEvent>("twice_spending");
+
+        for (var round = 0; round < 2; round++)
+        {
+            Assert.Empty(game.Logged("twice"));
+            game.Get<IAdsService>().ShowRewardedVideo(null, ERewardedVideoTag.Revive);
+            game.World.Run(4);
+            foreach (var choice in new[] { "cancel", "pay" })
+            {
+                game.Buy(Shopping.Diamonds, choice);
+                game.World.Run(1);
+            }
+            game.Get<IHeroTokensService>().AddAmount(30);
+            game.Get<IHeroTokensService>().SubtractAmount(10);
+            game.Get<IDiamondsService>().SubtractAmount(10);
+        }
+
+        Assert.Equal(["twice_breaks", "twice_purchases", "twice_tokens"], game.Logged("twice").Each("name"));
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Brimvale.Common.Notifications;
 using Brimvale.Common.Time;
 using Brimvale.Desktop.Outside;
 using Brimvale.Engine.Injection;
+using Brimvale.Engine.Platform;
 using Brimvale.Engine.Storage;
 using Zarnok;
 using Zarnok.Ombra;
@@ -44,6 +45,17 @@ public sealed class PlayLogTests : IDisposable
         again.Get<LocalConsent>().IsGiven = true;
         Track(again, "on_again");
         Assert.Equal(["consent_change", "on_again"], again.Logged().Each("name"));
+    }
+
+    [Fact]
+    public void PrivacyNamesAServerThatIsNotOnThisMachine()
+    {
+        var hosts = new PublisherHosts(new Uri("https://vale.invalid"), new Device { IsOnline = false });
+        using var game = new TestGame(bind: services => services.Rebind<PublisherHosts>().FromMethod(_ => hosts)).AtHome(chaptersWon: 3);
+        foreach (var button in new[] { "menu", "settings", "privacy" }) game.Player.PressWhenReady(button);
+        game.World.Run(1);
+
+        Assert.Contains(game.Player.VisibleTexts, text => text.Contains("the server at vale.invalid"));
     }
 
     [Fact]

@@ -64,8 +64,8 @@ public sealed class RevivePanel : UIPanel<RevivePanelData>, IRevivePanel
 
     protected override void OnUpdate()
     {
-        // Behind another window nobody would see the offer run out.
-        if (_timerPaused || !World.Application.IsFocused) return;
+        // Behind another window, or whatever holds the clock, nobody would see the offer run out.
+        if (_timerPaused || Clock.IsHeld || !World.Application.IsFocused) return;
         _remainingTime = MathF.Max(0, _remainingTime - Clock.RealDeltaTime);
         UpdateTimer();
         if (_remainingTime == 0) BUTTON_Skip();
