@@ -1,4 +1,5 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.FSM;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Core.Constants;
@@ -21,6 +22,7 @@ sealed class SessionWatch(Action<string> note)
     readonly Dictionary<string, string> _phaseStarts = [];
     IState? _state;
     string? _winnings;
+    int _cardLevels;
     bool _isPaid;
     float _staySeconds;
     float _stoppedSeconds;
@@ -71,6 +73,11 @@ sealed class SessionWatch(Action<string> note)
 
     void CheckWinnings(TestGame game, IState state)
     {
+        // Card levels bought at home bring blue stars too.
+        var cardLevels = game.Get<ICardUpgradeService>().GetUnlockedItems().Sum(card => card.Level);
+        if (cardLevels > _cardLevels) _winnings = null;
+        _cardLevels = cardLevels;
+
         var winnings = $"{game.Get<IBlueStarsService>().GetAmount()} blue stars, "
             + $"chapter {game.Get<IMainChapterService>().GetTopCompletedChapter()}";
         if (_isPaid) Fault ??= "a battle that has been paid goes on";
