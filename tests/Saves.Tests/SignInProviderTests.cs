@@ -15,8 +15,9 @@ public sealed class SignInProviderTests : IPlatformSignIn, IHttpAdapter, IBacken
     LinkResult _playersAnswer = LinkResult.Success;
     AccountMergeOption _decision;
     bool _isTaken;
+    int _signIns;
 
-    public event Action? Revoked { add { } remove { } }
+    public event Action? Revoked;
 
     public ESignInPlatform Platform { get; private set; }
     public string? Token { get; private set; }
@@ -36,13 +37,7 @@ public sealed class SignInProviderTests : IPlatformSignIn, IHttpAdapter, IBacken
     {
         (Platform, _playersAnswer, _isTaken, _decision) = (platform, answer, decision != null, decision ?? default);
         using var world = new World();
-        using var services = ProgramContainer.Create(world);
-        services.BindInstance(BackendServerSettings.For(new Uri("http://127.0.0.1:1"), "key") with
-        {
-            NewAdapter = _ => this, LogLevel = BackendLog.LogLevel.Info,
-        });
-        services.BindInstance<IPlatformSignIn>(this);
-        services.Install<Features.Server.BackendServerInstaller>();
+        using var services = Services(world);
         var server = services.Resolve<BackendServer>();
         BackendAuthProvider[] providers =
             [services.Create<AppleAuthProvider>(), services.Create<GooglePlayAuthProvider>(), services.Create<FacebookAuthProvider>()];
@@ -63,13 +58,48 @@ public sealed class SignInProviderTests : IPlatformSignIn, IHttpAdapter, IBacken
         Assert.DoesNotContain(((MemoryLog)world.Log).Messages, line => line.Contains("secret") || line.Contains(TokenOf("secret")));
     }
 
+    [Fact]
+    public void ARevokedAppleIdentityIsAskedForAgain()
+    {
+        using var world = new World();
+        using var services = Services(world);
+        var apple = services.Create<AppleAuthProvider>();
+        services.Resolve<BackendServer>().StartServer("label", [apple]);
+
+        Assert.Equal([1, 1], [SignInsAfterLinking(), SignInsAfterLinking()]);
+        Revoked!();
+        Assert.Equal(2, SignInsAfterLinking());
+
+        int SignInsAfterLinking()
+        {
+            var linking = apple.Link();
+            world.RunUntil(world.Scheduler.Until(() => linking.IsCompleted));
+            return _signIns;
+        }
+    }
+
+    Container Services(World world)
+    {
+        var services = ProgramContainer.Create(world);
+        services.BindInstance(BackendServerSettings.For(new Uri("http://127.0.0.1:1"), "key") with
+        {
+            NewAdapter = _ => this, LogLevel = BackendLog.LogLevel.Info,
+        });
+        services.BindInstance<IPlatformSignIn>(this);
+        services.Install<Features.Server.BackendServerInstaller>();
+        return services;
+    }
+
     bool IPlatformSignIn.Init(params string[] permissions) => true;
     void IPlatformSignIn.Update() { }
     void IPlatformSignIn.SignOut() => Token = null;
     Task<bool> IPlatformSignIn.IsAuthorized(string userId) => Task.FromResult(true);
 
-    Task<PlatformIdentity> IPlatformSignIn.SignIn(bool isQuick) =>
-        Task.FromResult(new PlatformIdentity(_playersAnswer, "secret", Token = TokenOf("secret")));
+    Task<PlatformIdentity> IPlatformSignIn.SignIn(bool isQuick)
+    {
+        _signIns++;
+        return Task.FromResult(new PlatformIdentity(_playersAnswer, "secret", Token = TokenOf("secret")));
+    }
 
     Task<AccountMergeOption> IBackendAccountMergeHandler.MergeAccounts(BackendHttpClient current, BackendHttpClient other) =>
         Task.FromResult(_decision);

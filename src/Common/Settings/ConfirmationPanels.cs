@@ -3,7 +3,7 @@ using Brimvale.Core.PanelService;
 
 namespace Brimvale.Common.Settings;
 
-/// <summary>Asks before the device changes its account.</summary>
+/// <summary>Asks before the device changes its account; its own sentence is the one for logging out.</summary>
 public interface IConfirmationPanel : IUIPanel;
 
 /// <summary>Asks before the account is deleted.</summary>

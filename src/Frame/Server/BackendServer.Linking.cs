@@ -89,6 +89,21 @@ public sealed partial class BackendServer
         catch (Exception failure)
         {
             log.Warning($"Can't merge accounts. Decision was {decision} Error: {failure.Message}");
+
+            // Perhaps only the answer was lost. This device would then carry the saves that were given up into the kept account.
+            return decision == AccountMergeOption.KeepOther && await OwnsThisDevice(other);
+        }
+    }
+
+    async Task<bool> OwnsThisDevice(BackendHttpClient client)
+    {
+        try
+        {
+            return (await client.GetAccountAsync()).Devices?.Exists(device => device.Id == DeviceId) == true;
+        }
+        catch (Exception failure)
+        {
+            log.Warning($"Whether the accounts were merged is not known: {failure.Message}");
             return false;
         }
     }

@@ -110,6 +110,46 @@ public sealed class AccountTests(ServerFixture server) : IClassFixture<ServerFix
     }
 
     [Fact]
+    public void ADeviceWhoseAccountWasDeletedElsewhereSendsItsWholeSaveBeforeItLogsOut()
+    {
+        LogIn(_machine.Start(chaptersWon: 4));
+        _machine.Sync();
+        var (backend, deleted) = (_machine.Get<BackendServer>(), Account.GetUserId());
+        _machine.Await(backend.Client!.DeleteAccountAsync(new()));
+        _machine.Coins.AddAmount(5);
+        _machine.Until(() => backend.IsOnline && backend.UserId != deleted, stepSeconds: 0.5f);
+
+        Assert.True(LogIn(_machine).Success);
+        Assert.True(_machine.Await(Account.LogOut()).Success);
+        Assert.True(LogIn(_machine.Start()).Success);
+        Assert.Equal(4, _machine.Start().Chapters.GetTopCompletedChapter());
+    }
+
+    [Fact]
+    public void WhatArrivesWhileLoggingOutIsSentToo()
+    {
+        LogIn(_machine.Start(chaptersWon: 1));
+        _machine.Sync();
+        var leaving = Account.LogOut();
+        _machine.Coins.AddAmount(5);
+        Assert.True(_machine.Await(leaving).Success);
+
+        LogIn(_machine.Start());
+        Assert.Equal(5, _machine.Start().Coins.GetAmount());
+    }
+
+    [Fact]
+    public void AMergeWhoseAnswerIsLostStillGivesUpTheSavesOfThisDevice()
+    {
+        SaveAnAccount(chaptersWon: 3);
+        _machine.Start().Coins.AddAmount(777);
+        _machine.Line.State = ELine.LosesMergeAnswers;
+
+        Assert.True(LogIn(_machine).Success);
+        Assert.Equal((3, 0), (_machine.Start().Chapters.GetTopCompletedChapter(), (int)_machine.Coins.GetAmount()));
+    }
+
+    [Fact]
     public void UnlinkingNeedsNoPassword()
     {
         LogIn(_machine.Start());

@@ -1,11 +1,15 @@
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
+using Brimvale.Common.Data;
 using Brimvale.Common.GameVersion;
+using Brimvale.Common.Gear;
 using Brimvale.Common.Mail;
 using Brimvale.Common.Migration;
+using Brimvale.Common.Pets;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
+using Brimvale.Features.Migration;
 using Brimvale.Testing;
 
 namespace Brimvale.Saves.Tests.WholeGame;
@@ -53,7 +57,7 @@ public sealed class MigrationTests
         using var machine = Played("0.9.0", chaptersWon: 12, new Machine(null)
         {
             Bind = services =>
-                services.BindInstance(Answering.As<Common.Gear.IDesignsService>((_, _) => throw new IOException("No designs."))),
+                services.BindInstance(Answering.As<IDesignsService>((_, _) => throw new IOException("No designs."))),
         });
         var card = machine.Get<ICardUpgradeService>().GetUnlockedItems()[0];
         card.SetLevel(4);
@@ -78,6 +82,29 @@ public sealed class MigrationTests
         game.Get<ICardUpgradeService>().GetAllItems(ECardUpgradePoolScope.CoreOnly)[0].SetLevel(3);
         game.Get<Common.Heroes.IHeroesService>().GetHeroServiceItems().First(hero => hero.IsUnlocked()).SetLevel(2);
         Assert.Equal(before + 1003, recount.CalculateTotalYellowStars());
+    }
+
+    [Fact]
+    public void GearAndPetsEarnTheirYellowStars()
+    {
+        using var game = new TestGame().SavesLoaded();
+        var rarity = Answering.As<IPetRarityDefinition>((_, _) => "");
+        var kind = Answering.As<IPetDefinition>((call, _) => call == "get_StartLevel" ? 3 : rarity);
+        IGearServiceItem[] items = [Answering.As<IGearServiceItem>((_, _) => 9), Answering.As<ISGradeGearServiceItem>((_, _) => 2)];
+        IPetServiceItem[] pets = [Pet(EPetState.Owned), Pet(EPetState.NotOwned)];
+        string[] digits = ["GearLevel", "SGearCreation", "SGearEnhancement", "PetBuildLevel", "PetLevelUp"];
+        var table = Answering.As<IYellowStarsRewardsConfig>((call, _) =>
+            Array.FindIndex(digits, call.EndsWith) is >= 0 and var digit ? (int)Math.Pow(10, digit) : 0);
+
+        var recount = new YellowStarsMigrationService(game.Get<IDataHandler>(),
+            Answering.As<IGearService>((call, _) => call == "get_AllItems" ? items : 2), game.Get<ICardUpgradeService>(),
+            game.Get<Common.Heroes.IHeroesService>(), table, Answering.As<IPetsService>((_, _) => pets),
+            Answering.As<IPetsBuildService>((_, _) => 4));
+
+        Assert.Equal(43_216, recount.CalculateTotalYellowStars());
+
+        IPetServiceItem Pet(EPetState state) =>
+            Answering.As<IPetServiceItem>((call, _) => call switch { "get_State" => state, "get_Level" => 7, _ => kind });
     }
 
     static Machine Played(string firstVersion, int chaptersWon, Machine? machine = null)

@@ -1,5 +1,6 @@
 using BackendHttp;
 using Brimvale.Common.GameConfigs.Configs;
+using Brimvale.Common.GameFlow;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.PatchNote;
 using Brimvale.Common.Players;
@@ -104,6 +105,49 @@ public sealed class ServedDocumentTests : IAsyncDisposable
             Assert.Contains("The road begins at the mill. Mind the rats.", _machine.Game.Player.VisibleTexts);
             _machine.Game.ThrowOnErrors();
         }
+    }
+
+    [Fact]
+    public void AClassWithoutItemsGivesItsBuiltInOne()
+    {
+        Serve("live-settings.json", "{ Items: { '" + Board + "': [{ AccelerationDuration: 7 }, { AccelerationDuration: 8 }] } }");
+        var sdk = _machine.Start().Get<Zarnok.Pemberkit>();
+
+        Assert.Equal([7, 8], sdk.GetItemsOrDefaults<BounceAndCollectSpeedUpConfig>().Select(item => item.AccelerationDuration));
+        Assert.Equal(2, sdk.GetSubclassesItems<object>().Count);
+        Assert.Empty(sdk.GetItems<AdsConditionConfig>());
+        Assert.False(Assert.Single(sdk.GetItemsOrDefaults<AdsConditionConfig>()).ShowInterstitials);
+    }
+
+    [Fact]
+    public void TheNewsAreUnreadFromTheFirstBattlesEndUntilTheyAreOpened()
+    {
+        var news = _machine.Start().Get<IPatchNoteService>();
+        Assert.False(news.CanShowPatchNote());
+        _machine.PlayToBoard(1);
+        _machine.Get<IGameFlowService>().GoToMainMenuFromBattle();
+        _machine.Until(() => news.CanShowPatchNote() && _machine.Game.Player.CanPress("menu"), stepSeconds: 0.05f);
+        news.OpenWebViewPopup();
+        Assert.False(news.CanShowPatchNote());
+    }
+
+    [Fact]
+    public void ATesterKeepsConfigurationsAndNestsContainers()
+    {
+        var client = _machine.Start().Get<BackendServer>().Client!;
+        var config = _machine.Await(client.FeatureInstanceUpsertConfigAsync(new() { Config = new() { FeatureId = "fair" } })).Config!;
+        config.Value = "wet";
+        _machine.Await(client.FeatureInstanceUpsertConfigAsync(new() { Config = config }));
+        Assert.Equal("wet", Assert.Single(Configs()).Value);
+        _machine.Await(client.FeatureInstanceDeleteConfigAsync(new() { ConfigId = config.Id }));
+        Assert.Empty(Configs());
+
+        _machine.Await(client.FeatureInstanceDebugSetParentAsync(new() { ContainerIds = ["high-score"], ParentContainerId = "season" }));
+        Assert.All(_machine.Await(client.FeatureInstanceListAsync(new())).Instances!,
+            run => Assert.Equal(run.ContainerId == "high-score" ? "season" : "", run.ParentContainerId));
+
+        List<FeatureInstanceConfig> Configs() =>
+            _machine.Await(client.FeatureInstanceGetConfigsAsync(new() { FeatureId = "fair" })).Configs!;
     }
 
     [Fact]

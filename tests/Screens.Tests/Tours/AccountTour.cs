@@ -1,5 +1,6 @@
 using Brimvale.Common.Accounts;
 using Brimvale.Common.PanelService;
+using Brimvale.Common.Settings;
 
 namespace Brimvale.Screens.Tests.Tours;
 
@@ -13,5 +14,7 @@ public sealed class AccountTour : Tour
             game.Get<IPanelService>().Open<IAccountSelectionPanel>(
                 new UIAccountsSelectionPanelData(116, 12_500, () => { }, () => { }, () => { }))),
         new("keep-one", "keepSaved"),
+        new("log-out", Before: game =>
+            game.Get<IPanelService>().Open<IConfirmationPanel>(new ConfirmationPanelData(() => { }))),
     ];
 }

@@ -8,7 +8,7 @@ namespace Brimvale.Features.Accounts;
 
 public sealed class BackendAccountService : IAccountService, IBackendAccountMergeHandler, IDisposable
 {
-    const string Failed = "account.failed", NoServer = "account.noServer";
+    const string Failed = "account.failed", NoServer = "account.noServer", Unsent = "account.unsent";
 
     readonly BackendServer _backendServer;
     readonly BackendEnvironments _environments;
@@ -56,8 +56,11 @@ public sealed class BackendAccountService : IAccountService, IBackendAccountMerg
 
     public Task<RequestResult> LogOut() => Request(async () =>
     {
-        if (!await _dataHandler.SendEverything()) return Refusal("account.unsent");
-        return await CanBeFoundAgain() ? Leave() : Refusal(Failed);
+        if (!await _dataHandler.SendEverything()) return Refusal(Unsent);
+        if (!await CanBeFoundAgain()) return Refusal(Failed);
+
+        // The game ran on meanwhile, and may have granted something.
+        return await _dataHandler.SendEverything() ? Leave() : Refusal(Unsent);
     });
 
     public Task<RequestResult> DeleteAccount() => Request(async () =>

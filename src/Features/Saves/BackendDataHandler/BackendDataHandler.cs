@@ -95,6 +95,7 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
 
     public override async Task<bool> SendEverything()
     {
+        foreach (var repository in _repositories.Where(WasSentToAnotherAccount)) Save(repository);
         for (var round = 0; round < MostRoundsOfSending && !IsSavedToCloud && _storage.IsOnline; round++)
         {
             SaveAndClearPendingData();
@@ -188,6 +189,13 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
     {
         var data = repository.GetDataToLoad();
         return new ReadRequestDataEntry(data.GetType(), GetStorageLocation(KeyOf(data)));
+    }
+
+    /// <summary>As when the account was deleted elsewhere while the game ran: the new one lacks even what hasn't changed.</summary>
+    bool WasSentToAnotherAccount(IBaseDataRepository repository)
+    {
+        var key = KeyOf(repository.GetDataToSave());
+        return _versions.GetLastSeenVersion(key) != "" && !_versions.IsLastSeenAccount(key, _storage.UserId);
     }
 
     void Queue(BaseData data)
