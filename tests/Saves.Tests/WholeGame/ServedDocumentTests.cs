@@ -126,7 +126,8 @@ public sealed class ServedDocumentTests : IAsyncDisposable
         Assert.False(news.CanShowPatchNote());
         _machine.PlayToBoard(1);
         _machine.Get<IGameFlowService>().GoToMainMenuFromBattle();
-        _machine.Until(() => news.CanShowPatchNote() && _machine.Game.Player.CanPress("menu"), stepSeconds: 0.05f);
+        _machine.Game.World.Run(3);
+        Assert.True(news.CanShowPatchNote());
         news.OpenWebViewPopup();
         Assert.False(news.CanShowPatchNote());
     }
