@@ -30,7 +30,7 @@ public sealed class StoryHeroTests
 
             var isSaved = false;
             first.Get<IDataHandler>().WhenSavedLocally(() => isSaved = true);
-            first.RunUntil(() => isSaved);
+            first.World.RunUntil(first.World.Scheduler.Until(() => isSaved));
             foreach (var file in Directory.GetFiles(closed.Path, "*", SearchOption.AllDirectories))
                 killed.Write(Path.GetRelativePath(closed.Path, file), File.ReadAllText(file));
         }
