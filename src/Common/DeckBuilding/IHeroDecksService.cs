@@ -9,6 +9,9 @@ public interface IHeroDecksService
     /// <summary>The hero's own cards, the common ones, then his equipped ultimates; locked ones only with the status Locked.</summary>
     List<ISkillCardDefinition> GetSkillCardsForHeroDefinition(string heroDefinitionId, CardStatus minimumStatus);
 
+    /// <summary>The cards that compete for the hero's slots. With deck building on, his deck has those up to the status asked.</summary>
+    IReadOnlyList<ISkillCardDefinition> GetDeckBuildingCardsForHeroDefinition(string heroDefinitionId);
+
     List<ISkillCardDefinition> GetCommonCards(bool includeLocked);
 
     /// <summary>The heroes who have the card in the deck of any mode, or as an ultimate.</summary>

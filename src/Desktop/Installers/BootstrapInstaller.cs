@@ -12,6 +12,7 @@ using Brimvale.Features.CardUpgrades;
 using Brimvale.Features.ChapterRewards;
 using Brimvale.Features.Cheats;
 using Brimvale.Features.Debuggers;
+using Brimvale.Features.DeckBuilding;
 using Brimvale.Features.DifficultySettings;
 using Brimvale.Features.Economy;
 using Brimvale.Features.GameModes.MainChapters;
@@ -98,6 +99,7 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<HeroesInstaller>();
         Container.Install<CardUnlockInstaller>();
         Container.Install<HeroDecksInstaller>();
+        Container.Install<DeckBuildingInstaller>();
         Container.Install<CardUpgradeInstaller>();
 
         // Campaign

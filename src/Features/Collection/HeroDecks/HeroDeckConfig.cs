@@ -10,6 +10,9 @@ public sealed class HeroDeckConfig : Definition
     /// <summary>The hero's own cards, without his ultimates.</summary>
     List<SkillBase> _heroSkillCardReferences = [];
 
+    /// <summary>While deck building is on, these are in the deck only if they sit in a slot.</summary>
+    List<SkillBase> _deckBuildingSkillCardReferences = [];
+
     /// <summary>What a league player may start with; when empty, any of the hero's own cards.</summary>
     List<SkillBase> _pantheonPreselectableSkillCardReferences = [];
 
@@ -20,6 +23,8 @@ public sealed class HeroDeckConfig : Definition
     public int PantheonPreSelectedCardsCount => _pantheonPreSelectedCardsCount;
 
     public IReadOnlyList<SkillBase> Cards => _heroSkillCardReferences;
+
+    public IReadOnlyList<SkillBase> DeckBuildingCards => _deckBuildingSkillCardReferences;
 
     public IReadOnlyList<SkillBase> PantheonPreselectableCards =>
         _pantheonPreselectableSkillCardReferences.Count > 0 ? _pantheonPreselectableSkillCardReferences : Cards;

@@ -6,10 +6,12 @@ using Brimvale.Common.SkillCards;
 
 namespace Brimvale.Features.HeroDecks;
 
-public sealed class HeroDecksService(HeroDecksConfig config, IHeroesService heroes, ICardsUnlockService unlocks, GameConfig gameConfig)
-    : IHeroDecksService
+public sealed class HeroDecksService(HeroDecksConfig config, IHeroesService heroes, ICardsUnlockService unlocks, GameConfig gameConfig,
+    IDeckBuildingService deckBuilding) : IHeroDecksService
 {
     ILookup<string, IHeroDefinition>? _heroesByCard;
+
+    bool IsDeckBuildingOn => gameConfig.DeckBuildingConfig.IsEnabled;
 
     GameModeHeroDeckConfig MainDecks => config.GetMainDeckConfig(gameConfig.NewDecksConfig.IsEnabled);
 
@@ -17,9 +19,22 @@ public sealed class HeroDecksService(HeroDecksConfig config, IHeroesService hero
 
     IReadOnlyList<ISkillCardDefinition> CommonCards => config.GetCommonSkillCardReferences(gameConfig.NewDecksConfig.IsEnabled);
 
-    public List<ISkillCardDefinition> GetSkillCardsForHeroDefinition(string heroDefinitionId, CardStatus minimumStatus) =>
-        Filter(WithUltimates(heroDefinitionId, MainDecks.GetDeck(heroDefinitionId).Cards.Concat(CommonCards)),
-            includeLocked: minimumStatus == CardStatus.Locked);
+    public List<ISkillCardDefinition> GetSkillCardsForHeroDefinition(string heroDefinitionId, CardStatus minimumStatus)
+    {
+        var deck = MainDecks.GetDeck(heroDefinitionId);
+        var cards = Filter(WithUltimates(heroDefinitionId, deck.Cards.Concat(CommonCards)), minimumStatus == CardStatus.Locked);
+        if (!IsDeckBuildingOn || heroes.GetHeroServiceItem(heroDefinitionId) is not { } hero) return cards;
+        if (!hero.GetDefinition().UseDeckBuilder()) return cards;
+
+        // The talent tree opens the hero's slots and unlocks its cards when it is first asked for.
+        hero.GetTreePerks();
+        if (minimumStatus == CardStatus.Equipped) deckBuilding.GetHeroServiceItem(heroDefinitionId).AutoEquipEmptySlots(forceReset: false);
+        var chosen = deck.DeckBuildingCards.Where(card => deckBuilding.GetCardStatus(card.Id, heroDefinitionId) <= minimumStatus);
+        return [.. cards.Except(deck.DeckBuildingCards), .. chosen];
+    }
+
+    public IReadOnlyList<ISkillCardDefinition> GetDeckBuildingCardsForHeroDefinition(string heroDefinitionId) =>
+        MainDecks.GetDeck(heroDefinitionId).DeckBuildingCards;
 
     public List<ISkillCardDefinition> GetCommonCards(bool includeLocked) => Filter(CommonCards, includeLocked);
 
@@ -63,6 +78,7 @@ public sealed class HeroDecksService(HeroDecksConfig config, IHeroesService hero
     [
         .. MainDecks.FindDeck(hero.GetDefinitionId())?.Cards ?? [],
         .. CommonCards,
+        .. (IsDeckBuildingOn ? MainDecks.FindDeck(hero.GetDefinitionId())?.DeckBuildingCards : null) ?? [],
         .. PantheonDecks.FindDeck(hero.GetDefinitionId())?.PantheonPreselectableCards ?? [],
         .. hero.GetUltimateSkills().Select(ultimate => ultimate.GetSkill()),
     ];
