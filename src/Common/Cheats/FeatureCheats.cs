@@ -1,3 +1,4 @@
+using Brimvale.Common.InfiniteWaves;
 using Brimvale.Common.Pantheon;
 
 namespace Brimvale.Common.Cheats;
@@ -71,17 +72,16 @@ public interface ITimedEventsCheatsService
     void DebugCreateHighscoreEvent(float duration);
 }
 
-/// <summary>Leagues count from 1.</summary>
 public interface IInfiniteWavesCheatService
 {
     void Debug_AddAttempt();
-    void Debug_SetLeague(int league);
+    void Debug_SetLeague(InfiniteWavesLeague league);
     void Debug_SetNextLeague();
     void Debug_SetPreviousLeague();
     void Debug_SetWave(int wave);
 
     /// <param name="duration">In minutes.</param>
-    /// <param name="league">-1 keeps the player's.</param>
+    /// <param name="league">Counted from 1; -1 keeps the player's.</param>
     void Debug_CreateInfiniteWavesEvent(float duration, int league);
 
     void Debug_EndInfiniteWavesEvent();

@@ -28,9 +28,12 @@ public sealed record CheatSwitch(string Label, bool IsOn, Action<bool> Set) : Ch
 /// <summary>A whole number to type; anything else is ignored.</summary>
 public sealed record CheatNumber(string Label, BigInteger Value, Action<BigInteger> Set) : Cheat(Label)
 {
-    /// <summary>A number that is brought into the range of an <see cref="int"/> from <paramref name="least"/> up.</summary>
-    public static CheatNumber Whole(string label, BigInteger value, Action<int> set, int least = 0) =>
-        new(label, value, typed => set((int)BigInteger.Clamp(typed, least, int.MaxValue)));
+    /// <summary>A number that is brought into the range from <paramref name="least"/> to <paramref name="most"/>.</summary>
+    public static CheatNumber Whole(string label, BigInteger value, Action<int> set, int least = 0, int most = int.MaxValue) =>
+        new(label, value, typed => set((int)BigInteger.Clamp(typed, least, most)));
+
+    /// <summary>A chapter's number. Its power grows by a factor, and that of the billionth would never be worked out.</summary>
+    public static CheatNumber Chapter(string label, int value, Action<int> set) => Whole(label, value, set, least: 1, most: 999);
 }
 
 public sealed record CheatText(string Label, string Value, Action<string> Set) : Cheat(Label);

@@ -1,4 +1,5 @@
 using Brimvale.Common.Economy;
+using Brimvale.Common.ProgressionLog;
 
 namespace Brimvale.Common.DifficultySettings;
 
@@ -11,18 +12,22 @@ public sealed class ScalableStats(
     public const float DefaultArmor = 0;
     const float DefaultPower = 100;
 
+    readonly ICustomLogService? _log;
+
     public BigFloat Hp = hp;
     public BigFloat Damage = damage;
     public BigFloat Armor = armor;
 
     /// <summary>Shares the power above that of the first chapter evenly among the three stats.</summary>
-    public ScalableStats(IDifficultySettingsService difficulty, BigFloat power, IEconomyService economy)
+    public ScalableStats(IDifficultySettingsService difficulty, BigFloat power, IEconomyService economy, ICustomLogService? log = null)
         : this(difficulty, economy, DefaultHP, DefaultDamage, DefaultArmor)
     {
         var gained = BigFloat.Max(power, DefaultPower) - DefaultPower;
-        Hp += economy.GetHealthPerPower() * gained / 3;
-        Damage += economy.GetAttackPerPower() * gained / 3;
-        Armor += economy.GetDefensePerPower() * gained / 3;
+        var (perHealth, perAttack, perDefense) = (economy.GetHealthPerPower(), economy.GetAttackPerPower(), economy.GetDefensePerPower());
+        var (health, attack, defense) = (perHealth * gained / 3, perAttack * gained / 3, perDefense * gained / 3);
+        (Hp, Damage, Armor, _log) = (Hp + health, Damage + attack, Armor + defense, log);
+        log?.AddCustomLog($"PowerScaler: {gained + DefaultPower} Health: {health} Attack: {attack} Defense: {defense} "
+            + $"healthPerPower: {perHealth} attackPerPower: {perAttack} defensePerPower: {perDefense}");
     }
 
     public static float GetStatsRatio(ScalableStats stats1, ScalableStats stats2) => (float)(stats1.GetPower() / stats2.GetPower());
@@ -38,6 +43,9 @@ public sealed class ScalableStats(
         var damageScaler = Damage / DefaultDamage;
         var healthAsArmor = Hp / difficulty.GetArmorInfluence();
         var armorBonus = (healthAsArmor + Armor) / healthAsArmor;
-        return new StatScalers(damageScaler, (scaleAttack ? damageScaler : Hp / DefaultHP) * armorBonus, damageScaler);
+        var attackScaler = scaleAttack ? damageScaler : Hp / DefaultHP;
+        _log?.AddCustomLog($"ScalableStats GetStatScalersForEnemy: HealthScaler: {damageScaler} AttackScaler: {attackScaler} "
+            + $"ArmorScaler: {damageScaler} AttackArmorBonusScaler: {armorBonus} Damage: {Damage} Hp: {Hp} Armor: {Armor}");
+        return new StatScalers(damageScaler, attackScaler * armorBonus, damageScaler);
     }
 }

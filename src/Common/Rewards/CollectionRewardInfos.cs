@@ -21,8 +21,8 @@ public interface ISpecificDesignsRewardInfo : IAmountRewardInfo
 
 public interface ISpecificGearRewardInfo : IRewardInfo
 {
-    string GearDefinitionId { get; }
-    string RarityDefinitionId { get; }
+    string GetGearDefinitionId();
+    string GetGearRarityDefinitionId();
 }
 
 public interface ISpecificSGradeGearRewardInfo : IRewardInfo

@@ -58,7 +58,7 @@ public sealed class PlannedGrowth(ContentFolder content, IMainChapterService cha
         : [rewards.Value.CreateBlueStarsReward((long)MathF.Round(Before(chapter).StarsPerWin * ConsolationShare))];
 
     public IEnumerable<Cheat> GetCheats() =>
-        [CheatNumber.Whole("Arrive at chapter, grown as planned", chapters.GetTopCompletedChapter() + 1, SetSaveToPlanBefore, least: 1)];
+        [CheatNumber.Chapter("Arrive at chapter, grown as planned", chapters.GetTopCompletedChapter() + 1, SetSaveToPlanBefore)];
 
     public IEnumerable<MetaStatModifier> GetMetaStatAttributeModifiers() => new[] { SA.Attack, SA.Health, SA.Defense }
         .Select(stat => new MetaStatModifier(stat, new StatModifier(Current.BonusPercent, StatModType.PercentMult), nameof(PlannedGrowth)));

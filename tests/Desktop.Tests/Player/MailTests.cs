@@ -51,6 +51,15 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
+    public void ALetterThatAPanelStillHoldsPaysNothingOnceItIsDeleted()
+    {
+        Send("held", daysAgo: 0, diamonds: 5);
+        var held = Mail.GetLetters()[0];
+        Mail.DeleteAllLetters();
+        held.Claim((List<IReward> _) => Assert.Fail("Paid after its deletion."));
+    }
+
+    [Fact]
     public void ALetterKeepsForAHundredDays()
     {
         Send("stale", daysAgo: 101, diamonds: 5);

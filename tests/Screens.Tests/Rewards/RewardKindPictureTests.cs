@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
+using Brimvale.Common.Pantheon;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine;
 using Brimvale.Engine.Injection;
@@ -39,6 +40,8 @@ public sealed class RewardKindPictureTests : IDisposable
         _game.AtHome().World.Run(1);
         var scene = _game.Get<Container>().CreateChild();
         scene.BindInstance(Gear());
+        var troop = Answering.As<IPantheonUnitDefinition>((call, _) => call == "GetName" ? "Archer" : "woodie");
+        scene.BindInstance(Answering.As<IPantheonUnitDefinitionsProvider>((_, _) => troop));
         _stage = scene.Resolve<IInstantiator>().Instantiate(_game.Get<ContentCatalog>().Template("trial"));
     }
 
@@ -87,6 +90,14 @@ public sealed class RewardKindPictureTests : IDisposable
         _stage.GetComponentInChildren<UICardPackRewardWithAmount>()!.StartAnimation();
         Look($"packed-{kind}");
         Assert.Contains(text, _game.Player.VisibleTexts);
+    }
+
+    [Fact]
+    public void ATroopStandsInItsTile()
+    {
+        Show("tile", new Info(ERewardType.SpecificPantheonUnit, "archer"));
+        Look("troop");
+        Assert.Contains("Archer", _game.Player.VisibleTexts);
     }
 
     [Fact]
@@ -139,14 +150,15 @@ public sealed class RewardKindPictureTests : IDisposable
     }
 
     sealed class Info(ERewardType type, string id) : ISpecificHeroCardsRewardInfo, ISpecificHeroUnlockCardsInfo, ISpecificDesignsRewardInfo,
-        ISpecificGearRewardInfo, ISpecificSGradeGearRewardInfo
+        ISpecificGearRewardInfo, ISpecificSGradeGearRewardInfo, ISpecificPantheonUnitRewardInfo
     {
-        public string GearDefinitionId => id;
-        public string RarityDefinitionId => id;
         public string DefinitionId => id;
 
         public ERewardType GetRewardType() => type;
         public string GetHeroId() => id;
+        public string GetPantheonUnitId() => id;
+        public string GetGearDefinitionId() => id;
+        public string GetGearRarityDefinitionId() => id;
         public BigInteger GetAmount() => 5;
         public GearSlotType GetGearSlotType() => GearSlotType.Helmet;
         public bool TryStackWith(IAmountRewardInfo? other) => false;

@@ -103,6 +103,18 @@ public sealed class OverlayTests : IDisposable
         }
     }
 
+    [Fact]
+    public void AnIconFliesToItsPlaceWhileTheGameStandsStill()
+    {
+        var landings = 0;
+        var panels = _game.Get<IPanelService>();
+        _game.World.Clock.TimeScale = 0;
+        panels.Open<ITutorialPanel>(new UITutorialPanelData { IconMovingData = new("icon-gear", Player.Find("gearTab"), () => landings++) });
+        Look("moving-icon", 0.68f);
+        _game.World.Run(1);
+        Assert.Equal((1, false), (landings, panels.IsOpen<ITutorialPanel>()));
+    }
+
     [Theory]
     [InlineData(ELessonInterruption.Escape)]
     [InlineData(ELessonInterruption.TimedOut)]

@@ -3,12 +3,13 @@ using Brimvale.Common.DifficultySettings;
 using Brimvale.Common.Economy;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.ProgressionLog;
 
 namespace Brimvale.Features.DifficultySettings;
 
 public sealed class DifficultySettingsService(
     DifficultySettingsConfig settings, IEconomyService economy, GameConfig config,
-    IBlueStarsService blueStars) : IDifficultySettingsService
+    IBlueStarsService blueStars, ICustomLogService? log = null) : IDifficultySettingsService
 {
     const int LastTutorialChapterIndex = 3;
     const int FirstPackChapterIndex = 2;
@@ -19,7 +20,7 @@ public sealed class DifficultySettingsService(
     public bool IsTestWithoutScalers() => settings.TestWithoutScalers;
     public bool IsUseTestChapter() => settings.UseTestChapter;
 
-    public ScalableStats GetStatsForPower(BigFloat power) => new(this, power, economy);
+    public ScalableStats GetStatsForPower(BigFloat power) => new(this, power, economy, log);
     public ScalableStats GetRequiredStatsForChapterIndex(int chapterIndex) => GetStatsForPower(economy.GetRequiredPower(chapterIndex));
     public ScalableStats GetRequiredStatsForChapter(int chapter) => GetRequiredStatsForChapterIndex(chapter);
     public ScalableStats GetScalableStats(RuntimeStatsContainer stats) =>

@@ -1,3 +1,4 @@
+using Brimvale.Common.Cheats;
 using Brimvale.Common.MainMenu;
 using Brimvale.Engine.Injection;
 using Brimvale.Launcher.GameFlow.UI;
@@ -12,6 +13,7 @@ public sealed class MainMenuInstaller : Installer
         Container.Bind<MainMenuSequences>();
         Container.Bind<MainMenuQueue>();
         Container.Bind<IMainMenuTab>().To<FightTab>();
+        Container.Bind<ICheatPage>().To<LessonCheats>();
         Container.BindAll<OpenResumeBattleSequenceSignalHandler>();
     }
 }

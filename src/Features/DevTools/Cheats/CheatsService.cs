@@ -1,4 +1,3 @@
-using Brimvale.Common.Analytics;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Costs;
 using Brimvale.Common.Currencies;
@@ -89,7 +88,7 @@ public sealed partial class CheatsService(Container services, IStoredSettings se
         if (Products.ElementAtOrDefault(productIdIndex) is not { } product || Allowed<IIAPService>() is not { } store) return;
         var result = new PurchaseResultDelegate(() => world.Log.Info("Complete cheat Purchase"), Get<IGuidService>().GenerateGuid());
         _purchase?.Dispose();
-        _purchase = new IAPCost(product, store, Get<IOffersAnalyticsService>(), result);
+        _purchase = store.CreateCost(product, result);
         _purchase.StartPurchase();
     }
 

@@ -12,7 +12,13 @@ public sealed class LetterServiceItem(LetterInfo letter, LetterTemplate? templat
 {
     public event Action? OnStatusChanged;
 
-    internal LetterInfo Info => letter;
+    /// <summary>A reload brings new records; an open panel keeps this item, and must not claim on the old one.</summary>
+    internal LetterInfo Info
+    {
+        get => letter;
+        set => letter = value;
+    }
+
     internal bool IsBeingClaimed { get; private set; }
 
     public bool IsValid() => !time.ServerTimeAvailable || letter.ExpirationDate >= time.ServerNow;
@@ -22,9 +28,12 @@ public sealed class LetterServiceItem(LetterInfo letter, LetterTemplate? templat
     public DateTime GetExpirationDate() => letter.ExpirationDate;
     public List<IReward>? GetRewards() => letter.Rewards?.OfType<IReward>().ToList();
     public LetterStatus GetStatus() => letter.Status;
-    public bool CanBeClaimed() => letter.Status != LetterStatus.Claimed && letter.Rewards != null;
     public bool ShouldNotify() => CanBeClaimed() || letter.Status == LetterStatus.Unread;
     public void Read() => Advance(LetterStatus.Read);
+
+    // Another device may have claimed and deleted it while a panel here still shows it.
+    public bool CanBeClaimed() =>
+        letter.Status != LetterStatus.Claimed && letter.Rewards != null && !repository.GetDeletedLetters().Contains(letter.GUID);
 
     public string GetDescription() => string.IsNullOrEmpty(letter.Message)
         ? Translate(template?.Description, letter.LetterTemplateWithParameters.DescriptionParameters)

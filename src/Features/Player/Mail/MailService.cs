@@ -120,8 +120,9 @@ public sealed class MailService : IMailService, IDisposable
     // Also after a merge. The saved letters show at once; the gifts stay as they are until the server has answered.
     void OnRepositoryLoaded()
     {
+        var before = _serviceItems.OfType<LetterServiceItem>().ToList();
         _serviceItems.RemoveAll(letter => !IsGift(letter) || GetDeletedLetters().Contains(letter.GetGUID()));
-        foreach (var letter in _repository.GetLetters().ToList()) Show(letter);
+        foreach (var letter in _repository.GetLetters().ToList()) Show(letter, before.Find(item => item.GetGUID() == letter.GUID));
         OnMailDeleted?.Invoke();
         OnMailCreated?.Invoke();
         OnMailUpdated?.Invoke();
@@ -145,13 +146,14 @@ public sealed class MailService : IMailService, IDisposable
     }
 
     /// <summary>Puts the letter in its place in the list, or removes it if it has expired.</summary>
-    bool Show(LetterInfo letter)
+    bool Show(LetterInfo letter, LetterServiceItem? item = null)
     {
         var type = letter.LetterTemplateWithParameters.LetterType;
         var template = _config.Find(type);
         if (template == null) _log.Warning($"There is no letter template {type}");
 
-        var item = new LetterServiceItem(letter, template, _repository, _time, _texts, _gifts, _log);
+        item ??= new LetterServiceItem(letter, template, _repository, _time, _texts, _gifts, _log);
+        item.Info = letter;
         if (item.IsValid()) _serviceItems.Insert(_serviceItems.Count(other => other.GetStartDate() >= letter.StartDate), item);
         else _repository.RemoveLetter(letter.GUID);
         return item.IsValid();

@@ -1,13 +1,20 @@
-using System.Text;
 using Brimvale.Common.ProgressionLog;
 
 namespace Brimvale.Features.ProgressionLog;
 
 public sealed class CustomLogService(ILog gameLog) : ICustomLogService
 {
-    readonly StringBuilder _lines = new();
+    /// <summary>Only the start of a battle clears the lines, and the hub adds some too.</summary>
+    const int MostLines = 500;
 
-    public void AddCustomLog(string log) => _lines.Append(log).Append('\n');
-    public void ShowCustomLog() => gameLog.Info(_lines.ToString());
+    readonly Queue<string> _lines = [];
+
+    public void ShowCustomLog() => gameLog.Info(string.Concat(_lines));
     public void ClearCustomLog() => _lines.Clear();
+
+    public void AddCustomLog(string log)
+    {
+        _lines.Enqueue(log + "\n");
+        if (_lines.Count > MostLines) _lines.Dequeue();
+    }
 }

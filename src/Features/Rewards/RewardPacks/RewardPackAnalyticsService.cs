@@ -24,7 +24,7 @@ public sealed class RewardPackAnalyticsService(IAnalyticsService analytics) : IR
     static string? NameOf(IRewardInfo item) => item switch
     {
         ISpecificCardUpgradeRewardInfo shards => $"card_upgrade_{shards.GetSkillCardId()}",
-        ISpecificGearRewardInfo gear => $"gear_{gear.GearDefinitionId}",
+        ISpecificGearRewardInfo gear => $"gear_{gear.GetGearDefinitionId()}",
         ISpecificDesignsRewardInfo designs => $"designs_{designs.GetGearSlotType()}",
         _ => item.GetRewardType() switch
         {

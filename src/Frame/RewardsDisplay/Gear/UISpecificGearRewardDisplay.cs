@@ -8,11 +8,12 @@ public class UISpecificGearRewardDisplay : AGearRewardDisplay
     public override void Display(IRewardInfo rewardInfo)
     {
         if (rewardInfo is not ISpecificGearRewardInfo reward) Log.Error("rewardInfo is not ISpecificGearRewardInfo");
-        else if (GetGearDefinition(reward.GearDefinitionId) is { } gear && GetDisplayRarity(reward, gear) is { } rarity) Show(gear, rarity);
+        else if (GetGearDefinition(reward.GetGearDefinitionId()) is { } gear && GetDisplayRarity(reward, gear) is { } rarity)
+            Show(gear, rarity);
     }
 
     protected virtual IGearRarityDefinition? GetDisplayRarity(ISpecificGearRewardInfo reward, IGearDefinition gear) =>
-        GetRarityDefinition(reward.RarityDefinitionId);
+        GetRarityDefinition(reward.GetGearRarityDefinitionId());
 
     protected IGearDefinition? GetGearDefinition(string id) =>
         _gear.RegularGearDefinitions.FirstOrDefault(gear => gear.GetDefinitionId() == id);

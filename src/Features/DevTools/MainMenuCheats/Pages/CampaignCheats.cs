@@ -10,7 +10,7 @@ public sealed class CampaignCheats(ICheatsService cheats, IMainChapterService ch
 
     public IEnumerable<Cheat> GetCheats()
     {
-        yield return CheatNumber.Whole("Chapters won", chapters.GetTopCompletedChapter(), SetChaptersWon, least: 1);
+        yield return CheatNumber.Chapter("Chapters won", chapters.GetTopCompletedChapter(), SetChaptersWon);
         yield return CheatNumber.Whole("Player level", levels.GetPlayerLevel() + 1, SetPlayerLevel, least: 1);
 
         var prepared = cheats.GetGotoChapters().ToList();

@@ -1,13 +1,14 @@
 using System.Numerics;
 using Brimvale.Common.Campaign;
+using Brimvale.Common.DifficultySettings;
 using Brimvale.Common.Economy;
 using Brimvale.Common.GameConfigs.Configs;
 
 namespace Brimvale.UI.MainMenuCheats;
 
 /// <summary>Edits the made-up stats and the made-up chapter of the next battles.</summary>
-public sealed class FakeStatsCheatsDisplay(
-    IChapterStatsCheatsService cheats, IMainChapterService chapters, IEconomyService economy, GameConfig config) : ICheatPage
+public sealed class FakeStatsCheatsDisplay(IChapterStatsCheatsService cheats, IMainChapterService chapters, IEconomyService economy,
+    IDifficultySettingsService difficulty, GameConfig config) : ICheatPage
 {
     public string Title => "Stats";
 
@@ -19,7 +20,7 @@ public sealed class FakeStatsCheatsDisplay(
         return
         [
             new CheatSwitch("Made-up chapter", cheats.OverrideChapterPower, isOn => cheats.OverrideChapterPower = isOn),
-            CheatNumber.Whole("Chapter", cheats.ChapterIndex + 1, chapter => PlayChapter(chapter - 1), least: 1),
+            CheatNumber.Chapter("Chapter", cheats.ChapterIndex + 1, chapter => PlayChapter(chapter - 1)),
             new CheatNumber("Its power", PowerFromChapter(cheats.ChapterIndex), power => PlayChapter(ChapterFromPower(power))),
             new CheatSwitch("Made-up hero power", cheats.OverridePower, BUTTON_HeroToggle),
             new CheatNumber("Hero power, %", percent, typed => cheats.HeroPower = (BigFloat)typed / 100),
@@ -33,12 +34,7 @@ public sealed class FakeStatsCheatsDisplay(
     public BigInteger PowerFromChapter(int chapter) => economy.GetRequiredPower(chapter);
 
     /// <summary>The index of the first chapter that asks for at least so much.</summary>
-    public int ChapterFromPower(BigInteger power)
-    {
-        var index = 0;
-        while (PowerFromChapter(index) < power) index++;
-        return index;
-    }
+    public int ChapterFromPower(BigInteger power) => difficulty.GetChapterFromPower(power);
 
     void BUTTON_HeroToggle(bool isOn) => (cheats.OverridePower, cheats.OverrideStats) = (isOn, cheats.OverrideStats && !isOn);
     void BUTTON_StatToggle(bool isOn) => (cheats.OverrideStats, cheats.OverridePower) = (isOn, cheats.OverridePower && !isOn);
