@@ -107,9 +107,10 @@ public sealed class OverlayTests : IDisposable
     public void AnIconFliesToItsPlaceWhileTheGameStandsStill()
     {
         var landings = 0;
+        var icon = new IconMovingData("icon-gear", Player.Find("gearTab"), () => landings++);
         var panels = _game.Get<IPanelService>();
         _game.World.Clock.TimeScale = 0;
-        panels.Open<ITutorialPanel>(new UITutorialPanelData { IconMovingData = new("icon-gear", Player.Find("gearTab"), () => landings++) });
+        panels.Open<ITutorialPanel>(new UITutorialPanelData { IconMovingData = icon });
         Look("moving-icon", 0.68f);
         _game.World.Run(1);
         Assert.Equal((1, false), (landings, panels.IsOpen<ITutorialPanel>()));
