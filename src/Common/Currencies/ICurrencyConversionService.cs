@@ -11,6 +11,7 @@ public interface ICurrencyConversionService
     int GetDiamondsFromDollars(float dollars);
     int GetDiamondsForHeroCardsAmount(int amount);
     int GetDiamondsForHeroTokensAmount(int amount);
+    int GetHeroTokensForDiamondsAmount(int diamonds);
     int GetDiamondsForHeroUnlockCardsAmount(int amount);
     int GetDiamondsForSpecificRarityCardUpgradeAmount(SkillRarityType rarity, int amount);
 }

@@ -3,6 +3,8 @@ using Brimvale.Core.PanelService;
 
 namespace Brimvale.Common.Heroes;
 
+public interface IHeroesPanel : IUIPanel;
+
 public sealed class UIHeroBackstoryPanelData(IHeroDefinition heroDefinition) : UIPanelData
 {
     public IHeroDefinition HeroDefinition { get; } = heroDefinition;

@@ -1,4 +1,5 @@
 using Brimvale.Common.Gear;
+using Brimvale.Common.Heroes;
 
 namespace Brimvale.Common.Rewards;
 
@@ -12,6 +13,16 @@ public interface ISpecificHeroCardsRewardInfo : IAmountRewardInfo
 public interface ISpecificHeroUnlockCardsInfo : IAmountRewardInfo
 {
     string GetHeroId();
+}
+
+public interface IRandomHeroRewardInfo : IRewardInfo
+{
+    int GetLevel();
+}
+
+public interface IRandomHeroInListRewardInfo : IRandomHeroRewardInfo
+{
+    IReadOnlyList<IHeroDefinition> GetList();
 }
 
 public interface ISpecificDesignsRewardInfo : IAmountRewardInfo

@@ -34,6 +34,18 @@ public interface IRewardsService
     IReward CreateRandomGearReward(long amount, IGearRarityDefinition rarity, bool isMerged);
     IReward CreateRandomHeroCardsReward(int amount);
     IReward CreateRandomHeroReward(int level);
+    IReward CreateRandomHeroInListReward(IReadOnlyList<IHeroDefinition> heroes, int level);
+    IReward CreateSpecificHeroCardsReward(string heroId, int amount);
+    IReward CreateSpecificHeroCardsReward(IHeroDefinition hero, int amount) =>
+        CreateSpecificHeroCardsReward(hero.GetDefinitionId(), amount);
+    IReward CreateSpecificHeroUnlockCardsReward(int amount, string heroId);
+    IReward CreateRandomHeroUnlockCardsReward(int amount);
+    IReward CreateSpecificPerkTypeRandomPerkReward(EHeroPerkType perkType);
+
+    /// <summary>Chooses the hero now, like the next; none if no hero fits.</summary>
+    IReward? CreateRandomSpecificHeroReward(int level);
+    IReward? CreateRandomSpecificHeroCardsReward(int amount);
+
     IReward CreateSeasonPassExperienceReward(int amount);
     IReward CreateSeasonPassPremiumReward();
     IReward CreateDiamondPassReward();

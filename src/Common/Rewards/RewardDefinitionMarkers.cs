@@ -8,3 +8,9 @@ public interface ICharmKeysRewardDefinition
 {
     long Amount { get; }
 }
+
+/// <summary>Lets a locked hero say which level's chest brings him.</summary>
+public interface ISpecificHeroRewardDefinition
+{
+    string HeroId { get; }
+}

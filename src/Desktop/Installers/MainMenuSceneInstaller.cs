@@ -6,6 +6,7 @@ using Brimvale.Features.Rewards.Fly;
 using Brimvale.Features.Rewards.Icons;
 using Brimvale.Launcher.GameFlow.UI;
 using Brimvale.UI.CardUpgrades;
+using Brimvale.UI.HeroesPanel;
 using Brimvale.UI.MainMenu;
 
 namespace Brimvale.Desktop.Installers;
@@ -19,6 +20,7 @@ public sealed class MainMenuSceneInstaller : Installer
         Container.BindAll<GameFlowUiSignalHandler>();
         Container.Install<MainMenuInstaller>();
         Container.Bind<IMainMenuTab>().To<CardsTab>();
+        Container.Bind<IMainMenuTab>().To<HeroesTab>();
         Container.BindAll<MigrationSequenceSignalHandler>();
         Container.BindAll<RewardIconsSequenceSignalHandler>();
         Container.BindAll<ShowRewardFlySequenceSignalHandler>();

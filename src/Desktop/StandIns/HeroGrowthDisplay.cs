@@ -13,7 +13,7 @@ using static Brimvale.Common.MetaStats.StatVocabulary;
 namespace Brimvale.Desktop.StandIns;
 
 /// <summary>
-/// In place of the heroes' screen: shows the hero's stats at home, and celebrates what <see cref="PlannedGrowth"/> has added.
+/// Shows the hero's stats at home, and celebrates what <see cref="PlannedGrowth"/> has added.
 /// </summary>
 public sealed class HeroGrowthDisplay : Component
 {
@@ -31,14 +31,24 @@ public sealed class HeroGrowthDisplay : Component
     IMainChapterService _chapters;
     ILocalizationService _texts;
     IAudioService _audio;
+    bool _hasStarted;
 
     BigFloat Health => _seen.GetStatValue(SA.Health.GetDefinitionId());
 
     void Construct(HeroAsLastSeen seen, IMainChapterService chapters, ILocalizationService texts, IAudioService audio) =>
         (_seen, _chapters, _texts, _audio) = (seen, chapters, texts, audio);
 
+    // On the other tabs he may have grown, or given his place to another.
+    protected override void OnEnabled()
+    {
+        if (!_hasStarted) return;
+        _seen.LookAgain();
+        _stats.ForEach(stat => stat.UpdateImmediately());
+    }
+
     protected override void OnStarted()
     {
+        _hasStarted = true;
         foreach (var stat in _stats)
         {
             stat.SetStatsContainer(_seen);

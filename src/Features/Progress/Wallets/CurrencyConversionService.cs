@@ -15,6 +15,7 @@ public sealed class CurrencyConversionService(IEconomyService economy, Lazy<IMai
     public int GetDiamondsFromDollars(float dollars) => RoundUp(economy.GetDiamondsPerDollar() * dollars);
     public int GetDiamondsForHeroCardsAmount(int amount) => RoundUp(amount / economy.GetHeroCardsPerDiamond());
     public int GetDiamondsForHeroTokensAmount(int amount) => RoundUp(amount / economy.GetHeroTokensPerDiamond());
+    public int GetHeroTokensForDiamondsAmount(int diamonds) => RoundUp(diamonds * economy.GetHeroTokensPerDiamond());
     public int GetDiamondsForHeroUnlockCardsAmount(int amount) => RoundUp(amount / economy.GetHeroUnlockCardsPerDiamond());
 
     public int GetDiamondsForSpecificRarityCardUpgradeAmount(SkillRarityType rarity, int amount) =>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brimvale.Common.Campaign;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Heroes;
 
@@ -25,5 +26,30 @@ public sealed class HeroTokensRewardDefinition : RewardDefinition
     public override IEnumerable<IReward> GetReward(Container container)
     {
         yield return container.Resolve<IRewardsService>().CreateHeroTokensReward(_amount);
+    }
+}
+
+public sealed class HeroTokensFromDiamondsRewardDefinition : RewardDefinition
+{
+    int _amountInDiamonds;
+
+    public override IEnumerable<IReward> GetReward(Container container)
+    {
+        var amount = container.Resolve<ICurrencyConversionService>().GetHeroTokensForDiamondsAmount(_amountInDiamonds);
+        yield return container.Resolve<IRewardsService>().CreateHeroTokensReward(amount);
+    }
+}
+
+/// <summary>Gives another amount to a player who is still in the early chapters.</summary>
+public sealed class HeroTokensFtueRewardDefinition : RewardDefinition
+{
+    int _amount;
+    int _amountFtue;
+    int _maxChapterFtue = 29;
+
+    public override IEnumerable<IReward> GetReward(Container container)
+    {
+        var isEarly = container.Resolve<IMainChapterService>().GetTopCompletedChapter() < _maxChapterFtue;
+        yield return container.Resolve<IRewardsService>().CreateHeroTokensReward(isEarly ? _amountFtue : _amount);
     }
 }

@@ -38,15 +38,24 @@ public sealed class SpecificHeroReward(SpecificHeroRewardData data, IHeroesServi
 
         if (hero.IsUnlocked()) AddReward(rewards.CreateDiamondsReward(hero.GetDefinition().GetDiamondsValue()));
         else heroes.UnlockHero(rewardData.HeroId);
+        if (hero.GetHeroUnlockCardsAmount() is > 0 and var collected)
+        {
+            // They are his no longer, or each further copy of him would pass them on again.
+            hero.SetHeroUnlockCardsAmount(0);
+            AddReward(rewards.CreateRandomHeroUnlockCardsReward(collected));
+        }
+
 
         if (rewardData.Level > hero.GetLevel()) hero.SetLevel(rewardData.Level);
         return rewardData;
     }
 }
 
-public sealed class SpecificHeroRewardDefinition : RewardDefinition
+public sealed class SpecificHeroRewardDefinition : RewardDefinition, ISpecificHeroRewardDefinition
 {
     HeroDefinition _heroDefinition;
+
+    public string HeroId => _heroDefinition.Id;
 
     public override IEnumerable<IReward> GetReward(Container container)
     {

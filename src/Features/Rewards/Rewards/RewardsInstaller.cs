@@ -14,6 +14,13 @@ public sealed class RewardsInstaller : Installer
         Kind<DiamondsReward, DiamondsRewardData>(ERewardType.Diamonds);
         Kind<CoinsReward, CoinsRewardData>(ERewardType.Coins);
         Kind<SpecificHeroReward, SpecificHeroRewardData>(ERewardType.SpecificHero);
+        Kind<RandomHeroCompoundReward, RandomHeroRewardData>(ERewardType.RandomHero);
+        Kind<RandomHeroInListCompoundReward, RandomHeroInListRewardData>(ERewardType.RandomHero);
+        Kind<SpecificHeroCardsReward, SpecificHeroCardsRewardData>(ERewardType.SpecificHeroCards);
+        Kind<RandomHeroCardsReward, RandomHeroCardsRewardData>(ERewardType.RandomHeroCards);
+        Kind<SpecificHeroUnlockCardsReward, SpecificHeroUnlockCardsRewardData>(ERewardType.SpecificHeroUnlockCards);
+        Kind<RandomHeroUnlockCardsReward, RandomHeroUnlockCardsRewardData>(ERewardType.HeroUnlockCards);
+        Kind<SpecificPerkTypeRandomPerkReward, SpecificPerkTypeRandomPerkRewardData>(ERewardType.SpecificPerkTypeRandomPerk);
         Kind<HeroTokensReward, HeroTokensRewardData>(ERewardType.HeroTokens);
         Kind<SeasonPassExperienceReward, SeasonPassExperienceRewardData>(ERewardType.SeasonPassExperience);
         Kind<SeasonPassPremiumReward, SeasonPassPremiumRewardData>(ERewardType.SeasonPassPremium);

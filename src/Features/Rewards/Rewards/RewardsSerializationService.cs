@@ -18,7 +18,10 @@ public sealed class RewardsSerializationService
     public ERewardType GetRewardEType(Type type) =>
         _rewardProviders.FirstOrDefault(provider => provider.GetRewardDataType() == type)?.GetRewardEType() ?? ERewardType.NotSet;
 
-    public IReward? CreateReward(RewardData? data, ERewardType rewardType) => ProviderOf(rewardType)?.CreateReward(data);
+    /// <summary>Where two kinds share a number, the record's class decides.</summary>
+    public IReward? CreateReward(RewardData? data, ERewardType rewardType) =>
+        (_rewardProviders.FirstOrDefault(provider => provider.GetRewardDataType() == data?.GetType()) ?? ProviderOf(rewardType))
+        ?.CreateReward(data);
 
     IRewardProvider? ProviderOf(ERewardType type) => _rewardProviders.FirstOrDefault(provider => provider.GetRewardEType() == type);
 }

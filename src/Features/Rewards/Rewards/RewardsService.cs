@@ -10,8 +10,8 @@ using Brimvale.UI.Panels;
 
 namespace Brimvale.Features.Rewards;
 
-public sealed class RewardsService(RewardsSerializationService kinds, ScenePanels panels, IPendingRewardsService pending, ILog log)
-    : IRewardsService
+public sealed class RewardsService(RewardsSerializationService kinds, ScenePanels panels, IPendingRewardsService pending, ILog log,
+    Lazy<IHeroesService> heroes, IRandom random) : IRewardsService
 {
     public void StackRewards(List<IReward> rewards) => RewardStacking.Stack(rewards, reward => reward.GetRewardData());
 
@@ -31,8 +31,8 @@ public sealed class RewardsService(RewardsSerializationService kinds, ScenePanel
     public IReward CreatePetEggsReward(long amount) => new UnbuiltReward(ERewardType.PetEggs, amount);
     public IReward CreatePetFoodReward(long amount) => new UnbuiltReward(ERewardType.PetFood, amount);
     public IReward CreateRandomSpecificDesignsReward(int count) => new UnbuiltReward(ERewardType.RandomSpecificDesigns, count);
-    public IReward CreateRandomHeroCardsReward(int amount) => new UnbuiltReward(ERewardType.RandomHeroCards, amount);
-    public IReward CreateRandomHeroReward(int level) => new UnbuiltReward(ERewardType.RandomHero, level);
+    public IReward CreateRandomHeroCardsReward(int amount) => Create(new RandomHeroCardsRewardData(amount));
+    public IReward CreateRandomHeroReward(int level) => Create(new RandomHeroRewardData(level));
     public IReward CreateSeasonPassExperienceReward(int amount) => Create(new SeasonPassExperienceRewardData(amount));
     public IReward CreateSeasonPassPremiumReward() => Create(new SeasonPassPremiumRewardData());
     public IReward CreateDiamondPassReward() => Create(new DiamondPassRewardData());
@@ -40,6 +40,26 @@ public sealed class RewardsService(RewardsSerializationService kinds, ScenePanel
     public IReward CreateSpeedBoostReward() => Create(new SpeedBoostRewardData());
     public IReward CreateHeroTokensReward(int amount) => Create(new HeroTokensRewardData(amount));
     public IReward CreateSpecificHeroReward(string heroId, int level) => Create(new SpecificHeroRewardData(heroId, level));
+
+    public IReward CreateSpecificHeroCardsReward(string heroId, int amount) => Create(new SpecificHeroCardsRewardData(heroId, amount));
+    public IReward CreateRandomHeroUnlockCardsReward(int amount) => Create(new RandomHeroUnlockCardsRewardData(amount));
+
+    public IReward CreateSpecificHeroUnlockCardsReward(int amount, string heroId) =>
+        Create(new SpecificHeroUnlockCardsRewardData(heroId, amount));
+
+    public IReward CreateRandomHeroInListReward(IReadOnlyList<IHeroDefinition> list, int level) =>
+        Create(new RandomHeroInListRewardData(list, level));
+
+    public IReward CreateSpecificPerkTypeRandomPerkReward(EHeroPerkType perkType) =>
+        Create(new SpecificPerkTypeRandomPerkRewardData(perkType));
+
+    public IReward? CreateRandomSpecificHeroReward(int level) =>
+        PickHero(hero => hero.CanBeGiven()) is { } heroId ? CreateSpecificHeroReward(heroId, level) : null;
+
+    public IReward? CreateRandomSpecificHeroCardsReward(int amount) =>
+        PickHero(hero => hero.IsUnlocked() && hero.GetMaxHeroCardsHeroCanHave() >= amount) is { } heroId
+            ? CreateSpecificHeroCardsReward(heroId, amount)
+            : null;
 
     public IReward CreateHeroPerkReward(IHeroDefinition hero, IHeroPerkDefinition perk) =>
         Create(new HeroPerkRewardData(hero.GetDefinitionId(), perk.GetDefinitionId()));
@@ -120,6 +140,9 @@ public sealed class RewardsService(RewardsSerializationService kinds, ScenePanel
             return null;
         }
     }
+
+    string? PickHero(Func<IHeroServiceItem, bool> fits) =>
+        random.PickOrNone(heroes.Value.GetHeroServiceItems().Where(fits))?.GetDefinitionId();
 
     IReward Create(RewardData data) =>
         kinds.CreateReward(data, data.RewardType) ?? throw new InvalidOperationException($"{data.RewardType} rewards are not installed.");

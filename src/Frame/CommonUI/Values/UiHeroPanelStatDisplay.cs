@@ -13,17 +13,19 @@ public sealed class UiHeroPanelStatDisplay : UIStatDisplay
     Color _backgroundAvailable = Color.White;
     Color _backgroundUnavailable = Color.White;
     IHeroServiceItem? _hero;
+    IStatValueProvider? _nextLevel;
     IHeroTokensService _heroTokensService;
     Tween? _pulse;
 
     void Initialize(IHeroTokensService heroTokensService) => _heroTokensService = heroTokensService;
 
-    /// <summary>Follows a hero until the display is disabled or given another.</summary>
-    public void Initialize(IMetaStatsContainer stats, IHeroServiceItem hero)
+    /// <summary>Follows a hero until the display is disabled or given another. Stats that hold more than
+    /// his own come with those of his next level.</summary>
+    public void Initialize(IMetaStatsContainer stats, IHeroServiceItem hero, IStatValueProvider? nextLevel = null)
     {
         StopListening();
         SetStatsContainer(stats);
-        _hero = hero;
+        (_hero, _nextLevel) = (hero, nextLevel);
         hero.OnCardsAmountChanged += RefreshDisplayValue;
         _heroTokensService.OnAmountChanged += OnTokensChanged;
         RefreshDisplayValue();
@@ -54,6 +56,8 @@ public sealed class UiHeroPanelStatDisplay : UIStatDisplay
 
     BigFloat NextLevelGain()
     {
+        if (_nextLevel != null) return _nextLevel.GetStatValue(_stat.GetDefinitionId()) - GetCurrentValue();
+
         var (flat, factor) = (BigFloat.Zero, BigFloat.One);
         foreach (var (attribute, modifier, _) in _hero!.GetHeroNextLevelMetaStatsProvider().GetMetaStatAttributeModifiers())
         {

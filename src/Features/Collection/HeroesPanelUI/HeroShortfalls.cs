@@ -1,0 +1,30 @@
+using Brimvale.Common.Audio;
+using Brimvale.Common.Costs;
+using Brimvale.Common.Currencies;
+using Brimvale.Common.Localization;
+using Brimvale.Common.PanelService;
+using Brimvale.Common.PopupTextMessage;
+using Brimvale.Common.Rewards;
+
+namespace Brimvale.UI.HeroesPanel;
+
+/// <summary>What the heroes' screens answer when something cannot be bought.</summary>
+public sealed class HeroShortfalls(
+    IPanelService panels, IRewardsService rewards, IPopupTextMessageService messages, ILocalizationService texts, IAudioService audio)
+{
+    const float MessageSeconds = 2;
+
+    public void OfferTokens(ICostInfo cost)
+    {
+        var missing = cost.GetMissingAmount();
+        if (panels.CanOpen<ICurrencyExchangePanel>())
+            panels.Open<ICurrencyExchangePanel>(new CurrencyExchangePanelData([rewards.CreateHeroTokensReward(missing)]));
+        else Refuse("heroes.tokensMissing", missing);
+    }
+
+    public void Refuse(string key, object detail)
+    {
+        audio.PlaySfx("error");
+        messages.ShowMessage(texts.GetTranslation(key, detail), MessageSeconds);
+    }
+}

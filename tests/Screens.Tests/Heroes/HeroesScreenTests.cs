@@ -1,0 +1,164 @@
+using Brimvale.Common.Campaign;
+using Brimvale.Common.Currencies;
+using Brimvale.Common.Heroes;
+using Brimvale.Common.MetaStats;
+using Brimvale.Common.Numbers;
+using Brimvale.Common.PanelService;
+using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.Rewards;
+using Brimvale.Engine.Interface;
+using Brimvale.UI.Units;
+using static Brimvale.Common.MetaStats.StatVocabulary;
+
+namespace Brimvale.Screens.Tests.Heroes;
+
+public sealed class HeroesScreenTests : IDisposable
+{
+    readonly TestGame _game = new TestGame().AtHome(chaptersWon: 3);
+
+    InterfaceDriver Player => _game.Player;
+    IReadOnlyList<IHeroServiceItem> Roster => _game.Get<IHeroesService>().GetHeroServiceItems();
+    IHeroTokensService Tokens => _game.Get<IHeroTokensService>();
+    IDiamondsService Diamonds => _game.Get<IDiamondsService>();
+    IPlayerLevelService Levels => _game.Get<IPlayerLevelService>();
+    IStatValueProvider BattleStats => _game.Get<IMainChapterMetaStatsProvider>().GetMetaStatsContainer();
+
+    public void Dispose()
+    {
+        _game.ThrowOnErrors();
+        _game.Dispose();
+    }
+
+    [Fact]
+    public void ALevelCostsBothPricesOnceAndShowsTheBattlesStats()
+    {
+        var hero = Roster[0];
+        var (level, cards) = (hero.GetLevel(), hero.GetHeroCardsRequiredForCurrentLevel());
+        var tokens = (int)hero.GetHeroTokensCostInfoForCurrentLevel().GetRequiredAmount();
+        Press("heroesTab", "levelUp");
+        Assert.Equal(level, hero.GetLevel());
+        Snap("short");
+        _game.World.Run(3);
+        hero.SetHeroCards(100);
+        Tokens.SetAmount(1000);
+        _game.World.Run(1);
+        Snap("ready");
+
+        Player.Press("levelUp");
+        Player.Press("levelUp");
+        _game.World.Run(0.25f);
+        Snap("levelling");
+
+        Assert.Equal((level + 1, 100 - cards, 1000 - tokens), (hero.GetLevel(), hero.GetHeroCardsAmount(), Tokens.GetAmount()));
+        _game.World.Run(1);
+        var health = NumberFormatter.Format(BattleStats.GetStatValue(SA.Health.GetDefinitionId()));
+        Assert.StartsWith($"{health} (+", Player.Find<Text>("health").PlainText);
+    }
+
+    [Fact]
+    public void AHeroHiredEarlyCanBeChosenAndHisChestPaysTheDiamondsBack()
+    {
+        var woodie = Roster[1];
+        var price = woodie.GetDefinition().GetDiamondsValue();
+        Diamonds.SetAmount(price - 1);
+        Press("heroesTab", "Woodie");
+        Snap("locked");
+        Assert.Contains("Joins you at level 4", Player.VisibleTexts);
+        Press("hire");
+        Assert.False(woodie.IsUnlocked());
+        Diamonds.SetAmount(price);
+
+        Press("hire");
+        CloseRewards();
+        Press("choose");
+        Player.Scroll("list", 4);
+        _game.World.Run(1);
+        Snap("scrolled");
+        Press("story");
+        Snap("story");
+        Press("close", "fightTab");
+
+        Assert.Equal(woodie.GetDefinition().GetDisplayUnitDrawing(), Player.Find<UIUnitDisplay>("hero").Drawing);
+        Assert.Equal(0, Diamonds.GetAmount());
+        Levels.SetPlayerLevel(3);
+        Levels.SetOpenedRewards(3);
+        Levels.OpenNextReward();
+        Assert.Equal(price, Diamonds.GetAmount());
+    }
+
+    [Fact]
+    public void TheChestsBringEveryHeroAndEachHasAStoryAndPerks()
+    {
+        Levels.SetPlayerLevel(Levels.GetMaxLevel());
+        while (Levels.GetOpenedRewards() <= Levels.GetMaxLevel()) Levels.OpenNextReward();
+        Assert.All(Roster, hero => Assert.True(hero.IsUnlocked()));
+        Press("heroesTab");
+        Snap("all");
+
+        foreach (var hero in Roster)
+        {
+            foreach (var button in "story close perks skill permaCard bonus ultimate back nextHero".Split(' '))
+            {
+                Player.PressWhenReady(button);
+                _game.World.Run(0.3f);
+                Assert.Empty(Player.OverflowingTexts);
+            }
+        }
+    }
+
+    [Fact]
+    public void APerkIsLearnedFromItsLevelOnAndCountsInBattle()
+    {
+        var hero = Roster[0];
+        var talent = hero.GetPerks()[0];
+        var stat = ((IHeroTalentDefinition)talent.GetPerkDefinition()).GetMetaStatBonus().CreateAttributeStatModifiers("").First()
+            .StatAttribute.GetDefinitionId();
+        Tokens.SetAmount(1500);
+        hero.SetLevel(6);
+        Press("heroesTab", "perks", "learn");
+        Assert.False(talent.IsAcquired());
+        _game.World.Run(3);
+        hero.SetLevel(7);
+        var before = BattleStats.GetStatValue(stat);
+        Snap("perk");
+
+        Press("learn");
+        CloseRewards();
+
+        Assert.Equal(500, Tokens.GetAmount());
+        Assert.NotEqual(before, BattleStats.GetStatValue(stat));
+        Assert.False(Player.Sees("learn"));
+        Snap("learned");
+        Press("ultimate");
+        Snap("ultimate");
+    }
+
+    [Fact]
+    public void TheShownHeroStaysWhileHisDeckIsLookedAt()
+    {
+        Press("heroesTab", "previousHero", "heroDeck", "back");
+
+        Assert.Equal(Roster[^1].GetDefinition().GetName(), Player.Find<Text>("heroName").Value);
+        Assert.Equal(Roster[0].GetDefinitionId(), _game.Get<IMainChapterService>().GetEquippedHeroId());
+    }
+
+    void CloseRewards()
+    {
+        for (var tap = 0; tap < 10 && _game.Get<IPanelService>().IsOpen<IRewardPanel>(); tap++)
+        {
+            Player.Back();
+            _game.World.Run(1);
+        }
+    }
+
+    void Press(params string[] buttons)
+    {
+        foreach (var button in buttons)
+        {
+            Player.PressWhenReady(button);
+            _game.World.Run(0.6f);
+        }
+    }
+
+    void Snap(string name) => _game.World.Snap($"heroes/{name}");
+}
