@@ -23,6 +23,8 @@ public sealed class HeroesScreenTests : IDisposable
     IPlayerLevelService Levels => _game.Get<IPlayerLevelService>();
     IStatValueProvider BattleStats => _game.Get<IMainChapterMetaStatsProvider>().GetMetaStatsContainer();
 
+    public HeroesScreenTests() => _game.Get<IBlueStarsService>().SetAmount(20);
+
     public void Dispose()
     {
         _game.ThrowOnErrors();

@@ -19,7 +19,7 @@ public sealed class UIHeroesPanel : UIPanel, IHeroesPanel
     ITutorialPanelUtility _overlay;
     IHeroServiceItem _selectedHeroServiceItem;
 
-    void Init(IHeroesService heroes, IMainChapterService chapters, ITutorialPanelUtility overlay, HeroesSequenceTriggerRevamp lesson)
+    void Construct(IHeroesService heroes, IMainChapterService chapters, ITutorialPanelUtility overlay, HeroesSequenceTriggerRevamp lesson)
     {
         (_heroes, _chapters, _overlay) = (heroes, chapters, overlay);
         lesson.SetDelegate(HighlightButton);
