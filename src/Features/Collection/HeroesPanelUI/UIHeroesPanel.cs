@@ -1,5 +1,6 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Tutorial;
 using Brimvale.Features.Sequence;
@@ -17,7 +18,13 @@ public sealed class UIHeroesPanel : UIPanel, IHeroesPanel
     IHeroesService _heroes;
     IMainChapterService _chapters;
     ITutorialPanelUtility _overlay;
+    GameConfig _config;
     IHeroServiceItem _selectedHeroServiceItem;
+
+    /// <summary>A screen about the shown hero lies over the tab, which must still show him afterwards.</summary>
+    bool _keepsSelection;
+
+    bool UsesDeckBuilder => _config.DeckBuildingConfig.IsEnabled && _selectedHeroServiceItem.GetDefinition().UseDeckBuilder();
 
     void Construct(IHeroesService heroes, IMainChapterService chapters, ITutorialPanelUtility overlay, HeroesSequenceTriggerRevamp lesson)
     {
@@ -25,12 +32,15 @@ public sealed class UIHeroesPanel : UIPanel, IHeroesPanel
         lesson.SetDelegate(HighlightButton);
     }
 
+    void Construct(GameConfig config) => _config = config;
+
     public override void OnPanelCreated() => heroesGrid.Initialize(_heroes.GetHeroServiceItems(), TryEquipHero);
 
     public override void OnShowStart()
     {
         heroesGrid.SetEquippedHero(_chapters.GetEquippedHeroId());
-        if (_heroes.GetHeroServiceItem(_chapters.GetEquippedHeroId()) is { } equipped) SelectHero(equipped);
+        SelectHero(_keepsSelection ? _selectedHeroServiceItem : _heroes.GetHeroServiceItem(_chapters.GetEquippedHeroId())!);
+        _keepsSelection = false;
     }
 
     public void HighlightButton(Action onComplete)
@@ -68,8 +78,18 @@ public sealed class UIHeroesPanel : UIPanel, IHeroesPanel
     void BUTTON_LeftArrow() => Step(-1);
     void BUTTON_RightArrow() => Step(1);
 
-    void BUTTON_OpenDeck() =>
-        _panelService.Open<IUIHeroSkillCardsPanel>(new UIHeroSkillCardsPanelData(_selectedHeroServiceItem.GetDefinition()));
+    void BUTTON_OpenDeck()
+    {
+        _keepsSelection = true;
+        var hero = _selectedHeroServiceItem.GetDefinition();
+        if (UsesDeckBuilder && _panelService.CanOpen<IUIDeckBuildingPanel>())
+            _panelService.Open<IUIDeckBuildingPanel>(new UIDeckBuildingPanelData(hero));
+        else _panelService.Open<IUIHeroSkillCardsPanel>(new UIHeroSkillCardsPanelData(hero));
+    }
 
-    void BUTTON_OpenHeroPerks() => _panelService.Open<IHeroPerksPanel>(new UIHeroPerksPanelData(_selectedHeroServiceItem));
+    void BUTTON_OpenHeroPerks()
+    {
+        _keepsSelection = true;
+        _panelService.Open<IHeroPerksPanel>(new UIHeroPerksPanelData(_selectedHeroServiceItem));
+    }
 }
