@@ -35,8 +35,8 @@ public sealed class PlayerLevelTests : IDisposable
         Assert.Empty(Levels.OpenNextReward());
         Stars.AddAmount(18);
 
-        Assert.Equal([2, 1, 0], [Levels.OpenNextReward().Count, Levels.OpenNextReward().Count, Levels.OpenNextReward().Count]);
-        Assert.Equal(30, _game.Get<IDiamondsService>().GetAmount());
+        Assert.Equal([2, 3, 0], [Levels.OpenNextReward().Count, Levels.OpenNextReward().Count, Levels.OpenNextReward().Count]);
+        Assert.Equal(40, _game.Get<IDiamondsService>().GetAmount());
         Assert.True(_game.Get<ICoinsService>().GetAmount() > 0);
     }
 

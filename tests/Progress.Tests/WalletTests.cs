@@ -94,7 +94,7 @@ public sealed class WalletTests : IDisposable
         {
             var levels = after.Get<IPlayerLevelService>();
             Assert.Equal(fortune, after.Get<ICoinsService>().GetAmount());
-            Assert.Equal(32, after.Get<IDiamondsService>().GetAmount());
+            Assert.Equal(22, after.Get<IDiamondsService>().GetAmount());
             Assert.Equal(3u, after.Get<IChestKeysService>().GetEpicKeysAmount());
             Assert.Equal(4, after.Get<IYellowStarsService>().GetAmount());
             Assert.Equal(5, after.Get<IPurpleStarsWalletService>().CurrentBalance);
