@@ -23,12 +23,12 @@ public sealed class HubTabTests
     }
 
     [Theory]
-    [InlineData(EMainMenuPanels.Heroes, true)]
-    [InlineData(EMainMenuPanels.Gear, false)]
-    public void HeroTokensFlyToTheHeroesTabUnlessItIsLocked(EMainMenuPanels built, bool isGoal)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void HeroTokensFlyToTheHeroesTabUnlessItIsLocked(bool isGoal)
     {
-        using var game = new TestGame(bind: services => services.BindInstance<IMainMenuTab>(new Tab(built))).AtHome();
-        game.Get<ITutorialService>().SetIsHeroesCompleted(true);
+        using var game = new TestGame().AtHome();
+        game.Get<ITutorialService>().SetIsHeroesCompleted(isGoal);
 
         game.Get<IRewardIconsService>().TryGetTarget(ERewardType.HeroTokens, out var goal);
 

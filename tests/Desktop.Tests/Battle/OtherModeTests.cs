@@ -41,6 +41,7 @@ public sealed class OtherModeTests
         game.ArriveAt(ScenesNames.MAIN_MENU);
 
         Assert.Equal(before, Describe(game, campaign));
+        game.Player.PressWhenReady("fightTab");
         game.Player.PressWhenReady("resume");
         player.PlayUntil<ThrowBallsState>();
         Assert.Equal((1, 2), (campaign.GetChapterIndex(), campaign.GetWaveIndex()));

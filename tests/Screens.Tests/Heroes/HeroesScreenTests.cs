@@ -103,7 +103,7 @@ public sealed class HeroesScreenTests : IDisposable
             {
                 Player.PressWhenReady(button);
                 _game.World.Run(0.3f);
-                Assert.Empty(Player.OverflowingTexts);
+                Assert.True(Player.OverflowingTexts is [], string.Join('\n', Player.OverflowingTexts));
             }
         }
     }
