@@ -9,12 +9,15 @@ public sealed class MainMenuQueue(MainMenuSequences sequences, ITutorialService 
     CancellationTokenSource _visit = new();
     EMainMenuPanels? _tab;
     Routine? _playing;
+    bool _hasBeenHome;
 
     /// <summary>Going to another tab drops what was still to come on the one before, so that nothing opens over the new one.</summary>
     public async Task OnTabOpened(EMainMenuPanels tab)
     {
         if (tab == _tab && _playing is { IsDone: false }) return;
-        var isReturn = _tab == null;
+        // A player who comes back on another tab is asked about a paused battle when he first goes home.
+        var isReturn = !_hasBeenHome;
+        _hasBeenHome |= tab == EMainMenuPanels.Fight;
         _tab = tab;
         _visit.Cancel();
         var visit = _visit = new CancellationTokenSource();
