@@ -35,6 +35,7 @@ public sealed class CardChoiceScene : IDisposable
     public ITimeScaleMultiplier Standstill { get; }
     public SoundRecorder Heard { get; } = new();
     public List<BuySkillsData> Purchases { get; } = [];
+    public bool OpensNewDecksPanel { get; init; }
     public bool IsChoiceOpen { get; private set; }
     public InterfaceDriver Player => Game.Player;
     public PlayerSkills Skills => Game.Get<PlayerSkills>();
@@ -73,7 +74,8 @@ public sealed class CardChoiceScene : IDisposable
             OnClose = () => IsChoiceOpen = false,
         };
         IsChoiceOpen = true;
-        Game.Get<IPanelService>().Open<RevampSelectSkillPanel>(data);
+        if (OpensNewDecksPanel) Game.Get<IPanelService>().Open<NewDecksSelectSkillPanel>(data);
+        else Game.Get<IPanelService>().Open<RevampSelectSkillPanel>(data);
         Run(wait);
         return data;
     }

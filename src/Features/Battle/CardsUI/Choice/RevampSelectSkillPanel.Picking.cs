@@ -4,7 +4,7 @@ using Brimvale.UI.Widgets;
 
 namespace Brimvale.Features.Battle.CardsUI;
 
-public sealed partial class RevampSelectSkillPanel
+public partial class RevampSelectSkillPanel
 {
     const float SecondsToClose = 0.12f;
 

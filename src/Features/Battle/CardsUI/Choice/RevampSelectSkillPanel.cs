@@ -11,7 +11,7 @@ using Brimvale.UI.Widgets;
 namespace Brimvale.Features.Battle.CardsUI;
 
 /// <summary>Between two waves: shows an offer of cards, and reports what the player takes, rerolls or leaves.</summary>
-public sealed partial class RevampSelectSkillPanel : UIPanel<SelectSkillPanelData>
+public partial class RevampSelectSkillPanel : UIPanel<SelectSkillPanelData>
 {
     const float SecondsBetweenCards = 0.1f;
     const int CardsThatFit = 3;
@@ -55,6 +55,8 @@ public sealed partial class RevampSelectSkillPanel : UIPanel<SelectSkillPanelDat
 
     /// <summary>The cards on offer, from left to right.</summary>
     public IReadOnlyList<RevampUISkillItem> Items => _activeItems;
+
+    protected bool OffersTakeAll => _pickAllSkillsRWButton.Object.ActiveSelf;
 
     public override void OnShowStart()
     {

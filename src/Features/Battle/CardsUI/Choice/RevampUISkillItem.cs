@@ -30,6 +30,8 @@ public sealed partial class RevampUISkillItem : Component
 
     public ISkillCardDefinition Skill { get; private set; }
 
+    public bool CanBuySkillForRewardedVideo => _buySkillForRewardedVideo.Object.ActiveSelf;
+
     void Construct(IAudioService audio, IHapticService haptics, IPanelService panels, BattleDeck deck) =>
         (_audio, _haptics, _panels, _deck) = (audio, haptics, panels, deck);
 

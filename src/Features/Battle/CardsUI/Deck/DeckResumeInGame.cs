@@ -103,7 +103,7 @@ public sealed class DeckResumeInGame : Component
     // A battle that is resumed at its card choice gets there without a board.
     void OnPanelOpen(Type panel)
     {
-        if (panel == typeof(RevampSelectSkillPanel)) Sink();
+        if (panel.IsAssignableTo(typeof(RevampSelectSkillPanel))) Sink();
     }
 
     void OnStartWaveBattle()

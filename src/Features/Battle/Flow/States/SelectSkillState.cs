@@ -76,7 +76,9 @@ public class SelectSkillState : RoutineState
 
     /// <summary>Lasts until the offer has been answered.</summary>
     protected virtual IEnumerator Select(SkillSelectionData offer, bool isExtra) =>
-        _panels.Show<RevampSelectSkillPanel>(onClose => GetSelectingSkillsData(offer, isExtra, onClose));
+        !isExtra && _config.CardGridConfig.IsEnabled && _config.NewDecksConfig.IsEnabled
+            ? _panels.Show<NewDecksSelectSkillPanel>(onClose => GetSelectingSkillsData(offer, isExtra, onClose))
+            : _panels.Show<RevampSelectSkillPanel>(onClose => GetSelectingSkillsData(offer, isExtra, onClose));
 
     protected virtual void ShowInterstitialIfConditionMet() =>
         _world.Tweens.Call(SecondsBeforeInterstitial, _interstitials.TriggerCardChoiceAd).InRealTime().BoundTo(Skills);

@@ -28,9 +28,14 @@ public sealed class CardSlot : Component
     public void Show(ICardUpgradeServiceItem card, Action<CardSlot> onClick)
     {
         (Card, _onClick) = (card, onClick);
-        _skillCardVisual.SetData(card.CardDefinition, animateReveal: false);
-        _name.Value = card.CardDefinition.GetName(_localization);
-        _level.SetKey("cardview.level", card.Level + 1);
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        _skillCardVisual.SetData(Card.CardDefinition, animateReveal: false);
+        _name.Value = Card.CardDefinition.GetName(_localization);
+        _level.SetKey("cardview.level", Card.Level + 1);
         _readyGlow.SetActive(CanBeUpgraded());
     }
 
