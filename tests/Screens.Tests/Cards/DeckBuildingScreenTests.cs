@@ -80,11 +80,7 @@ public sealed class DeckBuildingScreenTests : IDisposable
         Assert.Equal(2, _game.Player.VisibleTexts.Count(text => text == "Level 2"));
     }
 
-    void Open()
-    {
-        DeckBuildingTour.Open(_game);
-        _game.World.Run(0.6f);
-    }
+    void Open() => Tour.GoTo(new DeckBuildingTour().Stops[0], _game);
 
     void Press(params string[] buttons)
     {

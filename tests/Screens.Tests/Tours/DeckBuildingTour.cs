@@ -1,6 +1,5 @@
 using Brimvale.Common.GameConfigs.Configs;
-using Brimvale.Common.Heroes;
-using Brimvale.Common.PanelService;
+using Brimvale.Common.PlayerLevel;
 using Brimvale.Engine.Injection;
 using Brimvale.UI.CardUpgrades;
 
@@ -10,15 +9,12 @@ public sealed class DeckBuildingTour : Tour
 {
     public override Stop[] Stops =>
     [
-        new("deck", Before: Open),
+        new("deck", "heroesTab heroDeck", Before: game => game.Get<IPlayerLevelService>().SetPlayerLevel(3)),
         new("slot", "customise slot1/held", Seconds: 0.2f),
         new("swap", "swapWidget/act", Seconds: 0.5f),
         new("locked", Before: game => Click(game, "ya_mark"), Seconds: 0.2f),
         new("equip", "equipWidget/act", Before: game => Click(game, "ya_anger"), Seconds: 0.5f),
     ];
-
-    public static void Open(TestGame game) => game.Get<IPanelService>()
-        .Open<IUIDeckBuildingPanel>(new UIDeckBuildingPanelData(game.Get<IHeroesService>().GetHeroDefinition("Yasuhiro")!));
 
     public static void Click(TestGame game, string cardId)
     {
