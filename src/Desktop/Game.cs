@@ -18,6 +18,7 @@ public sealed class Game : IDisposable
     static readonly string[] ArtOnEveryScreen = ["ui", "icons", "effects", "board"];
 
     readonly World _world;
+    Task _firstFrameShown = Task.CompletedTask;
     string _firstScene = ScenesNames.PRELOADER;
 
     /// <param name="dataFolder">Without one, progress and settings last only as long as the game.</param>
@@ -39,6 +40,7 @@ public sealed class Game : IDisposable
     {
         var content = Services.Resolve<ContentCatalog>();
         new Thread(() => content.ReadAll(first: "splash-screen")) { IsBackground = true, Name = "Templates" }.Start();
+        _firstFrameShown = _world.Scheduler.Until(() => _world.Clock.Frame > 1);
         WarmUpTheRest().LogFailure();
 
         // The first frame needs both, and the window takes long enough to open.
@@ -75,7 +77,7 @@ public sealed class Game : IDisposable
     // Not before the first frame, which would have to share the processor and the runtime's locks with it.
     async Task WarmUpTheRest()
     {
-        await _world.Scheduler.Until(() => _world.Clock.Frame > 1);
+        await _firstFrameShown;
         new Thread(CodeWarmer.CompileGame) { IsBackground = true, Name = "Compiler" }.Start();
         await _world.Art.ParseAhead(ArtOnEveryScreen.SelectMany(_world.Art.NamesIn));
     }
@@ -83,6 +85,7 @@ public sealed class Game : IDisposable
     async Task LoadPreloader()
     {
         await _world.Scheduler.NextFrame();
+        await _firstFrameShown;
         Services.Resolve<PemberkitBehaviour>().Start();
         await Scenes.LoadAsync(_firstScene);
     }

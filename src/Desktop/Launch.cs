@@ -10,11 +10,10 @@ namespace Brimvale.Desktop;
 /// <summary>One run of the program: its data folder, server, world and game. All of it is made while the window opens.</summary>
 sealed class Launch : IDisposable
 {
+    static readonly string[] SplashHeroes = ["hald", "nova", "woodie", "suna", "yasuhiro"];
+
     static readonly string[] SplashArt =
-    [
-        "01-mill-road-1-far", "01-mill-road-2-mid/-sails", "01-mill-road-3-near", "splash-logo",
-        "hald", "nova", "woodie", "suna", "yasuhiro", "app-icon",
-    ];
+        ["01-mill-road-1-far", "01-mill-road-2-mid/-sails", "01-mill-road-3-near", "splash-logo", .. SplashHeroes, "app-icon"];
 
     readonly DataFolderClaim _claim;
     readonly ServerConnection? _server;
@@ -36,6 +35,7 @@ sealed class Launch : IDisposable
         AppDomain.CurrentDomain.UnhandledException += (_, crash) =>
             _game.Services.Resolve<PlayLogCrashReporter>().LogCrash((Exception)crash.ExceptionObject);
         _game.WarmUp();
+        foreach (var hero in SplashHeroes) World.Characters.Get(hero);
         _server = _claim.IsTaken ? null : ServerConnection.Open(dataFolder, log);
         if (_server != null) _game.Services.BindInstance(_server.Settings);
         _game.Services.BindInstance(switches);
