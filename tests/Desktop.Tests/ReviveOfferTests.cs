@@ -62,10 +62,37 @@ public sealed class ReviveOfferTests : IDisposable
         {
             Offer(revivesUsed: fall);
             _game.Player.Press("pay");
+            if (fall == 1) _game.Player.PressWhenReady("close");
             _game.RunUntil(() => _isClosed);
         }
 
         Assert.Equal((1, 70), (_revives, diamonds.GetAmount()));
+    }
+
+    [Theory]
+    [InlineData("pay", 1)]
+    [InlineData("later", 0)]
+    [InlineData("cancel", 0)]
+    public void MissingDiamondsAreOfferedAndTheCountdownWaitsForTheStore(string answer, int revives)
+    {
+        _game.Get<IDiamondsService>().SetAmount(0);
+        Offer(revivesUsed: 1);
+        _game.Player.Press("pay");
+        _game.World.Run(12);
+        _game.Player.Press("buyPack");
+        _game.World.Run(12);
+        Assert.False(_isClosed);
+
+        _game.Player.Press(answer);
+        _game.RunUntil(() =>
+        {
+            _game.World.Run(1);
+            var wayOn = new[] { "next", "continue", "close" }.FirstOrDefault(_game.Player.CanPress);
+            if (wayOn != null) _game.Player.Press(wayOn);
+            else if (revives > 0 && _game.Player.CanPress("pay")) _game.Player.Press("pay");
+            return _isClosed;
+        });
+        Assert.Equal((revives, revives * 30), (_revives, _game.Get<IDiamondsService>().GetAmount()));
     }
 
     void Offer(int revivesUsed)

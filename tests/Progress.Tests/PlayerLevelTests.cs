@@ -44,10 +44,11 @@ public sealed class PlayerLevelTests : IDisposable
     public void AFeatureOpensAtItsLevelAndAnUnlistedOneAtOnce()
     {
         Assert.True(Levels.IsFeatureLevelReached(FeatureEnum.Armory));
-        Stars.SetAmount(Levels.GetRequiredStarsAtLevel(Levels.GetFeatureUnlockLevel(FeatureEnum.Gear)) - 1);
-        Assert.False(Levels.IsFeatureLevelReached(FeatureEnum.Gear));
+        Assert.False(Levels.HasUnlocked(FeatureEnum.Armory));
+        Stars.SetAmount(Levels.GetRequiredStarsAtLevel(Levels.GetFeatureUnlockLevel(FeatureEnum.Jokers)) - 1);
+        Assert.False(Levels.IsFeatureLevelReached(FeatureEnum.Jokers));
         Stars.AddAmount(1);
-        Assert.True(Levels.IsFeatureLevelReached(FeatureEnum.Gear));
+        Assert.True(Levels.IsFeatureLevelReached(FeatureEnum.Jokers));
     }
 
     [Fact]

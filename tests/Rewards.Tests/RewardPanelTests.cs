@@ -114,8 +114,7 @@ public sealed class RewardPanelTests : IDisposable
         Assert.Contains("2 / 13", Texts);
 
         Press("profile");
-        Assert.True(_game.Get<IPanelService>().IsTopPanelOfType(typeof(IRewardPanel)));
-        Assert.Equal(3, _game.Get<IPlayerLevelService>().GetOpenedRewards());
+        Assert.True(_game.Get<IPanelService>().IsTopPanelOfType(typeof(IUIPlayerPowerPanel)));
     }
 
     [Fact]

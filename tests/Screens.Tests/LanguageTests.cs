@@ -67,11 +67,15 @@ public sealed class LanguageTests : IDisposable
 
     void LookAroundAtHome()
     {
-        Read("home", afterSeconds: 4);
+        Read("level-up", afterSeconds: 4);
+        ReadPanels("level-up", until: () => _game.Player.CanPress("play"));
+        Read("home");
         _game.Get<IBlueStarsService>().AddAmount(BlueStarsForALevel);
         _game.World.Run(3);
         _game.Player.PressWhenReady("profile");
-        ReadPanels("rewards", until: () => _game.Player.CanPress("play"));
+        PressAndRead("collect", "level-chest");
+        ReadPanels("rewards", until: () => _game.Player.CanPress("back"));
+        _game.Player.Press("back");
     }
 
     void PauseTheNextBattle()

@@ -4,6 +4,7 @@ using Brimvale.Common.Data;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Localization;
+using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Time;
 using Brimvale.Core.Constants;
 using Brimvale.Core.SplashScreen;
@@ -106,6 +107,7 @@ public sealed class TestGame : IDisposable
         {
             if (hero != null) Equip(hero);
             growth.SetSaveToPlanBefore(chapter);
+            Get<IPlayerLevelService>().SetLastLevelSeen(Get<IPlayerLevelService>().GetPlayerLevel());
 
             // The consolation cards, as a start with this save would bring them.
             var cards = Get<ICardsUnlockService>();

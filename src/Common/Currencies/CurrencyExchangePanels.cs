@@ -1,3 +1,4 @@
+using Brimvale.Common.Analytics;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Rewards;
 using Brimvale.Core.PanelService;
@@ -12,4 +13,21 @@ public sealed class CurrencyExchangePanelData(List<IReward> deficitCurrencyRewar
 {
     public List<IReward> DeficitCurrencyRewards { get; } = deficitCurrencyRewards;
     public Action? OnClose { get; set; }
+}
+
+/// <summary>Offers the smallest pack of diamonds that covers what the player is short of.</summary>
+public interface IDiamondsExchangePanel : IUIPanel;
+
+public sealed class DiamondsExchangePanelData(long diamondAmountNeeded, Action? onHideEnd = null) : UIPanelData
+{
+    /// <summary>Exactly one of the two is called: the first if the player doesn't try to buy, the second when the attempt is over.</summary>
+    public DiamondsExchangePanelData(long diamondAmountNeeded, Action? onCloseWithCross, Action? onRewardsPanelHideEnd,
+        EAnalyticsPlacementType placementType) : this(diamondAmountNeeded) =>
+        (OnCloseWithCross, OnRewardsPanelHideEnd, PlacementType) = (onCloseWithCross, onRewardsPanelHideEnd, placementType);
+
+    public long DiamondAmountNeeded { get; } = diamondAmountNeeded;
+    public Action? OnHideEnd { get; } = onHideEnd;
+    public Action? OnCloseWithCross { get; }
+    public Action? OnRewardsPanelHideEnd { get; }
+    public EAnalyticsPlacementType PlacementType { get; } = EAnalyticsPlacementType.currency_conversion;
 }

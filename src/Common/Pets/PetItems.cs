@@ -4,7 +4,11 @@ namespace Brimvale.Common.Pets;
 
 public enum EPetState { NotOwned, Owned }
 
-public interface IPetRarityDefinition : IDefinitionIdProvider;
+public interface IPetRarityDefinition : IDefinitionIdProvider
+{
+    /// <summary>1 for the commonest.</summary>
+    int Value { get; }
+}
 
 public interface IPetDefinition : IDefinitionIdProvider
 {
@@ -17,6 +21,8 @@ public interface IPetDefinition : IDefinitionIdProvider
 public interface IPetsService
 {
     IReadOnlyList<IPetServiceItem> AllPets { get; }
+    IReadOnlyList<IPetServiceItem> EquippedPets { get; }
+    IMetaStatsProvider MetaStatsProvider { get; }
 }
 
 /// <summary>One pet of the player's collection.</summary>

@@ -56,6 +56,9 @@ public interface IPlayerLevelService : IRepositoryContainer
     int GetFeatureUnlockLevel(FeatureEnum featureEnum);
 
     bool IsFeatureLevelReached(FeatureEnum featureEnum);
+
+    /// <summary>The same, but no for a feature that no level lists: the game doesn't have it.</summary>
+    bool HasUnlocked(FeatureEnum featureEnum) => GetFeatureUnlockLevel(featureEnum) >= 0 && IsFeatureLevelReached(featureEnum);
 }
 
 /// <summary>One level: its chest and what it unlocks.</summary>

@@ -16,3 +16,5 @@ public interface IUIBlueStarsGainPanel : IUIPanel;
 public interface IUIFeatureUnlockPanel : IUIPanel;
 
 public interface IUIPlayerPowerPanel : IUIPanel;
+
+public interface IUIPlayerPowerStatsPanel : IUIPanel;

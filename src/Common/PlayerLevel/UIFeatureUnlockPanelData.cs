@@ -27,3 +27,9 @@ public sealed class FeatureUnlockVisualRewardInfos(IReadOnlyList<IRewardInfo>? r
         return rewardInfo != null;
     }
 }
+
+/// <summary>A component in a feature's visual that shows one of the rewards that came with the feature.</summary>
+public interface IFeatureUnlockVisualRewardInfosReceiver
+{
+    void SetRewardInfos(FeatureUnlockVisualRewardInfos rewardInfos);
+}

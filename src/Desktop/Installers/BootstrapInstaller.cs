@@ -13,6 +13,7 @@ using Brimvale.Features.ChapterRewards;
 using Brimvale.Features.Cheats;
 using Brimvale.Features.Debuggers;
 using Brimvale.Features.DeckBuilding;
+using Brimvale.Features.DiamondsShop;
 using Brimvale.Features.DifficultySettings;
 using Brimvale.Features.Economy;
 using Brimvale.Features.GameModes.MainChapters;
@@ -93,6 +94,7 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<BlueStarsInstaller>();
         Container.Install<PurpleStarsInstaller>();
         Container.Install<ReviveForDiamondsInstaller>();
+        Container.Install<DiamondsShopInstaller>();
         Container.Install<TutorialInstaller>();
 
         // Collection

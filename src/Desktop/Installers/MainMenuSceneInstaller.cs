@@ -8,6 +8,7 @@ using Brimvale.Launcher.GameFlow.UI;
 using Brimvale.UI.CardUpgrades;
 using Brimvale.UI.HeroesPanel;
 using Brimvale.UI.MainMenu;
+using Brimvale.UI.PlayerLevel;
 
 namespace Brimvale.Desktop.Installers;
 
@@ -21,6 +22,7 @@ public sealed class MainMenuSceneInstaller : Installer
         Container.Install<MainMenuInstaller>();
         Container.Bind<IMainMenuTab>().To<CardsTab>();
         Container.Bind<IMainMenuTab>().To<HeroesTab>();
+        Container.BindAll<PlayerLevelUpSequenceSignalHandler>();
         Container.BindAll<MigrationSequenceSignalHandler>();
         Container.BindAll<RewardIconsSequenceSignalHandler>();
         Container.BindAll<ShowRewardFlySequenceSignalHandler>();

@@ -1,4 +1,3 @@
-using Brimvale.Common.Currencies;
 using Brimvale.Common.Customization;
 using Brimvale.Common.DailyGift;
 using Brimvale.Common.Funds;
@@ -26,9 +25,6 @@ public sealed class StandInsInstaller : Installer
         Container.BindAll<PlannedGrowth>().Eager();
         Container.BindAll<HeroAsLastSeen>().Eager();
         Container.Bind<IGearService>().To<NoGear>();
-
-        // Rewards
-        Container.Bind<IYellowStarsAnimationService>().To<YellowStarsAsPlainIcons>();
 
         // Progress
         Container.Bind<NoLessons>();

@@ -11,6 +11,9 @@ public abstract partial class AUIPanel
     /// <summary>The panels to load ahead when this one is made.</summary>
     List<RelatedPanel> _relatedPanels = [];
 
+    /// <summary>A panel that only shows something never counts as the top one, so Escape goes to what lies below it.</summary>
+    public virtual bool IsOrnament => false;
+
     /// <summary>The related panels that want loading ahead, by priority and then as listed.</summary>
     public List<RelatedPanel> GetPanelsToWarmup() =>
         [.. _relatedPanels.Where(panel => panel is { ShouldWarmup: true, Reference: not null })

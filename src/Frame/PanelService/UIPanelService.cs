@@ -47,7 +47,7 @@ public sealed class UIPanelService : IPanelService, ITickable
         get
         {
             IUIPanel top = _rootPanel;
-            while (top.GetChildPanels() is [.., var last]) top = last;
+            while (top.GetChildPanels().FindLast(static child => child is not AUIPanel { IsOrnament: true }) is { } last) top = last;
             return top;
         }
     }

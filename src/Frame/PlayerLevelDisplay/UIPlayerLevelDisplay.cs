@@ -179,7 +179,8 @@ public sealed class UIPlayerLevelDisplay : Component
     {
         var hasChest = _levels.GetOpenedRewards() <= Math.Min(_levels.GetPlayerLevel(), _levels.GetLevelFromStars(_currentStars));
         var invites = _registerOnTutorial && !_levels.GetHasShownOnboarding() && _currentStars > 0;
-        var isQuiet = IsFrozen || (_updateState == PlayerLevelDisplayUpdateState.Animated && _gameConfig.BSPanelConfig.EnableImprovements);
+        var showsAGain = !_registerOnTutorial && _updateState == PlayerLevelDisplayUpdateState.Animated;
+        var isQuiet = IsFrozen || (showsAGain && _gameConfig.BSPanelConfig.EnableImprovements);
         var calls = (hasChest || invites) && !isQuiet;
 
         _canUpgradeRoot?.SetActive(hasChest && !IsFrozen);

@@ -65,7 +65,7 @@ public sealed class MigrationTests
 
         machine.Start();
         machine.Game.World.Run(10);
-        machine.Until(() => machine.Game.Player.CanPress("play") || machine.Game.Player.CanPress("next"), stepSeconds: 0.05f);
+        machine.Until(() => new[] { "play", "next", "continue" }.Any(machine.Game.Player.CanPress), stepSeconds: 0.05f);
         Assert.StartsWith("Migration failed", Assert.Single(machine.Game.Log.Errors));
         Assert.Equal((12, 4),
             (machine.Chapters.GetTopCompletedChapter(), machine.Get<ICardUpgradeService>().GetServiceItem(card.DefinitionId)!.Level));

@@ -40,13 +40,9 @@ public sealed class RewardPictureTests
         game.Get<IBlueStarsService>().AddAmount(12);
         SnapAfter(game, 3.1f, "level-chest-waits");
         game.Player.Press("profile");
-        SnapAfter(game, 1, "level-chest-reveal");
-        game.Player.Press("skip");
-        SnapAfter(game, 1, "level-chest-summary");
-        game.Player.Press("continue");
-        game.World.Run(3);
-        game.Player.Press("profile");
-        SnapAfter(game, 0.5f, "level-stars-missing");
+        SnapAfter(game, 1, "level-chest-listed");
+        game.Player.Press("collect");
+        SnapAfter(game, 1, "level-chest-closed");
     }
 
     [Fact]

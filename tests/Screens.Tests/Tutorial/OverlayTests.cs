@@ -175,8 +175,7 @@ public sealed class OverlayTests : IDisposable
     {
         var tutorial = _game.Get<ITutorialService>();
         var heroes = _game.Get<IPlayerLevelService>().GetFeatureUnlockLevel(FeatureEnum.Heroes) + 1;
-        Assert.Equal([$"Heroes open at level {heroes}", "Gear opens at level 5", "Guilds open at level 15"],
-            [tutorial.GetHeroesUnlockTip(), tutorial.GetGearUnlockTip(), tutorial.GetGuildsUnlockTipRevamp()]);
+        Assert.Equal($"Heroes open at level {heroes}", tutorial.GetHeroesUnlockTip());
 
         var tab = Player.Find<UITabBarButton>("deckTab");
         Assert.True(tab.IsLocked);

@@ -3,6 +3,7 @@ using Brimvale.Common.Cheats;
 using Brimvale.Common.DifficultySettings;
 using Brimvale.Common.Economy;
 using Brimvale.Common.GameConfigs.Configs;
+using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.ProgressionLog;
 using Brimvale.Features.Battle.Units;
 
@@ -18,15 +19,20 @@ public interface IUnitScaler
 }
 
 public sealed class MainChaptersUnitScaler(IDifficultySettingsService difficulty, IMainChaptersBattleService battle, GameConfig config,
-    ICustomLogService customLog, IEconomyService economy, IBattleCheatsService? cheats = null) : IUnitScaler
+    ICustomLogService customLog, IEconomyService economy, INetPowerService netPower, INetPowerConfig netPowerConfig,
+    IBattleCheatsService? cheats = null) : IUnitScaler
 {
     /// <summary>Enemies that hit more weakly than this are a fault of the balance.</summary>
     const float SuspectAttackScaler = 0.01f;
 
+    BigFloat? _cachedNetPowerHeroInput;
+
     int TotalWaves => battle.GetStageInfo().Waves.Count;
 
     // Without cards and buffs, or a good run would make its own enemies stronger.
-    BigFloat HeroScalingValue => battle.GetPlayerUnitWithStats().StatsContainer.GetStat(SA.Attack).BaseValue;
+    BigFloat HeroScalingValue => config.RevampChaptersConfig is { EnableV6Xerp: true, UseNetPowerForXerp: true }
+        ? _cachedNetPowerHeroInput ??= MeasureNetPower()
+        : battle.GetPlayerUnitWithStats().StatsContainer.GetStat(SA.Attack).BaseValue;
 
     public void ScaleUnits(List<UnitBehaviour> units)
     {
@@ -45,6 +51,15 @@ public sealed class MainChaptersUnitScaler(IDifficultySettingsService difficulty
             ? difficulty.GetRequiredStatsForWaveFromPower(power, battle.GetWaveIndex(), TotalWaves, HeroScalingValue)
             : difficulty.GetStatsForPower(power);
         Scale(units, stats.GetStatScalersForEnemy());
+    }
+
+    BigFloat MeasureNetPower()
+    {
+        var hero = battle.GetPlayerUnitWithStats();
+        var power = netPowerConfig.MainChaptersMultiplier * netPower.GetNetPowerUsingPlayerSave(hero.StatsContainer,
+            EStatsValueType.BaseValue, hero.UnitDefinitionId, EHeroCoefficientSet.MainChapters, forcedHeroCoefficient: 1);
+        cheats?.CurrentNetPower = power;
+        return power;
     }
 
     void Report(UnitBehaviour unit, StatScalers scalers)

@@ -33,6 +33,7 @@ public sealed class RevivePanel : UIPanel<RevivePanelData>, IRevivePanel
     float _remainingTime;
     int _lastBeat;
     bool _timerPaused = true;
+    bool _hasNoLimit;
 
     bool TakesAnswers => !_timerPaused && PanelState != EUIPanelState.Closing;
 
@@ -65,7 +66,7 @@ public sealed class RevivePanel : UIPanel<RevivePanelData>, IRevivePanel
     protected override void OnUpdate()
     {
         // Behind another window, or whatever holds the clock, nobody would see the offer run out.
-        if (_timerPaused || Clock.IsHeld || !World.Application.IsFocused) return;
+        if (_timerPaused || _hasNoLimit || Clock.IsHeld || !World.Application.IsFocused) return;
         _remainingTime = MathF.Max(0, _remainingTime - Clock.RealDeltaTime);
         UpdateTimer();
         if (_remainingTime == 0) BUTTON_Skip();
@@ -86,7 +87,7 @@ public sealed class RevivePanel : UIPanel<RevivePanelData>, IRevivePanel
     void BUTTON_ReviveWithRv() =>
         Pay(_adsService.CreateRewardedVideoCost(ERewardedVideoTag.Revive), _statistics.IncrementRevivesWithRvDone);
 
-    void BUTTON_ReviveWithDiamonds() => Pay(_diamondsCost, onRefused: ShowWhatIsMissing, onPaid: () =>
+    void BUTTON_ReviveWithDiamonds() => Pay(_diamondsCost, onRefused: OfferDiamonds, onPaid: () =>
     {
         _reviveForDiamondsService.IncrementDiamondsRevivesCountUsedToday();
         _statistics.IncrementRevivesWithDiamondsDone();
@@ -117,9 +118,24 @@ public sealed class RevivePanel : UIPanel<RevivePanelData>, IRevivePanel
         }, EAnalyticsPlacementType.revive);
     }
 
-    void ShowWhatIsMissing()
+    void OfferDiamonds()
     {
-        _audio.PlaySfx("error");
-        _diamondsDisplay.JPunch();
+        _timerPaused = true;
+        var missing = (long)(_diamondsCost.GetRequiredAmount() - _diamondsCost.GetAvailableAmount());
+        _panelService.Open<IDiamondsExchangePanel>(new DiamondsExchangePanelData(
+            missing, OnDiamondsPurchasePanelClosed, OnDiamondsPurchaseFinished, EAnalyticsPlacementType.revive));
+    }
+
+    void OnDiamondsPurchasePanelClosed() => _timerPaused = false;
+
+    // Who has just paid for the diamonds may take all the time they want.
+    void OnDiamondsPurchaseFinished()
+    {
+        _hasNoLimit = _diamondsCost.IsAffordable();
+        _diamondsButton.Dimmed = !_hasNoLimit;
+        _timerText.Object.SetActive(!_hasNoLimit);
+        _timerFill.Enabled = !_hasNoLimit;
+        _remainingTime = _fullTime = _secondsToRevive;
+        _timerPaused = false;
     }
 }

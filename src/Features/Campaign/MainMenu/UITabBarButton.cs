@@ -53,7 +53,7 @@ public sealed class UITabBarButton : Component
         EMainMenuPanels.Shop => _chapters.GetTopCompletedChapter() + 1 >= _tutorialService.GetChapterIndexForShop(),
         EMainMenuPanels.Gear => _tutorialService.GetIsGearCompleted(),
         EMainMenuPanels.Heroes => _tutorialService.GetIsHeroesCompleted(),
-        EMainMenuPanels.Guilds => _tutorialService.GetIsGuildCompleted() || _levels.IsFeatureLevelReached(FeatureEnum.Guild),
+        EMainMenuPanels.Guilds => _tutorialService.GetIsGuildCompleted() || _levels.HasUnlocked(FeatureEnum.Guild),
         EMainMenuPanels.EndGame => _tutorialService.GetPantheonStartCollectingStarsCompleted(),
         EMainMenuPanels.Deck => _tutorialService.GetIsCardUpgradeCompleted(),
         _ => true,

@@ -14,13 +14,11 @@ public sealed class HeroShortfalls(
 {
     const float MessageSeconds = 2;
 
-    public void OfferTokens(ICostInfo cost)
-    {
-        var missing = cost.GetMissingAmount();
-        if (panels.CanOpen<ICurrencyExchangePanel>())
-            panels.Open<ICurrencyExchangePanel>(new CurrencyExchangePanelData([rewards.CreateHeroTokensReward(missing)]));
-        else Refuse("heroes.tokensMissing", missing);
-    }
+    public void OfferTokens(ICostInfo cost) =>
+        panels.Open<ICurrencyExchangePanel>(new CurrencyExchangePanelData([rewards.CreateHeroTokensReward(cost.GetMissingAmount())]));
+
+    public void OfferDiamonds(ICostInfo cost) =>
+        panels.Open<IDiamondsExchangePanel>(new DiamondsExchangePanelData((long)cost.GetMissingAmount()));
 
     public void Refuse(string key, object detail)
     {

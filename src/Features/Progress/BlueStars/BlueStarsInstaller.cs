@@ -1,5 +1,6 @@
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Engine.Definitions;
+using Brimvale.Features.Power;
 
 namespace Brimvale.Features.BlueStars;
 
@@ -19,6 +20,9 @@ public sealed class BlueStarsInstaller : Installer
             sub.Bind<PlayerLevelRepository>();
         });
         Container.Bind<IBlueStarsPowerService>().To<BlueStarsPowerService>();
+        Container.BindAll<PlayerPowerService>();
+        Container.Bind<INetPowerService>().To<NetPowerService>();
+        Container.Bind<INetPowerConfig>().FromDefinition("net-power").IfNotBound();
         Container.Bind<IPlayerLevelConfig>().FromDefinition("player-levels").IfNotBound();
         Container.Bind<IBlueStarsPowerConfig>().FromDefinition("blue-stars-power").IfNotBound();
     }

@@ -17,7 +17,7 @@ public sealed class PassedLessons(ITutorialService tutorial, IMainChapterService
         tutorial.SetIsPlayChapterCompleted(true);
         if (chapters.GetTopCompletedChapter() + 1 >= tutorial.GetChapterNumberForCardUpgrade()) tutorial.SetIsCardUpgradeCompleted(true);
         if (levels.IsFeatureLevelReached(FeatureEnum.Heroes)) tutorial.SetIsHeroesCompleted(true);
-        if (levels.IsFeatureLevelReached(FeatureEnum.Gear)) tutorial.SetIsGearCompleted(true);
-        if (levels.IsFeatureLevelReached(FeatureEnum.Guild)) tutorial.SetIsGuildCompleted(true);
+        if (levels.HasUnlocked(FeatureEnum.Gear)) tutorial.SetIsGearCompleted(true);
+        if (levels.HasUnlocked(FeatureEnum.Guild)) tutorial.SetIsGuildCompleted(true);
     }
 }

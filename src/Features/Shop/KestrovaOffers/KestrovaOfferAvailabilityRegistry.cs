@@ -31,7 +31,7 @@ public sealed class KestrovaOfferAvailabilityRegistry(
     };
 
     bool IsSStoneOfferAvailable() =>
-        levels.IsFeatureLevelReached(FeatureEnum.SGear) && limitedOneTimeOffers?.GetOfferWithType(EOfferType.SGearTokensOneTime) is null;
+        levels.HasUnlocked(FeatureEnum.SGear) && limitedOneTimeOffers?.GetOfferWithType(EOfferType.SGearTokensOneTime) is null;
 
     bool IsHeroExpPackOfferAvailable() => chapters.GetTopCompletedChapter() >= HERO_EXP_PACK_UNLOCK_CHAPTER;
 }

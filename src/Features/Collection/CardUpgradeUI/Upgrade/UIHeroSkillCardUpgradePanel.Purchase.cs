@@ -31,7 +31,7 @@ public sealed partial class UIHeroSkillCardUpgradePanel
     ISkillCardService _skillCards;
     IBlueStarsService _blueStars;
     IYellowStarsService _yellowStars;
-    IYellowStarsRewardsConfig? _yellowStarsConfig;
+    IYellowStarsRewardsConfig _yellowStarsConfig;
     IYellowStarsAnimationService _yellowStarsAnimation;
     GameConfig _gameConfig;
 
@@ -42,10 +42,10 @@ public sealed partial class UIHeroSkillCardUpgradePanel
         (_coins, _rewards, _skillCards, _gameConfig) = (coins, rewards, skillCards, gameConfig);
 
     void Construct(IBlueStarsService blue, IYellowStarsService yellow, IYellowStarsAnimationService fly,
-        IYellowStarsRewardsConfig? table = null) =>
+        IYellowStarsRewardsConfig table) =>
         (_blueStars, _yellowStars, _yellowStarsConfig, _yellowStarsAnimation) = (blue, yellow, table, fly);
 
-    int YellowStarsFrom(int level) => _yellowStarsConfig?.GetYellowStarsForCardLevelUp(Card, level) ?? 0;
+    int YellowStarsFrom(int level) => _yellowStarsConfig.GetYellowStarsForCardLevelUp(Card, level);
 
     void RefreshPurchaseInfos()
     {
@@ -62,9 +62,7 @@ public sealed partial class UIHeroSkillCardUpgradePanel
     {
         HideBubbles();
         if (MissingCoins <= 0) AskToConfirm(joker: null, OnConfirmationBubbleClicked);
-        else if (_panelService.CanOpen<ICurrencyExchangePanel>())
-            _panelService.Open<ICurrencyExchangePanel>(new CurrencyExchangePanelData([_rewards.CreateCoinsReward(MissingCoins)]));
-        else _audio.PlaySfx("error");
+        else _panelService.Open<ICurrencyExchangePanel>(new CurrencyExchangePanelData([_rewards.CreateCoinsReward(MissingCoins)]));
     }
 
     void AskToConfirm(IJokerDefinition? joker, Action onConfirmed) =>

@@ -92,7 +92,7 @@ public sealed partial class UIHeroTopView
                 _nextPurchaseTime = Clock.RealTime + SecondsBetweenPurchases;
                 _panels.Open<IRewardPanel>(new UIRewardPanelData(purchase.Rewards));
             }
-            else _shortfalls.Refuse("heroes.diamondsMissing", hero.GetHeroDiamondsCostInfo().GetMissingAmount());
+            else _shortfalls.OfferDiamonds(hero.GetHeroDiamondsCostInfo());
         }, hero.GetDefinition().GetUnlockPlacementType());
     }
 }

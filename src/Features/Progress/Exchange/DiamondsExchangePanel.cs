@@ -1,0 +1,68 @@
+using Brimvale.Common.Analytics;
+using Brimvale.Common.Costs;
+using Brimvale.Common.Currencies;
+using Brimvale.Common.Purchases;
+using Brimvale.Common.Rewards;
+using Brimvale.Engine.Interface;
+using Brimvale.UI.Panels;
+using Brimvale.UI.Widgets;
+
+namespace Brimvale.UI.Exchange;
+
+public sealed class DiamondsExchangePanel : UIPanel<DiamondsExchangePanelData>, IDiamondsExchangePanel
+{
+    const int ShortenedFrom = 50_000;
+
+    Text DeficitDiamondsText, ShopItemText, _amountText;
+    Image ShopItemIcon;
+    UIButton _buyButton;
+
+    /// <summary>The picture of a pack; {0} is its place in the shop, from 1.</summary>
+    string _packSprite = "";
+
+    IDiamondsShopService _shop;
+    IOffersAnalyticsService _analytics;
+    IDiamondsShopServiceItem _diamondsShopServiceItem;
+    OfferAnalyticsData _offer;
+    bool _wasPurchaseStarted;
+
+    void Construct(IDiamondsShopService shop, IOffersAnalyticsService analytics) => (_shop, _analytics) = (shop, analytics);
+
+    public override void OnShowStart()
+    {
+        var packs = _shop.GetDiamondsShopServiceItems();
+        var index = packs.SkipLast(1).TakeWhile(small => small.GetDiamondsAmount() < _panelData.DiamondAmountNeeded).Count();
+        var pack = _diamondsShopServiceItem = packs[index];
+
+        DeficitDiamondsText.SetKey("exchange.diamonds", NumberFormatter.Format(_panelData.DiamondAmountNeeded, ShortenedFrom));
+        ShopItemIcon.Sprite = string.Format(_packSprite, index + 1);
+        ShopItemText.SetKey(pack.GetProductDefinition().GetName().Key);
+        _amountText.Value = $"<icon=icon-diamond> {NumberFormatter.Format(pack.GetDiamondsAmount(), ShortenedFrom)}";
+        _buyButton.Value = pack.GetCostInfo().GetCostTextWithIcon();
+        _analytics.TrackOfferShown(_offer = pack.GetOfferDataForPlacement(_panelData.PlacementType));
+    }
+
+    protected override void OnHideEnd()
+    {
+        _panelData.OnHideEnd?.Invoke();
+        if (!_wasPurchaseStarted) _panelData.OnCloseWithCross?.Invoke();
+    }
+
+    void BUTTON_Buy()
+    {
+        if (!IsOpened()) return;
+
+        _wasPurchaseStarted = true;
+        _analytics.TrackOfferClicked(_offer);
+        Close();
+        _diamondsShopServiceItem.TryPurchaseProduct(OnPurchaseResult, _panelData.PlacementType);
+    }
+
+    void OnPurchaseResult(RewardPurchaseResult result)
+    {
+        var onDone = _panelData.OnRewardsPanelHideEnd;
+        if (result.HasSucceeded) _panelService.Open<IRewardPanel>(new UIRewardPanelData(result.Rewards, onDone));
+        else if (result.Result == EPurchaseResult.Failure) onDone?.Invoke();
+        else _panelService.Open<IDeferredPurchasePanel>(new UIDeferredPurchasePanelData(onDone, result.PurchaseId));
+    }
+}

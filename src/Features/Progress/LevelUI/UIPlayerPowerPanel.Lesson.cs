@@ -1,0 +1,42 @@
+using System.Collections;
+using Brimvale.Common.Tutorial;
+using Brimvale.Features.Sequence;
+
+namespace Brimvale.UI.PlayerLevel;
+
+public sealed partial class UIPlayerPowerPanel
+{
+    CollectLevelUpRewardsSequenceTriggerRevamp? _lesson;
+    ITutorialPanelUtility _overlay;
+
+    void Construct(ITutorialPanelUtility overlay, CollectLevelUpRewardsSequenceTriggerRevamp? lesson = null) =>
+        (_overlay, _lesson) = (overlay, lesson);
+
+    bool HasComingForcedReward() =>
+        _levels.GetAllLevel().Take(_levels.GetPlayerLevel() + 1).Skip(_levels.GetOpenedRewards()).Any(level => level.ForceOpen);
+
+    IEnumerator HighlightCollectButton(Action? onComplete)
+    {
+        var isInterrupted = false;
+        _overlay.OnInterrupted += Interrupt;
+        try
+        {
+            yield return Wait.Until(IsOpened);
+            while (HasComingForcedReward() && !isInterrupted)
+            {
+                _overlay.ShowHand(_chestCollectButton.Object, () => _rewardPanelOpened);
+                yield return Wait.Until(() => _rewardPanelOpened || isInterrupted);
+                yield return Wait.While(() => _rewardPanelOpened);
+            }
+        }
+        finally
+        {
+            _overlay.OnInterrupted -= Interrupt;
+        }
+
+        onComplete?.Invoke();
+        Close();
+
+        void Interrupt(ELessonInterruption _) => isInterrupted = true;
+    }
+}

@@ -1,0 +1,25 @@
+using Brimvale.Common.DifficultySettings;
+using Brimvale.Common.Gear;
+using Brimvale.Common.Heroes;
+using Brimvale.Common.Pets;
+using Brimvale.Common.PlayerLevel;
+
+namespace Brimvale.Features.Power;
+
+public sealed class PlayerPowerService(IHeroesService heroes, IGearService gear, IDifficultySettingsService difficulty,
+    IHeroStatsService heroStats, IBlueStarsPowerService blueStars, IPetsService? pets = null) : IPlayerPowerService
+{
+    public BigFloat GetHeroTruePower(IHeroDefinition equippedHeroDefinition, bool includePetsFeature) =>
+        difficulty.GetScalableStats(GetStats(equippedHeroDefinition, withBlueStars: true, includePetsFeature)).GetPower()
+        * heroStats.GetHeroTruePowerMultiplier(equippedHeroDefinition);
+
+    public RuntimeStatsContainer GetStats(IHeroDefinition hero, bool withBlueStars, bool withPets)
+    {
+        using var stats = new MetaStatsContainer();
+        stats.RegisterProvider(heroes.GetHeroServiceItem(hero.GetDefinitionId())!.GetHeroMetaStatsProvider());
+        stats.RegisterProvider(gear.GetMetaStatsProvider());
+        if (withBlueStars) stats.RegisterProvider(blueStars.GetMetaStatsProvider());
+        if (withPets && pets != null) stats.RegisterProvider(pets.MetaStatsProvider);
+        return stats.CreateRuntimeStatsContainer();
+    }
+}

@@ -1,0 +1,194 @@
+using Brimvale.Common.Ads;
+using Brimvale.Common.Analytics;
+using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.Currencies;
+using Brimvale.Common.PanelService;
+using Brimvale.Common.PlayerLevel;
+using Brimvale.Engine.Interface;
+using Brimvale.Features.YellowStars;
+
+namespace Brimvale.Screens.Tests.Levels;
+
+public sealed class LevelScreenTests : IDisposable
+{
+    readonly TestGame _game = new TestGame().AtHome(chaptersWon: 3);
+
+    InterfaceDriver Player => _game.Player;
+    IPanelService Panels => _game.Get<IPanelService>();
+    IPlayerLevelService Levels => _game.Get<IPlayerLevelService>();
+    IBlueStarsService Stars => _game.Get<IBlueStarsService>();
+    IDiamondsService Diamonds => _game.Get<IDiamondsService>();
+    ICoinsService Coins => _game.Get<ICoinsService>();
+
+    public void Dispose()
+    {
+        _game.ThrowOnErrors();
+        _game.Dispose();
+    }
+
+    [Fact]
+    public void WaitingChestsOpenOneAClickAndAreSavedBeforeTheyAreShown()
+    {
+        Stars.SetAmount(Levels.GetRequiredStarsAtLevel(2) + 4);
+        Press("profile");
+        Snap("growing", 0.2f);
+        Snap("power", 2);
+        for (var level = 1; level <= 2; level++)
+        {
+            var place = Player.Find("collect").ScreenRect.Center;
+            Player.Tap(place);
+            Player.Tap(place);
+            Assert.Equal(level + 1, Levels.GetOpenedRewards());
+            Snap("chest", 1);
+            PressOnUntil("back");
+        }
+
+        Assert.False(Player.CanPress("collect"));
+        Press("attack");
+        Snap("opened", 0.3f);
+        Press("stats");
+        Snap("stats", 0.5f);
+    }
+
+    [Fact]
+    public void PowerCountsUpOnceForTheStarsSinceTheLastLook()
+    {
+        Stars.SetAmount(Levels.GetRequiredStarsAtLevel(3));
+        Stars.ResetLastStarCountSeen();
+        var before = PowerNow();
+        Stars.AddAmount(3);
+        _game.World.Run(2);
+        Player.Press("profile");
+        _game.World.Run(0.2f);
+        Assert.Contains(before, Player.VisibleTexts);
+        _game.World.Run(3);
+        Assert.Contains(PowerNow(), Player.VisibleTexts);
+        Assert.NotEqual(before, PowerNow());
+        Assert.Equal(Stars.GetAmount(), Stars.GetLastStarCountSeen());
+
+        Press("nextFeature");
+        _game.World.Run(2);
+        Assert.False(Player.CanPress("nextFeature"));
+
+        string PowerNow() => UI.PlayerLevel.PowerText.Of(_game.Get<IBlueStarsPowerService>().GetCurrentPowerMultiply());
+    }
+
+    [Fact]
+    public void LevelsGainedAtOnceAreAnnouncedOnceWithEachOfTheirFeatures()
+    {
+        Stars.SetAmount(Levels.GetRequiredStarsAtLevel(20));
+        Press("deckTab");
+        Press("fightTab");
+        Assert.Contains("21", Player.VisibleTexts);
+        Assert.False(Player.CanPress("continue"));
+
+        foreach (var _ in Levels.GetAllLevel().Take(21).SelectMany(level => level.Features))
+        {
+            Snap("up", 2);
+            Assert.True(Panels.IsOpen<IUIPlayerLevelUpPanel>());
+            Press("continue");
+        }
+
+        Press("deckTab");
+        Press("fightTab");
+        Assert.False(Panels.IsOpen<IUIPlayerLevelUpPanel>());
+    }
+
+    [Fact]
+    public void MissingCoinsAreSoldOnceAndTheStarsOfTheUpgradeFlyWithoutTakingEscape()
+    {
+        var card = _game.Get<ICardUpgradeService>().GetServiceItem("ya_parry")!;
+        card.AddShards(40);
+        var coins = card.CoinsLevelUpCost!.GetRequiredAmount();
+        Coins.SetAmount(1);
+        Diamonds.SetAmount(0);
+        Press("deckTab");
+        Panels.Open<IUIHeroSkillCardUpgradePanel>(new UIHeroSkillCardUpgradePanelData(card, null, default));
+        Press("upgrade");
+        Press("buy");
+        Snap("exchange-refused", 0.5f);
+        Assert.Equal(1, Coins.GetAmount());
+        Assert.Contains(Player.VisibleTexts, text => text.EndsWith(" 80"));
+
+        Player.Back();
+        _game.World.Run(0.5f);
+        Press("close");
+        Diamonds.SetAmount(500);
+        Press("upgrade");
+        Snap("exchange", 0.5f);
+        var place = Player.Find("buy").ScreenRect.Center;
+        Player.Tap(place);
+        Player.Tap(place);
+        var price = _game.Get<ICurrencyConversionService>().GetDiamondsForCoinsAmount(coins - 1);
+        Assert.Equal((coins, 500 - price), (Coins.GetAmount(), Diamonds.GetAmount()));
+
+        PressOnUntil("upgrade");
+        Coins.AddAmount(5000);
+        var yellow = _game.Get<IYellowStarsService>().GetAmount();
+        Press("upgrade");
+        Press("confirm");
+        _game.RunUntil(Panels.IsOpen<IUIBlueStarsGainPanel>);
+        Assert.True(_game.Get<IYellowStarsService>().GetAmount() > yellow);
+        Snap("stars-burst", 0.35f);
+        Snap("stars-arrive", 0.9f);
+        Player.Back();
+        _game.World.Run(0.6f);
+        Assert.False(Panels.IsOpen<IUIHeroSkillCardUpgradePanel>());
+        _game.World.Run(2);
+        Assert.False(Panels.IsOpen<IUIBlueStarsGainPanel>());
+    }
+
+    [Fact]
+    public void ADaysVideosGiveTheirDiamondsAndNoMore()
+    {
+        var shop = _game.Get<IDiamondsShopService>();
+        var answers = new List<bool>();
+        for (var video = 1; video <= 4; video++)
+        {
+            shop.ClaimRewardedAdDiamonds(result => answers.Add(result.HasSucceeded), ERewardedVideoTag.FreeDiamonds, default);
+            _game.RunUntil(() =>
+            {
+                if (Player.CanPress("close")) Player.Press("close");
+                return answers.Count == video;
+            });
+            _game.World.Run(2);
+        }
+
+        Assert.Equal([true, true, true, false], answers);
+        Assert.Equal(shop.GetDailyFreeDiamondsAmounts().Sum(), Diamonds.GetAmount());
+    }
+
+    [Fact]
+    public void YellowStarsThatComeWhileOthersFlyJoinTheirCount()
+    {
+        var flight = _game.Get<IYellowStarsAnimationService>();
+        flight.ClaimAndAnimateYellowStarsReward(3, new(540, 900), EAnalyticsPlacementType.hero_level_up);
+        _game.World.Run(0.6f);
+        flight.ClaimAndAnimateYellowStarsReward(100, new(540, 900), EAnalyticsPlacementType.hero_level_up);
+        Snap("yellow", 0.9f);
+        Assert.True(Player.CanPress("play"));
+
+        _game.RunUntil(() => Player.VisibleTexts.Contains("+103"));
+        _game.World.Run(1.5f);
+        Assert.False(Panels.IsOpen<YellowStarsReceiverPanel>());
+    }
+
+    void PressOnUntil(string button) => _game.RunUntil(() =>
+    {
+        if (new[] { "continue", "skip", "next" }.FirstOrDefault(Player.CanPress) is { } wayOn) Press(wayOn);
+        return Player.CanPress(button);
+    });
+
+    void Press(string button)
+    {
+        Player.PressWhenReady(button);
+        _game.World.Run(0.5f);
+    }
+
+    void Snap(string name, float afterSeconds)
+    {
+        _game.World.Run(afterSeconds);
+        _game.World.Snap($"levels-{name}");
+        Assert.Empty(Player.OverflowingTexts);
+    }
+}
