@@ -23,7 +23,11 @@ public sealed class HeroesScreenTests : IDisposable
     IPlayerLevelService Levels => _game.Get<IPlayerLevelService>();
     IStatValueProvider BattleStats => _game.Get<IMainChapterMetaStatsProvider>().GetMetaStatsContainer();
 
-    public HeroesScreenTests() => _game.Get<IBlueStarsService>().SetAmount(20);
+    public HeroesScreenTests()
+    {
+        _game.Get<IBlueStarsService>().SetAmount(20);
+        Levels.SetLastLevelSeen(Levels.GetPlayerLevel());
+    }
 
     public void Dispose()
     {
@@ -58,6 +62,20 @@ public sealed class HeroesScreenTests : IDisposable
     }
 
     [Fact]
+    public void MissingTokensAreSoldForDiamonds()
+    {
+        var tokens = (int)Roster[0].GetHeroTokensCostInfoForCurrentLevel().GetRequiredAmount();
+        Roster[0].SetHeroCards(100);
+        Tokens.SetAmount(1);
+        Diamonds.SetAmount(1000);
+
+        Press("heroesTab", "levelUp", "buy");
+
+        var price = _game.Get<ICurrencyConversionService>().GetDiamondsForHeroTokensAmount(tokens - 1);
+        Assert.Equal((tokens, 1000 - price), (Tokens.GetAmount(), Diamonds.GetAmount()));
+    }
+
+    [Fact]
     public void AHeroHiredEarlyCanBeChosenAndHisChestPaysTheDiamondsBack()
     {
         var woodie = Roster[1];
@@ -68,6 +86,8 @@ public sealed class HeroesScreenTests : IDisposable
         Assert.Contains("Joins you at level 4", Player.VisibleTexts);
         Press("hire");
         Assert.False(woodie.IsUnlocked());
+        Assert.Contains("Diamonds missing: 1", Player.VisibleTexts);
+        Press("close");
         Diamonds.SetAmount(price);
 
         Press("hire");
