@@ -3,6 +3,7 @@ using Brimvale.Common.Cheats;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Localization;
+using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Time;
 using Brimvale.Engine;
 using Brimvale.Engine.Injection;
@@ -45,6 +46,7 @@ public sealed class CheatScreenTests
         game.Player.Press("allCheats");
         Look("campaign");
         Type("Arrive at chapter, grown as planned", "7");
+        game.Get<IPlayerLevelService>().SetLastLevelSeen(game.Get<IPlayerLevelService>().GetPlayerLevel());
         game.Player.Press("Wallets");
         Type("Diamonds", "many");
         Assert.Equal(0, game.Get<IDiamondsService>().GetAmount());

@@ -34,8 +34,9 @@ public sealed class YellowStarsMigrationService(
             .Sum(pet => Sum(Math.Max(pet.PetDefinition.StartLevel + 1, 1), pet.Level,
                 level => stars.GetYellowStarsForPetLevelUp(pet.PetDefinition.GetRarityDefinition(), level)));
 
+    // A card earns its stars for the level that it leaves.
     long ForCards(IYellowStarsRewardsConfig stars) => cards.GetAllItems(ECardUpgradePoolScope.CoreOnly)
-        .Sum(card => Sum(CARD_REWARD_START_LEVEL, card.Level, level => stars.GetYellowStarsForCardLevelUp(card, level)));
+        .Sum(card => Sum(CARD_REWARD_START_LEVEL, card.Level - 1, level => stars.GetYellowStarsForCardLevelUp(card, level)));
 
     long ForHeroes(IYellowStarsRewardsConfig stars) => heroes.GetHeroServiceItems().Where(hero => hero.IsUnlocked())
         .Sum(hero => Sum(HERO_REWARD_START_LEVEL, hero.GetLevel(), stars.GetYellowStarsForHeroLevel) + hero.GetPerks()
