@@ -20,7 +20,7 @@ public interface IDiamondsExchangePanel : IUIPanel;
 
 public sealed class DiamondsExchangePanelData(long diamondAmountNeeded, Action? onHideEnd = null) : UIPanelData
 {
-    /// <summary>Exactly one of the two is called: the first if the player doesn't try to buy, the second when the attempt is over.</summary>
+    /// <summary>One of the two is called: the first if the player doesn't try to buy, the second when the attempt is over.</summary>
     public DiamondsExchangePanelData(long diamondAmountNeeded, Action? onCloseWithCross, Action? onRewardsPanelHideEnd,
         EAnalyticsPlacementType placementType) : this(diamondAmountNeeded) =>
         (OnCloseWithCross, OnRewardsPanelHideEnd, PlacementType) = (onCloseWithCross, onRewardsPanelHideEnd, placementType);

@@ -89,8 +89,9 @@ public sealed partial class UIPlayerPowerPanel : UIPanel, IUIPlayerPowerPanel
         if (!IsOpened() || _rewardPanelOpened || !HasChest) return;
 
         _rewardPanelOpened = true;
-        _panelService.Open<ICardPackOpenPanel>(new CardPackOpenPanelData("RewardPack_BlueStar", [_levels.Config.LevelUpPackVisual.GetDefinitionId()],
-            _levels.OpenNextReward(), () => _rewardPanelOpened = false));
+        var chest = _levels.Config.LevelUpPackVisual.GetDefinitionId();
+        _panelService.Open<ICardPackOpenPanel>(
+            new CardPackOpenPanelData("RewardPack_BlueStar", [chest], _levels.OpenNextReward(), () => _rewardPanelOpened = false));
     }
 
     void BUTTON_NextFeature()

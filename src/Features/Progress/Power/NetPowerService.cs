@@ -16,11 +16,12 @@ public sealed class NetPowerService(IDifficultySettingsService difficulty, INetP
         EHeroCoefficientSet coefficientSet, float forcedHeroCoefficient)
     {
         var worn = gear.AllItems.Where(item => item.IsEquipped).ToList();
+        var petRarities = (pets?.EquippedPets ?? []).Select(pet => pet.PetDefinition.GetRarityDefinition()?.Value ?? 0);
         return GetNetPowerFromRequest(new NetPowerRequest(heroStats, statsValueType, coefficientSet, forcedHeroCoefficient,
             heroDefinitionId,
             [.. worn.Select(item => new NetPowerGearInput(item.RarityDefinition.Rarity, gear.GetSlotLevel(item.Definition.SlotType)))],
             [.. worn.OfType<ISGradeGearServiceItem>().Select(item => new NetPowerSGearInput(item.SGradeEnchantmentLevel))],
-            [.. (pets?.EquippedPets ?? []).Select(pet => new NetPowerPetInput((pet.PetDefinition.GetRarityDefinition()?.Value ?? 0) - 1))]));
+            [.. petRarities.Select(rarity => new NetPowerPetInput(rarity - 1))]));
     }
 
     public BigFloat GetNetPowerFromRequest(NetPowerRequest request)
