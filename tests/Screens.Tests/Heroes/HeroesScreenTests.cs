@@ -7,6 +7,7 @@ using Brimvale.Common.PanelService;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Interface;
+using Brimvale.Screens.Tests.Tours;
 using Brimvale.UI.Units;
 using static Brimvale.Common.MetaStats.StatVocabulary;
 
@@ -162,6 +163,32 @@ public sealed class HeroesScreenTests : IDisposable
 
         Assert.Equal(Roster[^1].GetDefinition().GetName(), Player.Find<Text>("heroName").Value);
         Assert.Equal(Roster[0].GetDefinitionId(), _game.Get<IMainChapterService>().GetEquippedHeroId());
+    }
+
+    [Fact]
+    public void WithTheDeckBuilderTheTreeIsBoughtInOrder()
+    {
+        using var game = new HeroTreeTour().Start();
+        Tour.GoTo(new HeroTreeTour().Stops[0], game);
+        var hero = game.Get<IHeroesService>().GetHeroServiceItems()[0];
+        game.World.Snap("heroes/tree");
+
+        for (var bought = 1; bought <= 4; bought++)
+        {
+            game.Player.PressWhenReady("unlock");
+            for (var tap = 0; tap < 10 && game.Get<IPanelService>().IsOpen<IRewardPanel>(); tap++)
+            {
+                game.World.Run(1);
+                game.Player.Back();
+                game.World.Run(1);
+            }
+
+            Assert.Equal(bought, hero.GetTreePerks().TakeWhile(node => node.Status == TreePerkStatus.Acquired).Count());
+        }
+
+        game.World.Snap("heroes/tree-grown");
+        Assert.False(game.Player.CanPress("unlock"));
+        game.ThrowOnErrors();
     }
 
     void CloseRewards()

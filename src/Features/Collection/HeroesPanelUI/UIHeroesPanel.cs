@@ -90,6 +90,8 @@ public sealed class UIHeroesPanel : UIPanel, IHeroesPanel
     void BUTTON_OpenHeroPerks()
     {
         _keepsSelection = true;
-        _panelService.Open<IHeroPerksPanel>(new UIHeroPerksPanelData(_selectedHeroServiceItem));
+        if (UsesDeckBuilder)
+            _panelService.Open<IUIHeroTreePerkPanel>(new UIHeroTreePerkPanelData(_selectedHeroServiceItem.GetDefinition()));
+        else _panelService.Open<IHeroPerksPanel>(new UIHeroPerksPanelData(_selectedHeroServiceItem));
     }
 }

@@ -1,0 +1,18 @@
+using Brimvale.Common.GameConfigs.Configs;
+using Brimvale.Common.Heroes;
+using Brimvale.Common.PlayerLevel;
+
+namespace Brimvale.Screens.Tests.Tours;
+
+public sealed class HeroTreeTour : Tour
+{
+    public override Stop[] Stops => [new("tree", "heroesTab perks", Before: GiveTheMeans)];
+
+    static void GiveTheMeans(TestGame game)
+    {
+        game.Get<GameConfig>().DeckBuildingConfig = DeckBuildingConfig.SwitchedOn();
+        game.Get<IPlayerLevelService>().SetPlayerLevel(3);
+        game.Get<IHeroTokensService>().SetAmount(5000);
+        game.Get<IHeroesService>().GetHeroServiceItems()[0].SetLevel(5);
+    }
+}
