@@ -66,8 +66,8 @@ public sealed class UIHeroTreePerkPanel : UIPanel<UIHeroTreePerkPanelData>, IUIH
 
     void ScrollToFirstLocked(bool glide)
     {
-        var (count, length) = (_tree.Entries.Count, _scroller.MaxOffset + _scroller.Bounds.Height);
-        _scroller.ScrollTo(length * (count - _tree.GetFirstLockedIndex() - 0.5f) / count - _scroller.Bounds.Height / 2, glide);
+        var (count, length) = (_tree.Entries.Count, _scroller.MaxOffset + _scroller.Rect.Height);
+        _scroller.ScrollTo(length * (count - _tree.GetFirstLockedIndex() - 0.5f) / count - _scroller.Rect.Height / 2, glide);
     }
 
     void Unlock(IHeroTreePerkServiceItem node)
