@@ -80,6 +80,26 @@ public sealed class DeckBuildingScreenTests : IDisposable
         Assert.Equal(2, _game.Player.VisibleTexts.Count(text => text == "Level 2"));
     }
 
+    [Fact]
+    public void TheTalentTreeIsMarkedWhileItsNextNodeCanBePaidAndFillsANewSlot()
+    {
+        var hero = _game.Get<IHeroesService>().GetHeroServiceItem(Hero)!;
+        Open();
+        Press("back");
+        var badge = _game.Player.Find("treeMark").Object.Children[0];
+        hero.SetLevel(5);
+        Assert.False(badge.ActiveSelf);
+
+        _game.Get<IHeroTokensService>().SetAmount(100_000);
+        Assert.True(badge.ActiveSelf);
+
+        foreach (var node in hero.GetTreePerks().Where(node => node.CanBePurchased())) node.AcquirePerk();
+        Assert.False(badge.ActiveSelf);
+
+        Press("heroDeck", "customise", "slot1/held", "swapWidget/act", "ya_blast");
+        Assert.Equal("ya_blast ya_parry ya_anger", Slots);
+    }
+
     void Open() => Tour.GoTo(new DeckBuildingTour().Stops[0], _game);
 
     void Press(params string[] buttons)
