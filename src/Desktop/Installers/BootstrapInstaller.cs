@@ -11,6 +11,7 @@ using Brimvale.Features.CardsUnlock;
 using Brimvale.Features.CardUpgrades;
 using Brimvale.Features.ChapterRewards;
 using Brimvale.Features.Cheats;
+using Brimvale.Features.CoinsShop;
 using Brimvale.Features.Debuggers;
 using Brimvale.Features.DeckBuilding;
 using Brimvale.Features.DiamondsShop;
@@ -95,6 +96,7 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<PurpleStarsInstaller>();
         Container.Install<ReviveForDiamondsInstaller>();
         Container.Install<DiamondsShopInstaller>();
+        Container.Install<CoinsShopInstaller>();
         Container.Install<TutorialInstaller>();
 
         // Collection

@@ -173,6 +173,27 @@ public sealed class LevelScreenTests : IDisposable
         Assert.False(Panels.IsOpen<YellowStarsReceiverPanel>());
     }
 
+    [Fact]
+    public void TheSmallPackOfCoinsIsFreeThenForAVideoThenForDiamonds()
+    {
+        var pack = _game.Get<ICoinsShopService>().GetCoinsShopItemServices()[0];
+        var answers = new List<string>();
+        Diamonds.SetAmount(pack.GetPriceInDiamonds());
+        for (var claim = 1; claim <= 4; claim++)
+        {
+            pack.TryToClaimCoins(result => answers.Add(result.Message), ERewardedVideoTag.FreeCoins, default);
+            _game.RunUntil(() =>
+            {
+                if (answers.Count < claim && Player.CanPress("close")) Player.Press("close");
+                return answers.Count == claim;
+            });
+        }
+
+        Assert.Equal(["Free coins", "Rewarded video", "Diamonds", "Not enough diamonds!"], answers);
+        Assert.Equal((3 * pack.GetCoinsAmount(), 0), (Coins.GetAmount(), Diamonds.GetAmount()));
+        Assert.True(Panels.IsOpen<IDiamondsExchangePanel>());
+    }
+
     void PressOnUntil(string button) => _game.RunUntil(() =>
     {
         if (new[] { "continue", "skip", "next" }.FirstOrDefault(Player.CanPress) is { } wayOn) Press(wayOn);
