@@ -5,7 +5,6 @@ using Brimvale.Common.Jokers;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
-using Brimvale.Testing;
 
 namespace Brimvale.Collection.Tests;
 

@@ -5,7 +5,6 @@ using Brimvale.Common.Rewards;
 using Brimvale.Common.SkillCards;
 using Brimvale.Common.Time;
 using Brimvale.Features.CardUpgrades;
-using Brimvale.Testing;
 
 namespace Brimvale.Collection.Tests;
 

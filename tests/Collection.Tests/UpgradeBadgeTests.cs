@@ -1,7 +1,6 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
-using Brimvale.Testing;
 
 namespace Brimvale.Collection.Tests;
 

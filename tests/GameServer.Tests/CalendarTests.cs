@@ -22,7 +22,8 @@ public sealed class CalendarTests
         File.WriteAllText(Path.Combine(folder.Path, "live-calendar.json"), Calendar);
         await using var host = GameServerHost.Start(new GameServerSettings(folder.Path, GameServerSettings.NewKey())
         {
-            LiveFolder = folder.Path, Time = new StoppedClock(DateTimeOffset.Parse(now + "Z", CultureInfo.InvariantCulture)),
+            LiveFolder = folder.Path,
+            Time = new StoppedClock(DateTimeOffset.Parse(now + "Z", CultureInfo.InvariantCulture)),
         });
         using var client = new BackendHttpClient(host.Address, host.ServerKey, new HttpAdapter(host.Address));
         await client.AuthenticateDeviceAsync(new() { Account = new() { Id = Guid.NewGuid().ToString() } });

@@ -1,6 +1,5 @@
 using Brimvale.Common.LiveEvents;
 using Brimvale.Features.LiveEvents;
-using Brimvale.Testing;
 
 namespace Brimvale.Saves.Tests;
 

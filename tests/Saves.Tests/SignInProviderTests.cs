@@ -83,7 +83,8 @@ public sealed class SignInProviderTests : IPlatformSignIn, IHttpAdapter, IBacken
         var services = ProgramContainer.Create(world);
         services.BindInstance(BackendServerSettings.For(new Uri("http://127.0.0.1:1"), "key") with
         {
-            NewAdapter = _ => this, LogLevel = BackendLog.LogLevel.Info,
+            NewAdapter = _ => this,
+            LogLevel = BackendLog.LogLevel.Info,
         });
         services.BindInstance<IPlatformSignIn>(this);
         services.Install<Features.Server.BackendServerInstaller>();

@@ -7,7 +7,6 @@ using Zarnok.Ads;
 using Zarnok.Debugging;
 using Zarnok.IAP;
 using Zarnok.Live;
-using Zarnok.Live.Sample;
 using Zarnok.Ombra;
 
 namespace Brimvale.Desktop.Installers;

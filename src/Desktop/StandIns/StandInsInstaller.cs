@@ -6,7 +6,6 @@ using Brimvale.Common.GiftCards;
 using Brimvale.Common.Guild;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Pantheon;
-using Brimvale.Common.Players;
 using Brimvale.Common.SeasonPass;
 using Brimvale.Engine.Injection;
 

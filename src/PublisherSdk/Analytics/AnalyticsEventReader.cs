@@ -104,7 +104,8 @@ public sealed class AnalyticsEventReader(AnalyticsManager hub, Action<AnalyticsE
         hub.OnPurchaseServerError += info => SendPurchase("iap_server_error", info, info.FailureReason);
         hub.OnTrackPurchaseEvent += info => send(
             new AnalyticsEvent("purchase",
-                new { product = info.ProductId, dollars = info.UsdPrice }) { Providers = [AnalyticsProvider.Adjust] });
+                new { product = info.ProductId, dollars = info.UsdPrice })
+            { Providers = [AnalyticsProvider.Adjust] });
     }
 
     static Dictionary<string, object> With(Dictionary<string, object>? own, params (string Key, object? Value)[] values)

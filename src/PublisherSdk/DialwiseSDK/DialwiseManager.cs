@@ -72,7 +72,10 @@ public sealed class DialwiseManager(
         if (isTaken && !address.IsSimulation) (saved.SavedConfig, saved.SavedConfigVersion) = (answer.Text, application.Version);
         analytics.TrackCustomEvent("dialwise_request", new()
         {
-            ["path"] = answer.Path, ["http_response_code"] = answer.ResponseCode, ["timeout"] = answer.HasTimedOut, ["applied"] = isTaken,
+            ["path"] = answer.Path,
+            ["http_response_code"] = answer.ResponseCode,
+            ["timeout"] = answer.HasTimedOut,
+            ["applied"] = isTaken,
         }, null, [AnalyticsProvider.ZarnokAnalytics], null);
         return isTaken;
     }

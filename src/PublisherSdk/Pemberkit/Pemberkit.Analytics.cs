@@ -24,7 +24,9 @@ public sealed partial class Pemberkit
         _crashReports.LogLevelStart(levelNumber);
         _analytics.TrackGameStarted(new GameStartedParameters
         {
-            level = levelNumber, eventProperties = eventProperties, eventContextProperties = eventContextProperties,
+            level = levelNumber,
+            eventProperties = eventProperties,
+            eventContextProperties = eventContextProperties,
         });
     }
 
@@ -34,8 +36,11 @@ public sealed partial class Pemberkit
         _crashReports.LogLevelFinish();
         _analytics.TrackGameFinished(new GameFinishedParameters
         {
-            status = levelComplete, score = score, level = levelNumber,
-            eventProperties = eventProperties, eventContextProperties = eventContextProperties,
+            status = levelComplete,
+            score = score,
+            level = levelNumber,
+            eventProperties = eventProperties,
+            eventContextProperties = eventContextProperties,
         });
         _ads.DisplayConditions?.IncrementGamesPlayed();
     }

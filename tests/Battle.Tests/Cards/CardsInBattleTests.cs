@@ -1,6 +1,6 @@
 using Brimvale.Common.Campaign;
-using Brimvale.Common.GameFlow;
 using Brimvale.Common.DeckBuilding;
+using Brimvale.Common.GameFlow;
 using Brimvale.Common.SkillCards;
 using Brimvale.Core.Constants;
 using Brimvale.Engine.Definitions;

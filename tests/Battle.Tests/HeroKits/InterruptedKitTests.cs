@@ -1,5 +1,3 @@
-using Brimvale.Common.Units;
-
 namespace Brimvale.Battle.Tests;
 
 /// <summary>Whatever a hero has in the air, in his stats or on his victims, it is gone after his death and after his turn.</summary>

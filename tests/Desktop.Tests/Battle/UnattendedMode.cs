@@ -2,7 +2,6 @@ using System.Collections;
 using Brimvale.Common.SkillCards;
 using Brimvale.Common.Stages;
 using Brimvale.Features.Battle.Board;
-using Brimvale.Features.Battle.CardsUI;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.Units;
 using static Brimvale.Common.MetaStats.StatVocabulary;

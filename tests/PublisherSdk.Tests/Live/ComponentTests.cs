@@ -4,7 +4,6 @@ using Brimvale.Engine.Interface;
 using Brimvale.Engine.Templates;
 using Zarnok.Live;
 using Zarnok.Live.Offers;
-using Zarnok.Live.Shop;
 using Zarnok.Live.Utils;
 
 namespace Brimvale.PublisherSdk.Tests;

@@ -5,8 +5,6 @@ using System.Text;
 using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Platform;
-using DW;
-using Zarnok;
 using Zarnok.Analytics;
 using Zarnok.Dialwise.Core;
 using Zarnok.Live;

@@ -10,7 +10,6 @@ using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
 using Brimvale.Features.Migration;
-using Brimvale.Testing;
 
 namespace Brimvale.Saves.Tests.WholeGame;
 

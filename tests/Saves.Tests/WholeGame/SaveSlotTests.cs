@@ -4,7 +4,6 @@ using Brimvale.Common.Currencies;
 using Brimvale.Common.Heroes;
 using Brimvale.Engine.Storage;
 using Brimvale.Features.Cheats;
-using Brimvale.GameServer;
 
 namespace Brimvale.Saves.Tests.WholeGame;
 

@@ -1,7 +1,6 @@
 using System.Text;
 using Brimvale.Engine;
 using Brimvale.Engine.Storage;
-using Brimvale.Features.Saves;
 using Newtonsoft.Json.Linq;
 using Zarnok.Backend.Server;
 

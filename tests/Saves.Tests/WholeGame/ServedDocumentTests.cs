@@ -8,7 +8,6 @@ using Brimvale.Common.Time;
 using Brimvale.Engine;
 using Brimvale.Engine.Storage;
 using Brimvale.GameServer;
-using Brimvale.Testing;
 using Zarnok.Analytics;
 using Zarnok.Backend.Server;
 using Zarnok.Dialwise.Core;
@@ -32,7 +31,8 @@ public sealed class ServedDocumentTests : IAsyncDisposable
         foreach (var file in ContentFolder.Locate().Files("live", "live-*.json")) Serve(Path.GetFileName(file), File.ReadAllText(file));
         _host = GameServerHost.Start(new GameServerSettings(Path.Combine(_folder.Path, "store"), GameServerSettings.NewKey())
         {
-            LiveFolder = _folder.Path, AllowsDebugCalls = true,
+            LiveFolder = _folder.Path,
+            AllowsDebugCalls = true,
         });
         _host.Started.Wait();
         _machine = new Machine(_host)

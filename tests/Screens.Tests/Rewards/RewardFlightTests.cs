@@ -5,7 +5,6 @@ using Brimvale.Common.PanelService;
 using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Rewards;
 using Brimvale.Core.Constants;
-using Brimvale.Engine.Interface;
 using Brimvale.UI.FightPanel.Features.PurpleStarsDailyPacks;
 
 namespace Brimvale.Screens.Tests.Rewards;

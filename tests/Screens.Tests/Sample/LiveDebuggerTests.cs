@@ -2,7 +2,6 @@ using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Input;
 using Brimvale.Engine.Interface;
-using Brimvale.Testing;
 using Zarnok.Debugging;
 using Zarnok.Live.Core;
 using Zarnok.Live.Debugger;

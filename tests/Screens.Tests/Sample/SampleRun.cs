@@ -1,6 +1,5 @@
 using Brimvale.Desktop;
 using Brimvale.Engine.Definitions;
-using Brimvale.Testing;
 using Zarnok.Live;
 using Zarnok.Live.Offers;
 using Zarnok.Live.Sample;

@@ -1,6 +1,5 @@
 using Brimvale.Common.Ads;
 using Brimvale.Common.Analytics;
-using Brimvale.Common.GameConfigs;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Desktop.Outside;
 using Brimvale.Engine.Interface;

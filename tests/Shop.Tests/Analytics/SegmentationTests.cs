@@ -1,7 +1,6 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.Time;
-using Brimvale.Engine.Injection;
 using Zarnok.Analytics;
 
 namespace Brimvale.Shop.Tests.Analytics;

@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using Brimvale.Common.Jokers;
 using Brimvale.Engine;
-using Brimvale.Engine.Platform;
 using Brimvale.GameServer;
 using Zarnok.Backend.Server;
 

@@ -1,7 +1,6 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Costs;
 using Brimvale.Common.Localization;
-using Brimvale.Common.PanelService;
 using Brimvale.Common.Purchases;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Definitions;

@@ -1,7 +1,6 @@
 using System.Collections;
 using Brimvale.Common.Cheats;
 using Brimvale.Common.GameFlow;
-using Brimvale.Common.PanelService;
 using Brimvale.Common.Tutorial;
 using Brimvale.Features.Sequence;
 using Brimvale.UI.Panels;

@@ -22,17 +22,17 @@ public sealed class CardUpgradeAnalyticsService(IAnalyticsService analytics, Laz
 
     public void TrackCardReceived(ICardUpgradeServiceItem card, int amount, EAnalyticsPlacementType rewardSource) =>
         Track("card_receive", new()
-    {
-        ["card_level"] = card.Level,
-        ["card_name"] = card.DefinitionId,
-        ["card_count"] = cards.Value.GetUnlockedItems().Count,
-        ["pack_number"] = packs?.GetTotalOpenedPacks() ?? 0,
-        ["placement"] = rewardSource.ToString(),
-        ["card_category"] = card.CardDefinition.GetSkillCategory().ToString(),
-        ["card_type"] = TypeOf(card),
-        ["card_rarity"] = card.CardDefinition.GetRarityData().GetName(),
-        ["card_value"] = amount,
-    });
+        {
+            ["card_level"] = card.Level,
+            ["card_name"] = card.DefinitionId,
+            ["card_count"] = cards.Value.GetUnlockedItems().Count,
+            ["pack_number"] = packs?.GetTotalOpenedPacks() ?? 0,
+            ["placement"] = rewardSource.ToString(),
+            ["card_category"] = card.CardDefinition.GetSkillCategory().ToString(),
+            ["card_type"] = TypeOf(card),
+            ["card_rarity"] = card.CardDefinition.GetRarityData().GetName(),
+            ["card_value"] = amount,
+        });
 
     static string TypeOf(ICardUpgradeServiceItem card) => card.IsHeroCard ? "Unique" : "Shared";
 

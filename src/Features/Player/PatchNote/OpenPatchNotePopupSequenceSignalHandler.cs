@@ -1,5 +1,4 @@
 using Brimvale.Common.PatchNote;
-using Brimvale.Engine.Injection;
 using Brimvale.Launcher.GameFlow.Signals;
 using Brimvale.Launcher.GameFlow.UI;
 

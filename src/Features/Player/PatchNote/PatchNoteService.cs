@@ -1,7 +1,6 @@
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.PatchNote;
 using Brimvale.Common.Popups;
-using Brimvale.Engine.Injection;
 using Brimvale.Engine.Storage;
 using Brimvale.UI.Panels;
 using static Brimvale.Common.Utilities.VersionUtils;

@@ -1,7 +1,4 @@
-using Brimvale.Common.Localization;
 using Brimvale.Common.Popups;
-using Brimvale.Engine.Injection;
-using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
 using Brimvale.UI.Widgets;
 

@@ -1,6 +1,5 @@
 using Brimvale.Common.Localization;
 using Brimvale.Common.Purchases;
-using Brimvale.Engine.Injection;
 using Brimvale.UI.Panels;
 
 namespace Brimvale.UI.Settings;

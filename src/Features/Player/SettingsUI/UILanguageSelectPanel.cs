@@ -1,7 +1,6 @@
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.Localization;
 using Brimvale.Common.Settings;
-using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
 

@@ -1,4 +1,3 @@
-using Brimvale.Common.Data;
 using Brimvale.Common.Jokers;
 
 namespace Brimvale.Features.Jokers;

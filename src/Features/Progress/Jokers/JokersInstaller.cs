@@ -1,6 +1,5 @@
 using Brimvale.Common.Jokers;
 using Brimvale.Engine.Definitions;
-using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.Jokers;
 

@@ -12,7 +12,6 @@ using Brimvale.Features.Rewards.Icons;
 using Brimvale.UI.Common.RewardsDisplay;
 using Brimvale.UI.Panels;
 using Brimvale.UI.Rewards;
-using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.CardPacks;
 

@@ -1,9 +1,6 @@
 using System.Numerics;
-using Brimvale.Common.Analytics;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Jokers;
-using Brimvale.Common.Rewards;
-using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.Rewards.Providers;
 

@@ -1,5 +1,3 @@
-using Brimvale.Common.Rewards;
-
 namespace Brimvale.Features.Rewards.Providers;
 
 /// <summary>Stands in for a kind whose feature is still to come. It is never available, so nothing that holds it is offered.</summary>

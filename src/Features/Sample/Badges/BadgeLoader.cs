@@ -1,5 +1,4 @@
 using Brimvale.Engine.Injection;
-using Zarnok.Live.Offers;
 
 namespace Zarnok.Live.Sample;
 

@@ -1,5 +1,4 @@
 using Brimvale.Engine.Interface;
-using Zarnok.Live.Offers;
 using Zarnok.Live.Utils;
 
 namespace Zarnok.Live.Sample;

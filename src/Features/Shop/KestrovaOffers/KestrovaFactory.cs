@@ -2,7 +2,6 @@ using Brimvale.Common.Costs;
 using Brimvale.Common.Offers;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Injection;
-using Zarnok.Live;
 using Zarnok.Live.Core;
 using Zarnok.Live.Offers;
 

@@ -1,7 +1,5 @@
 using Brimvale.Engine.Scenes;
 using Brimvale.Engine.Templates;
-using Zarnok.Live.Offers;
-using Zarnok.Live.Shop;
 using Zarnok.Live.Utils;
 
 namespace Zarnok.Live.Debugger;

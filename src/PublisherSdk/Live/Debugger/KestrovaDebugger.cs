@@ -1,4 +1,3 @@
-using Brimvale.Engine.Interface;
 using Zarnok.Debugging;
 
 namespace Zarnok.Live.Debugger;

@@ -1,5 +1,3 @@
-using Zarnok.Live.Offers;
-
 namespace Zarnok.Live.Core;
 
 /// <summary>Which store products give which items for good, both ways round, by the items' names.</summary>

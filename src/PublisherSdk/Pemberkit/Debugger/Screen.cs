@@ -65,7 +65,9 @@ public class Screen : Widget, IComparable, IComparable<Screen>
     public DebugButtonWithInputField InputField(string label, string placeholder, Action<string> action, Func<string?>? text = null) =>
         Assign(new DebugButtonWithInputField(label, action, text)
         {
-            Input = EDebugInput.Text, Placeholder = placeholder, HasButton = false,
+            Input = EDebugInput.Text,
+            Placeholder = placeholder,
+            HasButton = false,
         });
 
     public DebugToggleButton Toggle(string label, bool initial, Action<bool>? action, Func<bool>? state = null)

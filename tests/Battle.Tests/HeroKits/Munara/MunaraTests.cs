@@ -1,4 +1,3 @@
-using Brimvale.Common.Units;
 using Brimvale.Features.Battle.HeroKits.Munara;
 
 namespace Brimvale.Battle.Tests;

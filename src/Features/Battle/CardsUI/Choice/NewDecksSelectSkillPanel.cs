@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brimvale.Common.Campaign;
 
 namespace Brimvale.Features.Battle.CardsUI;

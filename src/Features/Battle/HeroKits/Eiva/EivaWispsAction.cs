@@ -1,5 +1,4 @@
 using System.Collections;
-using Brimvale.Features.Battle.Projectiles;
 using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.HeroKits.Eiva;

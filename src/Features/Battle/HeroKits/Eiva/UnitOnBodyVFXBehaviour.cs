@@ -1,5 +1,4 @@
 using Brimvale.Engine.Effects;
-using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.HeroKits.Eiva;
 

@@ -1,5 +1,3 @@
-using Brimvale.Features.Battle.Projectiles;
-
 namespace Brimvale.Features.Battle.HeroKits.Rude;
 
 /// <summary>The arrows on Rude's string: one, two, or three for any other number.</summary>

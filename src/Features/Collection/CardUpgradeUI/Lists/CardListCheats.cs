@@ -33,9 +33,9 @@ public sealed class CardListCheats : Component
         foreach (var kind in new[] { DescriptionType.Main, DescriptionType.Secondary })
         {
             var lines = from card in CoreCards
-                let text = _skillCards.GetServiceItem(card.CardDefinition, card.GetMaxLevel()).GetDescription(kind, [], 1)
-                orderby text.Length
-                select $"\n{text.Length} {card.DefinitionId} / {text}";
+                        let text = _skillCards.GetServiceItem(card.CardDefinition, card.GetMaxLevel()).GetDescription(kind, [], 1)
+                        orderby text.Length
+                        select $"\n{text.Length} {card.DefinitionId} / {text}";
             Log.Warning(string.Concat(lines));
         }
     }

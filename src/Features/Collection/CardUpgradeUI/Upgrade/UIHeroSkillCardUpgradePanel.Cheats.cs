@@ -1,4 +1,3 @@
-using Brimvale.Common.Cheats;
 using Brimvale.Common.Jokers;
 
 namespace Brimvale.UI.CardUpgrades;

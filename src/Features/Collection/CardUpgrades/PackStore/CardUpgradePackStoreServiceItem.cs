@@ -1,7 +1,6 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Costs;
-using Brimvale.Engine.Definitions;
 
 namespace Brimvale.Features.CardUpgrades;
 

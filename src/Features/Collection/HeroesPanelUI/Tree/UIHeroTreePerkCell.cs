@@ -2,7 +2,6 @@ using Brimvale.Common.Heroes;
 using Brimvale.Common.Localization;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Widgets;
-using static Brimvale.Common.MetaStats.StatVocabulary;
 
 namespace Brimvale.UI.HeroesPanel;
 

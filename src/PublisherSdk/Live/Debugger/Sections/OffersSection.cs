@@ -1,4 +1,3 @@
-using Zarnok.Live.Core;
 using Zarnok.Live.Offers;
 
 namespace Zarnok.Live.Debugger;

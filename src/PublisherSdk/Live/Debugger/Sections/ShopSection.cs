@@ -1,5 +1,4 @@
 using Brimvale.Engine.Interface;
-using Zarnok.Live.Core;
 using Zarnok.Live.Shop;
 
 namespace Zarnok.Live.Debugger;
