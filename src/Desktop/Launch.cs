@@ -31,12 +31,15 @@ sealed class Launch : IDisposable
         _claim = new DataFolderClaim(dataFolder);
         if (_claim.Problem is { } refusal) log.Warning(refusal);
 
+        var server = Task.Run(() => _claim.IsTaken ? null : ServerConnection.Open(dataFolder, log));
+        var characters = World.Characters;
+        var heroes = Task.Run(() => Array.ConvertAll(SplashHeroes, characters.Get));
         _game = new Game(World, _claim.IsTaken ? null : dataFolder);
         AppDomain.CurrentDomain.UnhandledException += (_, crash) =>
             _game.Services.Resolve<PlayLogCrashReporter>().LogCrash((Exception)crash.ExceptionObject);
         _game.WarmUp();
-        foreach (var hero in SplashHeroes) World.Characters.Get(hero);
-        _server = _claim.IsTaken ? null : ServerConnection.Open(dataFolder, log);
+        heroes.GetAwaiter().GetResult();
+        _server = server.GetAwaiter().GetResult();
         if (_server != null) _game.Services.BindInstance(_server.Settings);
         _game.Services.BindInstance(switches);
         _game.Services.Resolve<TasksUtilities>().RegisterToUnobservedTaskExceptionEvent();

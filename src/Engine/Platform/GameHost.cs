@@ -9,7 +9,9 @@ public sealed class GameHost
 {
     readonly HostOptions _options;
     readonly GameWindow? _window;
+    readonly Painter? _painter;
     World _world;
+    SoundDevice? _sound;
     volatile bool _signalled;
 
     /// <summary>Opens the window, still hidden. The graphics driver takes half of the start to load, so make the world meanwhile.</summary>
@@ -17,7 +19,11 @@ public sealed class GameHost
     public GameHost(HostOptions options)
     {
         _options = options;
-        if (options.FramePath == null) _window = GameWindow.Open(options.Title, options.Size);
+        if (options.FramePath != null) return;
+
+        _window = GameWindow.Open(options.Title, options.Size);
+        _painter = new Painter(_window.Graphics);
+        _painter.Prepare();
     }
 
     /// <param name="start">Is called once the world has its real screen and device.</param>
@@ -31,11 +37,13 @@ public sealed class GameHost
         try
         {
             if (_window == null) WriteFrame(_options.FramePath!, start);
-            else RunInWindow(_window, start);
+            else RunInWindow(_window, _painter!, start);
         }
         finally
         {
             world.Application.Quit();
+            _sound?.Dispose();
+            _painter?.Dispose();
             _window?.Dispose();
         }
     }
@@ -51,10 +59,8 @@ public sealed class GameHost
 
     static double SecondsSinceStart => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
 
-    void RunInWindow(GameWindow window, Action? start)
+    void RunInWindow(GameWindow window, Painter painter, Action? start)
     {
-        using var painter = new Painter(window.Graphics);
-        using var sound = new SoundDevice(_world.Audio, _world.Log);
         var events = new EventPump(window, painter, _world);
         var pacer = new FramePacer();
         var meter = _options.LogsFrameRate ? new FrameMeter(_world.Log) : null;
@@ -70,7 +76,7 @@ public sealed class GameHost
             var began = Stopwatch.GetTimestamp();
             events.Pump();
             if (!IsRunning) break;
-            if (sound.IsMuted != _world.Application.IsPaused) sound.IsMuted = _world.Application.IsPaused;
+            if (_sound != null && _sound.IsMuted != _world.Application.IsPaused) _sound.IsMuted = _world.Application.IsPaused;
             if (_world.Application.IsPaused)
             {
                 // Time stands still, but saves and calls that are under way come to their end.
@@ -95,6 +101,7 @@ public sealed class GameHost
     void AfterFirstFrame(GameWindow window)
     {
         _world.Log.Info($"First frame after {SecondsSinceStart:0.00} s.");
+        _sound = new SoundDevice(_world.Audio, _world.Log);
 
         // Any earlier, the start would stand still until the first drawing has been parsed.
         if (_options.Icon is { } icon) _world.Log.Guard(() => window.SetIcon(_world.Art.Get(icon)));
