@@ -17,8 +17,8 @@ public sealed class DiamondsExchangePanel : UIPanel<DiamondsExchangePanelData>, 
     Image ShopItemIcon;
     UIButton _buyButton;
 
-    /// <summary>The picture of a pack; {0} is its place in the shop, from 1.</summary>
-    string _packSprite = "";
+    /// <summary>The packs' pictures, in the order of the shop.</summary>
+    List<string> _packPictures = [];
 
     IDiamondsShopService _shop;
     IOffersAnalyticsService _analytics;
@@ -35,7 +35,7 @@ public sealed class DiamondsExchangePanel : UIPanel<DiamondsExchangePanelData>, 
         var pack = _diamondsShopServiceItem = packs[index];
 
         DeficitDiamondsText.SetKey("exchange.diamonds", NumberFormatter.Format(_panelData.DiamondAmountNeeded, ShortenedFrom));
-        ShopItemIcon.Sprite = string.Format(_packSprite, index + 1);
+        ShopItemIcon.Sprite = _packPictures[Math.Min(index, _packPictures.Count - 1)];
         ShopItemText.SetKey(pack.GetProductDefinition().GetName().Key);
         _amountText.Value = $"<icon=icon-diamond> {NumberFormatter.Format(pack.GetDiamondsAmount(), ShortenedFrom)}";
         _buyButton.Value = pack.GetCostInfo().GetCostTextWithIcon();
