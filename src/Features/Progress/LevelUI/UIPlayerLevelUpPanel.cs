@@ -16,6 +16,8 @@ public sealed class UIPlayerLevelUpPanel : AFeatureUnlockPanel<UIPlayerLevelUpPa
     readonly List<IRewardInfo> _postLevelUpRewards = [];
     Text _levelText;
     Transform _heading, _star;
+    UIDim _dim;
+    Placement _lightWithoutAFeature;
     IPlayerLevelService _levels;
     IAudioService _audio;
     Container _container;
@@ -37,6 +39,7 @@ public sealed class UIPlayerLevelUpPanel : AFeatureUnlockPanel<UIPlayerLevelUpPa
 
         var features = reached.SelectMany(item => item.Features).ToList();
         _heading.LocalPosition = new Vector2(0, features.Count > 0 ? 0 : DropWithoutAFeature);
+        if (features.Count == 0) _dim.Light = _lightWithoutAFeature;
         Announce(features, _postLevelUpRewards);
         _star.Object.JLandInScale(0.45f);
         _audio.PlaySfx("level-up");
