@@ -6,6 +6,7 @@ public sealed partial class StatDefinitionsProvider
     public readonly PantheonStatsContainer PantheonStats = new();
     public readonly PantheonUnitRuntimeSkillsStatsContainer PantheonUnitRuntimeSkillsStats = new();
     public readonly SGearEnhancementsStatsContainer SGearEnhancementStats = new();
+    public readonly GearStats GearStats = new();
 
     // Basic stats
     public readonly StatAttribute
