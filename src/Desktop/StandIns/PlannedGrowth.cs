@@ -4,7 +4,6 @@ using Brimvale.Common.Cheats;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.MetaStats;
 using Brimvale.Common.PlayerLevel;
-using Brimvale.Common.Rewards;
 using Brimvale.Common.Utilities;
 using Brimvale.Engine;
 using Brimvale.Engine.Injection;
@@ -13,16 +12,13 @@ using static Brimvale.Common.MetaStats.StatVocabulary;
 namespace Brimvale.Desktop.StandIns;
 
 /// <summary>
-/// Stands in for the screens on which players will level heroes, upgrade cards and wear gear: the chapters themselves grant the growth
-/// that their difficulty assumes. The sheet has one row a chapter: what the player has on arriving there, and what a win there pays.
+/// The strength that the chapters' difficulty assumes, for tests, the balance program and a cheat. Players earn theirs.
+/// The sheet has one row a chapter: what the player has on arriving there.
 /// </summary>
-public sealed class PlannedGrowth(ContentFolder content, IMainChapterService chapters, IHeroesService heroes,
-    IBlueStarsService blueStars, Lazy<IRewardsService> rewards)
-    : IChapterEndRewardSource, ICheatPage, IMetaStatsProvider, IInitializable, IDisposable
+public sealed class PlannedGrowth(ContentFolder content, IMainChapterService chapters, IHeroesService heroes, IBlueStarsService blueStars)
+    : ICheatPage, IMetaStatsProvider, IInitializable, IDisposable
 {
     const string Sheet = "data/chapters/planned-growth.csv";
-    const int WavesForConsolation = 8;
-    const float ConsolationShare = 0.62f;
 
     readonly List<Plan> _plans = CsvParser.Load(content, Sheet, Plan.Read);
 
@@ -46,17 +42,6 @@ public sealed class PlannedGrowth(ContentFolder content, IMainChapterService cha
         foreach (var hero in heroes.GetHeroServiceItems()) hero.SetLevel(Current.HeroLevel);
     }
 
-    /// <summary>The usual pay, or more for a player who would otherwise arrive at the next chapter behind the plan.</summary>
-    public IEnumerable<IReward> CreateWinRewards(int chapter)
-    {
-        var behind = Before(chapter + 1).BlueStars - blueStars.GetAmount();
-        return [rewards.Value.CreateBlueStarsReward(Math.Max(Before(chapter).StarsPerWin, behind))];
-    }
-
-    public IEnumerable<IReward> CreateLoseRewards(int chapter, int waveIndex) => waveIndex < WavesForConsolation
-        ? []
-        : [rewards.Value.CreateBlueStarsReward((long)MathF.Round(Before(chapter).StarsPerWin * ConsolationShare))];
-
     public IEnumerable<Cheat> GetCheats() =>
         [CheatNumber.Chapter("Arrive at chapter, grown as planned", chapters.GetTopCompletedChapter() + 1, SetSaveToPlanBefore)];
 
@@ -65,22 +50,14 @@ public sealed class PlannedGrowth(ContentFolder content, IMainChapterService cha
 
     Plan Before(int chapter) => _plans[Math.Clamp(chapter, 1, _plans.Count) - 1];
 
-    void OnChapterWon()
-    {
-        foreach (var hero in heroes.GetHeroServiceItems().Where(hero => hero.GetLevel() < Current.HeroLevel))
-        {
-            hero.SetLevel(Current.HeroLevel);
-        }
-
-        OnStatsChanged?.Invoke();
-    }
+    void OnChapterWon() => OnStatsChanged?.Invoke();
 
     /// <param name="BonusPercent">What gear and card upgrades are planned to add to attack, health and defence.</param>
-    sealed record Plan(int HeroLevel, int BlueStars, int BonusPercent, int StarsPerWin)
+    sealed record Plan(int HeroLevel, int BlueStars, int BonusPercent)
     {
         public static Plan Read(Dictionary<string, string> row)
         {
-            return new Plan(Cell(nameof(HeroLevel)), Cell(nameof(BlueStars)), Cell(nameof(BonusPercent)), Cell(nameof(StarsPerWin)));
+            return new Plan(Cell(nameof(HeroLevel)), Cell(nameof(BlueStars)), Cell(nameof(BonusPercent)));
 
             int Cell(string column) => int.Parse(row[column], CultureInfo.InvariantCulture);
         }

@@ -22,7 +22,6 @@ public sealed class StandInsInstaller : Installer
     {
         // Collection
         Container.BindAll<PlannedGrowth>().Eager();
-        Container.BindAll<HeroAsLastSeen>().Eager();
         Container.Bind<IGearService>().To<NoGear>();
 
         // Progress

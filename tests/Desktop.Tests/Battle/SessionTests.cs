@@ -24,7 +24,7 @@ public sealed class SessionTests
 
         Assert.Equal(ScenesNames.MAIN_MENU, game.Scene);
         Assert.Equal(2, game.Get<IMainChapterService>().GetSelectedChapterLevel());
-        Assert.True(game.Get<IBlueStarsService>().GetAmount() > 0);
+        Assert.Equal(0, game.Get<IBlueStarsService>().GetAmount());
         Assert.Empty(game.Log.Warnings);
     }
 
