@@ -5,7 +5,9 @@ namespace Brimvale.Common.Gear;
 /// <summary>A kind of gear item.</summary>
 public interface IGearDefinition : IDefinitionIdProvider
 {
+    /// <summary>A text key: translate it where it is shown.</summary>
     string Name { get; }
+
     string Icon { get; }
     string IconOutline { get; }
     GearSlotType SlotType { get; }

@@ -5,7 +5,9 @@ namespace Brimvale.Common.Gear;
 /// <summary>Items that give a bonus when enough of them are worn together.</summary>
 public interface IGearSetDefinition : IDefinitionIdProvider
 {
+    /// <summary>A text key: translate it where it is shown.</summary>
     string GetName();
+
     string GetIcon();
     int GetNumberOfPiecesToGetSetBonus();
     MetaStatsBonus GetSetBonus();
