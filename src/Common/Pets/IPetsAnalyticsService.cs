@@ -7,6 +7,7 @@ namespace Brimvale.Common.Pets;
 public interface IPetsAnalyticsService
 {
     void RegisterMainChapterService(IMainChapterService mainChapterService);
+    void TrackPetBuildApplied(IPetBuildServiceItem petBuildServiceItem);
 
     /// <summary>Stamps the session's later events with the chapter and the pets' power.</summary>
     void TrackPetsPowerUpdate();

@@ -47,6 +47,11 @@ public interface IEnhancedSGradeGearRewardInfo : IRewardInfo
     string DefinitionId { get; }
 }
 
+public interface ISpecificPetCopyRewardInfo : IAmountRewardInfo
+{
+    string GetPetId();
+}
+
 public interface ISpecificPantheonUnitRewardInfo : IRewardInfo
 {
     string GetPantheonUnitId();

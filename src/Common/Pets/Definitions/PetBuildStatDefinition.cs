@@ -1,0 +1,60 @@
+using Brimvale.Common.Definitions;
+using Brimvale.Common.Localization;
+using Brimvale.Common.Utilities;
+
+namespace Brimvale.Common.Pets;
+
+/// <summary>A stat that a build can roll.</summary>
+public interface IPetBuildStatDefinition : IDefinitionIdProvider
+{
+    string GenerateDescription(ILocalizationService localization, string gradeDefinitionId, float valuePercentile);
+    string GenerateDescription(ILocalizationService localization, Color valueColor, string gradeDefinitionId, float valuePercentile);
+    MetaStatModifier CreateAttributeStatModifier(string modifierId, string gradeDefinitionId, float valuePercentile);
+    float GetValueForPercentile(string gradeDefinitionId, float percentile);
+}
+
+public sealed class PetBuildStatDefinition : ScriptableObjectWithId, IPetBuildStatDefinition
+{
+    StatAttribute _statAttribute;
+    List<RangeValuesForGrade> _rangeValuesForGrades = [];
+    StatModType _type = StatModType.Flat;
+    StatValueFormatType _valueFormatType;
+
+    /// <summary>Holds {0} for the value.</summary>
+    StringWithTranslation _descriptionTemplate = StringWithTranslation.Empty;
+
+    public string GenerateDescription(ILocalizationService localization, string gradeDefinitionId, float valuePercentile) =>
+        GenerateDescription(localization, TextPainter.DefaultStatValueColor, gradeDefinitionId, valuePercentile);
+
+    public string GenerateDescription(ILocalizationService localization, Color valueColor, string gradeDefinitionId, float valuePercentile)
+    {
+        var template = localization.GetTranslation(_descriptionTemplate);
+        if (StringFormatUtility.GetMaxPlaceholderIndex(template) > 0)
+        {
+            throw new InvalidOperationException(
+                $"Stat description does contain wrong amount of placeholder indexes for PetBuildStatDefinition {Id}");
+        }
+
+        var value = StatValueFormatter.FormatValue(GetValueForPercentile(gradeDefinitionId, valuePercentile), _valueFormatType);
+        return string.Format(template, TextPainter.Paint(value, valueColor));
+    }
+
+    public MetaStatModifier CreateAttributeStatModifier(string modifierId, string gradeDefinitionId, float valuePercentile) =>
+        new(_statAttribute, new StatModifier(GetValueForPercentile(gradeDefinitionId, valuePercentile), _type), modifierId);
+
+    public float GetValueForPercentile(string gradeDefinitionId, float percentile)
+    {
+        if (percentile is < 0 or > 1) throw new InvalidOperationException("Percentile must be between 0 and 1. Check your pipeline");
+        var range = _rangeValuesForGrades.First(each => each.GradeDefinition.Id == gradeDefinitionId);
+        return range.MinValue + (range.MaxValue - range.MinValue) * percentile;
+    }
+
+    protected override void OnLoaded() => ArgumentNullException.ThrowIfNull(_statAttribute);
+
+    public sealed class RangeValuesForGrade
+    {
+        public PetBuildStatGradeDefinition GradeDefinition;
+        public float MinValue;
+        public float MaxValue;
+    }
+}
