@@ -1,0 +1,14 @@
+using Brimvale.Common.PanelService;
+using Brimvale.Core.PanelService;
+
+namespace Brimvale.Common.Customization;
+
+public enum CustomizationPanelTab { Skins, Avatars, Frames }
+
+/// <summary>The wardrobe. Without data it opens on the faces.</summary>
+public interface ICustomizationPanel : IUIPanel;
+
+public sealed class CustomizationPanelData(CustomizationPanelTab startingTab) : UIPanelData
+{
+    public CustomizationPanelTab StartingTab { get; } = startingTab;
+}
