@@ -3,6 +3,8 @@ using Brimvale.Core.PanelService;
 
 namespace Brimvale.Common.Mining;
 
+public interface IMiningPanel : IUIPanel;
+
 public interface IMiningRulesPanel : IUIPanel;
 
 public sealed class UIMiningRulesPopupPanelData(Action? onHideEnd) : UIPanelData

@@ -1,0 +1,4 @@
+namespace Brimvale.Common.Mining;
+
+/// <summary>A hollow, earth or stone.</summary>
+public enum MiningBlockType { Empty, OneHPBlock, TwoHPBlock }
