@@ -134,7 +134,7 @@ public sealed class RewardKindPictureTests : IDisposable
         {
             "get_AllRarityDefinitions" => new[] { rarity },
             "GetRarityForSGradeItem" => rarity,
-            "GetBestItemForDefinition" => Answering.As<IGearServiceItem>((_, _) => rarity),
+            "GetBestItemForDefinition" => Answering.As<IGearServiceItem>((asked, _) => asked == "get_Definition" ? hat : rarity),
             _ => new[] { hat },
         });
     }

@@ -22,7 +22,7 @@ public class UITile : Text
     }
 
     /// <summary>"common", "uncommon", "rare", "epic", "legendary" or "s".</summary>
-    public string Rarity { get; set => (field, _frame) = (value, null); } = "common";
+    public string Rarity { get; set => (field, Frame) = (value, $"tile-{value}"); } = "common";
 
     public string? Icon { get; set; }
 
@@ -35,26 +35,34 @@ public class UITile : Text
     /// <summary>With a tick: equipped, won or done.</summary>
     public bool Checked { get; set; }
 
+    protected string Frame { get; set => (field, _frame) = (value, null); } = "tile-common";
+
     protected override bool IsUnseen => false;
 
     protected override void Paint(Painter painter)
     {
         var zoom = Bounds.Width / DrawnSide;
-        var look = Locked ? Look.Locked : Look.Plain;
         if (Chosen) painter.RoundedBox(Bounds.Grown(8 - 4 * zoom), 46 * zoom, Palette.Gold);
-        painter.Draw(_frame ??= World.Art.Get($"tile-{Rarity}"), Bounds, Color.White, look);
-        if (!string.IsNullOrEmpty(Icon) && World.Art.Get(Icon) is var icon)
-        {
-            var size = icon.Size * (Bounds.Width * 0.62f / Math.Max(icon.Size.X, icon.Size.Y));
-            painter.Draw(icon, Rect.Around(Bounds.Center - new Vector2(0, 2 * zoom), size), Color.White, look);
-        }
-
-        if (Locked || Checked)
-        {
-            var corner = Rect.Around(Bounds.Min + new Vector2(36 * zoom), new Vector2(Math.Min(64, 80 * zoom)));
-            painter.Draw(World.Art.Get(Locked ? "lock" : "check"), corner, Color.White);
-        }
-
+        painter.Draw(_frame ??= World.Art.Get(Frame), Bounds, Color.White, Locked ? Look.Locked : Look.Plain);
+        PaintInside(painter);
         base.Paint(painter);
+    }
+
+    /// <summary>What lies between the frame and the text.</summary>
+    protected virtual void PaintInside(Painter painter)
+    {
+        PaintIcon(painter, 0.62f, Color.White, Locked ? Look.Locked : Look.Plain);
+        if (!Locked && !Checked) return;
+        var zoom = Bounds.Width / DrawnSide;
+        var corner = Rect.Around(Bounds.Min + new Vector2(36 * zoom), new Vector2(Math.Min(64, 80 * zoom)));
+        painter.Draw(World.Art.Get(Locked ? "lock" : "check"), corner, Color.White);
+    }
+
+    protected void PaintIcon(Painter painter, float share, Color color, Look look)
+    {
+        if (string.IsNullOrEmpty(Icon)) return;
+        var icon = World.Art.Get(Icon);
+        var size = icon.Size * (Bounds.Width * share / Math.Max(icon.Size.X, icon.Size.Y));
+        painter.Draw(icon, Rect.Around(Bounds.Center - new Vector2(0, 2 * Bounds.Width / DrawnSide), size), color, look);
     }
 }

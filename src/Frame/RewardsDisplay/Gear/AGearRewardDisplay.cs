@@ -1,5 +1,6 @@
 using Brimvale.Common.Gear;
 using Brimvale.Engine.Interface;
+using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.Common.RewardsDisplay;
 
@@ -10,9 +11,7 @@ public abstract class AGearRewardDisplay : UIRewardDisplayItemBase
 
     protected IGearService _gear;
 
-    Image _icon;
-    Image _rarityBackground;
-    Image? _outlineIcon;
+    protected UIGearItemVisual _tile;
     Text? _setNameText;
     Graphic? _glow;
 
@@ -21,9 +20,7 @@ public abstract class AGearRewardDisplay : UIRewardDisplayItemBase
     protected void Show(IGearDefinition definition, IGearRarityDefinition rarity)
     {
         _nameText?.Key = definition.Name;
-        _icon.Sprite = definition.Icon;
-        _outlineIcon?.Sprite = definition.IconOutline;
-        _rarityBackground.Sprite = rarity.BackgroundIcon;
+        _tile.ShowItemPreview(definition, rarity);
         _setNameText?.Key = definition.SetDefinition.GetName();
         _glow?.Color = rarity.Color.WithAlpha(rarity.Rarity >= FirstGlowingRarity ? 0.8f : 0);
     }

@@ -9,7 +9,13 @@ public sealed class UIEnhancedSGradeGearRewardDisplay : AGearRewardDisplay
     {
         var id = (rewardInfo as IEnhancedSGradeGearRewardInfo)?.DefinitionId ?? (rewardInfo as ISpecificSGradeGearRewardInfo)?.DefinitionId;
         if (id == null || FindSGrade(id) is not { } definition) return;
-        if (_gear.GetBestItemForDefinition(definition) is { } item) Show(definition, item.RarityDefinition);
-        else Log.Error($"No acquired item found for definition {id}");
+        if (_gear.GetBestItemForDefinition(definition) is not { } item)
+        {
+            Log.Error($"No acquired item found for definition {id}");
+            return;
+        }
+
+        Show(definition, item.RarityDefinition);
+        _tile.ShowItem(item);
     }
 }
