@@ -1,0 +1,7 @@
+namespace Brimvale.Features.Battle.GearPassives;
+
+/// <summary>When a wave other than the last is won.</summary>
+public sealed class OnPlayerClearsWaveTrigger : RuntimeTriggerBase
+{
+    protected override void Initialize() => Listen.WaveEnd(Fire);
+}

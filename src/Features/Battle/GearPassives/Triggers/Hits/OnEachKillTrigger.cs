@@ -1,0 +1,7 @@
+namespace Brimvale.Features.Battle.GearPassives;
+
+/// <summary>With each kill.</summary>
+public sealed class OnEachKillTrigger : RuntimeTriggerBase
+{
+    protected override void Initialize() => Listen.Kill(_ => Fire());
+}
