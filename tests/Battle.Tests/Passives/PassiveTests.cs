@@ -5,6 +5,7 @@ namespace Brimvale.Battle.Tests.Passives;
 /// <summary>Each passive is added as a card adds it, to a hero who is already fighting.</summary>
 public sealed class PassiveTests
 {
+    const string EveryHerosOwn = "<Object />";
     const string HitCounters = """_rateStat="DodgeEveryXAttacks" _countersStat="CardsStats.SharedCards.LuckyDanceCounters" """;
 
     [Theory]
@@ -18,11 +19,11 @@ public sealed class PassiveTests
         "LowHPBoostEvasionFromCard 30, HealthPercent 50", "hurt:60 hurt heal:30", "Evasion", "30 30 0")]
     [InlineData("""<LowHPEvasionChanger LowHPEvasionChangeAttribute="LowHPEvasionCurrent" ActivationHealthPercent="0.3" />""",
         "LowHPEvasionCurrent 25", "hurt:60 hurt:20 hurt heal:30", "Evasion", "0 25 25 0")]
-    [InlineData("<AttackBoostAfterKillPassive />", "AttackBoostAfterKill 10", "kill kill strike end", "Attack", "11 12 12 10")]
+    [InlineData(EveryHerosOwn, "AttackBoostAfterKill 10", "kill kill strike end", "Attack", "11 12 12 10")]
     [InlineData("<AttackBoostAfterTurnPassive />", "AttackBoostAfterTurn 10", "turn turn stun turn end", "Attack", "11 12.1 12.1 12.1 10")]
     [InlineData("<AttackBoostNextRoundPassive />", "AttackBoostInTwoRounds 20", "start end start start end start", "Attack",
         "10 10 12 12 10 10")]
-    [InlineData("<HealOnWaveStartPassive />", "HealOnWaveStart 5", "hurt:8 start start", "CurrentHealth", "92 97 100")]
+    [InlineData(EveryHerosOwn, "HealOnWaveStart 5", "hurt:8 start start", "CurrentHealth", "92 97 100")]
     [InlineData("<AttacksReceivedPassives />", "DodgeEveryXAttacks 2", "attacked attacked attacked attacked attacked", "CurrentHealth",
         "99 98 98 97 97")]
     [InlineData("<AttacksReceivedPassives />", "SamuraiParryEveryXAttacks 2", "hurt dodge hurt", "SamuraiChanceToBlockAttack", "0 100 0")]
@@ -61,7 +62,7 @@ public sealed class PassiveTests
 
     [Theory]
     [InlineData("<AttacksCountPassives />", "CritEveryXAttacks 3", "turn turn turn turn", "10 10 15 10")]
-    [InlineData("<HealOnWaveStartPassive />", "HealthLostDamageOnWaveStart 50, HealOnWaveStart 10", "start hurt:40 start", "0 0 20")]
+    [InlineData(EveryHerosOwn, "HealthLostDamageOnWaveStart 50, HealOnWaveStart 10", "start hurt:40 start", "0 0 20")]
     [InlineData("heavy-reload", "HeavyReloadTurnRate 2, HeavyReloadTurnCounters 1, HeavyReloadAdditionalProjectileCount 2",
         "turn turn turn turn turn turn", "30 10 30 10 30 10")]
     [InlineData("gatling-bow", "GatlingBowRate 3, GatlingBowCounters 1, GatlingBowExtraProjectileCount 2, GatlingBowAdditionalCrit 100",

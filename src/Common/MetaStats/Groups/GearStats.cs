@@ -8,4 +8,7 @@ public sealed class GearStats
         KillAttack, OpenerDamage, OpenerHealth, SecondWindHeal, SecondWindHealth, TemperAttack, TemperHealth, VolleyTurns, VolleyShots,
         CritPerDodge, CritDamagePerTurn, KillCritChance, KillCritDamage, CritHealChance, CritHeal, WaveCritChance, WaveCritDamage,
         AlmsHeal, AlmsKills, WaveHealChance, WaveHeal, CallusDefence, CallusHits, FirstHitHeal;
+
+    /// <summary>Its modifiers are the counts that passives keep, so that they are saved with the battle.</summary>
+    public readonly StatAttribute Memory;
 }

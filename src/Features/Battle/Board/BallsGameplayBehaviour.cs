@@ -32,6 +32,7 @@ public sealed partial class BallsGameplayBehaviour : Component
     IBattleWithSkillCards _battleService;
     Template? _nextLevel;
     bool _fastMode;
+    int _bonusBallsInHand;
     bool _wasHandFilled;
     bool _wasPressed;
 
@@ -165,11 +166,15 @@ public sealed partial class BallsGameplayBehaviour : Component
     void FillHand()
     {
         _wasHandFilled = true;
-        BallsSpawner.SetRemainingBalls((int)HeroStats[SA.XPOnStart] + (int)HeroStats[SA.XPOnStartForNextRound]);
+        _bonusBallsInHand = (int)HeroStats[SA.XPOnStartForNextRound];
+        BallsSpawner.SetRemainingBalls((int)HeroStats[SA.XPOnStart] + _bonusBallsInHand);
     }
 
     void OnEndWaveBattle()
     {
+        // Gear earns such balls in the fight, when the hand has been filled already.
+        var earned = (int)HeroStats[SA.XPOnStartForNextRound] - _bonusBallsInHand;
+        if (earned > 0) BallsSpawner.SetRemainingBalls(BallsSpawner.RemainingBalls + earned);
         HeroStats.SetAttribute(SA.XPOnStartForNextRound, 0);
         _nextLevel = ChooseLevel();
     }

@@ -3,6 +3,7 @@ using Brimvale.Common.Pets;
 using Brimvale.Common.SkillCards;
 using Brimvale.Features.Battle.Cards;
 using Brimvale.Features.Battle.CardsUI;
+using Brimvale.Features.Battle.GearPassives;
 
 namespace Brimvale.Features.Battle.Flow;
 
@@ -15,6 +16,8 @@ public sealed class BattleSideInstaller : Installer
         Container.Bind<IBattleWithSkillCards>().FromMethod(services => services.Resolve<IMainChaptersBattleService>()).AsTransient();
         Container.Bind<IBattleWithPets>().FromMethod(services => services.Resolve<IMainChaptersBattleService>()).AsTransient();
         Container.Bind<SkillCardBehaviourHandler>();
+        Container.Bind<TriggerFactory>();
+        Container.Bind<SGearEffectsService>();
         Container.Bind<IUnitScaler>().To<MainChaptersUnitScaler>();
         Container.Install<CardsUIInstaller>();
     }

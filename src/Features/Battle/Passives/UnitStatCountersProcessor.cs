@@ -8,6 +8,8 @@ public sealed class UnitStatCountersProcessor : EventDrivenUnitPassive
     protected override void OnUnitInitialize()
     {
         _inGameEventsContainer.OnWaveOrSubWaveStart += ResetSubWaveCounters;
+        _unit.OnBeforeUnitActionActivate += BeginAttack;
+        _unit.OnPerformAttackStart += BeginStrike;
         _unit.OnPerformedAttackEnd += CountAttack;
         _unit.OnTurnEnded += CountTurn;
         Attackable.OnAfterTakeDamage += CountHit;
@@ -18,12 +20,19 @@ public sealed class UnitStatCountersProcessor : EventDrivenUnitPassive
     protected override void TryUnsubscribe()
     {
         _inGameEventsContainer.OnWaveOrSubWaveStart -= ResetSubWaveCounters;
+        _unit.OnBeforeUnitActionActivate -= BeginAttack;
+        _unit.OnPerformAttackStart -= BeginStrike;
         _unit.OnPerformedAttackEnd -= CountAttack;
         _unit.OnTurnEnded -= CountTurn;
         Attackable.OnAfterTakeDamage -= CountHit;
         Attackable.OnTargetKilled -= CountKill;
         Attackable.OnEvade -= CountEvasion;
     }
+
+    void BeginAttack() =>
+        Attackable.AttackInProgress = new((int)_unit.GetStat(SA.AttackCounter) + 1, (int)_unit.GetStat(SA.SubWaveAttackCounter) + 1);
+
+    void BeginStrike(UnitAttackAction action) => BeginAttack();
 
     void CountAttack(AttackableBehaviour? target)
     {
@@ -47,5 +56,6 @@ public sealed class UnitStatCountersProcessor : EventDrivenUnitPassive
     {
         _unit.SetStat(SA.SubWaveAttackCounter, 0);
         _unit.SetStat(SA.SubWaveReceiveAttackCounter, 0);
+        BeginAttack();
     }
 }

@@ -5,6 +5,7 @@ using Brimvale.Common.PanelService;
 using Brimvale.Common.SkillCards;
 using Brimvale.Engine.Definitions;
 using Brimvale.Features.Battle.Cards;
+using Brimvale.Features.Battle.GearPassives;
 using Brimvale.Features.Battle.Hud;
 using Brimvale.Features.Battle.Units;
 
@@ -27,6 +28,10 @@ public class BattleStartState : RoutineState
 
     public bool IsChapterLevelInProgress { get; set; }
 
+    protected SGearEffectsService GearEffects { get; private set; }
+
+    void Construct(SGearEffectsService gearEffects) => GearEffects = gearEffects;
+
     // A mode that deals its cards otherwise needs no player skills.
     void Construct(IPanelService panels, IHeroesService heroes, IHeroDecksService decks, ISkillCardService cardItems,
         SkillCardBehaviourHandler cards, Lazy<PlayerSkills> playerSkills, UnitSpawnerBehaviour spawner, InGameEventsContainer events,
@@ -43,6 +48,7 @@ public class BattleStartState : RoutineState
         SetPace(SpeedMode.Fight);
 
         var hero = SpawnHero();
+        PrepareGear(hero);
         PrepareCards(hero);
         if (IsChapterLevelInProgress) _events.OnChapterBattleResume();
         else _events.OnChapterBattleStart();
@@ -70,6 +76,9 @@ public class BattleStartState : RoutineState
         };
         return hero;
     }
+
+    /// <summary>A rival wears what his own save says instead.</summary>
+    protected virtual void PrepareGear(UnitBehaviour hero) => GearEffects.InitializeEffects(hero);
 
     protected virtual void PrepareCards(UnitBehaviour hero)
     {

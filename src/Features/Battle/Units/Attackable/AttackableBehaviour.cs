@@ -35,6 +35,9 @@ public sealed partial class AttackableBehaviour : Component
 
     public bool isUnitPerformingAttack { get; set; }
 
+    /// <summary>The attack that was begun last. The counters can't tell: a shot is counted before it lands, a blow after.</summary>
+    public AttackNumber AttackInProgress { get; set; }
+
     DamageTagsDefinitionsProvider _tags;
     AttackablesContainer _attackables;
     IBattleStatisticsContainer _statistics;

@@ -25,7 +25,8 @@ public sealed partial class DamageInstance
         for (var i = receivers.Length - 1; i >= 0; i--) ReturnDamageTo(receivers[i], percent);
     }
 
-    void ReturnDamageTo(AttackableBehaviour receiver, BigFloat percent)
+    /// <summary>The target sends that share of the damage on to somebody.</summary>
+    public void ReturnDamageTo(AttackableBehaviour receiver, BigFloat percent)
     {
         var returned = _factory.Create(Target, receiver, GetReturnedAmount(receiver, percent), Tags.DamageWithoutDropBallsOnHit);
         returned.InitChangeHealthPreset();

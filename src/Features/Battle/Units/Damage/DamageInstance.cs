@@ -78,8 +78,15 @@ public sealed partial class DamageInstance : IDamageInstanceStrategyOperations
         {
             DamageSource = value;
             SourceStatsContainer = value?.StatsContainer;
+            Attack = value?.AttackInProgress ?? default;
         }
     }
+
+    /// <summary>The attack of the source during which the hit was made.</summary>
+    public AttackNumber Attack { get; private set; }
+
+    /// <summary>The steps are over: changing the hit changes nothing any more.</summary>
+    public bool IsResolved { get; private set; }
 
     DamageTagsDefinitionsProvider Tags => _factory.Tags;
 
@@ -107,8 +114,10 @@ public sealed partial class DamageInstance : IDamageInstanceStrategyOperations
     {
         if (!AttackableBehaviour.IsAlive(Target)) return;
 
+        IsResolved = false;
         _factory.Events.OnBeforeDamageInstanceResolved(this);
         _factory.Strategy.ResolveDamageInstance(this);
+        IsResolved = true;
         _factory.Events.OnAfterDamageInstanceResolved(this);
     }
 

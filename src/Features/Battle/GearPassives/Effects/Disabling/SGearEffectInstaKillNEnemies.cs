@@ -1,4 +1,5 @@
 using Brimvale.Common.Localization;
+using Brimvale.Common.WorldTextPopups;
 using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.GearPassives;
