@@ -24,7 +24,8 @@ public sealed class EffectTests
         "Attack", "15 15 15 15 10")]
     [InlineData("OnEachKill > HeroStatChangeForChapter Attack 5, MaxStacksCount 2", "kill resume kill kill resume kill resume-bare",
         "Attack", "15 15 20 20 20 20 10")]
-    [InlineData("OnEachKill > HeroStatChangeForChapter SkillDiscount 30; OnWaveStartTrigger > HeroStatChangeForWaves SkillDiscount 5, NextWavesCount 1",
+    [InlineData("OnEachKill > HeroStatChangeForChapter SkillDiscount 30; "
+        + "OnWaveStartTrigger > HeroStatChangeForWaves SkillDiscount 5, NextWavesCount 1",
         "start kill end kill kill", "SkillDiscount", "5 35 30 50 50")]
     [InlineData("OnEachKill > HeroStatChangeForChapter XPOnHitAmount 2", "kill kill", "XPOnHitAmount", "2 2")]
     [InlineData("OnSkillCardPickedTrigger > HealthPercentForChapter HealthPercent 10", "card resume card", "Health", "110 110 120")]
@@ -39,7 +40,8 @@ public sealed class EffectTests
     [InlineData("OnWaveStartTrigger > DodgeNextAttack", "start start resume attacked attacked", "CurrentHealth", "100 100 100 100 99")]
     [InlineData("OnWaveStartTrigger > GrantExtraAttacksNextActivation ExtraAttacksConsumable 1", "start turn turn", "enemy.CurrentHealth",
         "1000 980 970")]
-    [InlineData("OnMultiAttackTrigger > HeroStatChangeForAttacks Attack 10, AttackCounter 1; OnWaveStartTrigger > GrantExtraAttacksNextActivation ExtraAttacksConsumable 1",
+    [InlineData("OnMultiAttackTrigger > HeroStatChangeForAttacks Attack 10, AttackCounter 1; "
+        + "OnWaveStartTrigger > GrantExtraAttacksNextActivation ExtraAttacksConsumable 1",
         "turn start turn", "enemy.CurrentHealth", "990 990 960")]
     [InlineData("OnFirstAttackEachWave > AddDamagePercentToCurrentHit Attack 50", "strike:200 strike:200", "damage", "300 200")]
     [InlineData("OnFirstAttackEachWave > BonusDamageIfHpAbove Attack 50, HealthPercent 80", "strike:200 hurt:20 next strike:200", "damage",
@@ -56,7 +58,8 @@ public sealed class EffectTests
         "start boss strike other resume other other", "enemies", "1 1 1 1 1 1 2")]
     [InlineData("BankedBallsAtLeastSwitch MinBalls 1 > InstaKillChanceWhileActive InstaKillChance 100",
         "other balls other boss skill boss:0 skill", "enemies", "2 2 2 2 2 2 1")]
-    [InlineData("OnWaveStartTrigger > InstaKillChanceForNextAttacks InstaKillChance 100, AttackCounter 1; OnInstaKill > AoePctOfAttack SplashDamage 50",
+    [InlineData("OnWaveStartTrigger > InstaKillChanceForNextAttacks InstaKillChance 100, AttackCounter 1; "
+        + "OnInstaKill > AoePctOfAttack SplashDamage 50",
         "kill start other", "enemy.CurrentHealth", "1000 1000 995")]
     [InlineData("OnWaveStartTrigger > InstaKillNEnemies InstaKillTargetsCount 3", "boss spawn spawn start", "enemies", "1 2 3 1")]
     [InlineData("OnWaveStartTrigger > InstaKillNEnemies", "spawn start", "enemies", "2 1")]
@@ -69,7 +72,8 @@ public sealed class EffectTests
     [InlineData("OnWaveStartTrigger > StunOnHitChanceForNextTurns StunOnHitChancePercent 100, StunTurns 1, TurnsCounter 1", "start self",
         "StunnedStatus", "0 0")]
     [InlineData("OnHeroHit > HealSelfHpPercent HealthPercent 5", "hurt:20 hurt:200", "CurrentHealth", "85 0")]
-    [InlineData("OnHeroHit > ChanceToHealSelfHpPercent SelfHealChance 100, HealthPercent 5; OnHeroHit > ChanceToHealSelfHpPercent HealthPercent 9",
+    [InlineData("OnHeroHit > ChanceToHealSelfHpPercent SelfHealChance 100, HealthPercent 5; "
+        + "OnHeroHit > ChanceToHealSelfHpPercent HealthPercent 9",
         "hurt:20", "CurrentHealth", "85")]
     [InlineData("OnCrit > HealPercentOfTriggeredDamage HealthPercent 10", "hurt:50 crit:100", "CurrentHealth", "50 65")]
     [InlineData("OnWaveStartTrigger > HealPerBankedBallsForWaveStart CurrentBalls 10, HealthPercent 2",
@@ -128,7 +132,8 @@ public sealed class EffectTests
     {
         using var stage = new GearStage("");
 
-        stage.Arena.Get<SGearEffectsService>().InitializeEffects(stage.Hero, [new("gone", 3, 0, 1), new("gear-heron-armor-s", level, 2, 1)]);
+        stage.Arena.Get<SGearEffectsService>().InitializeEffects(stage.Hero,
+            [new("gone", 3, 0, 1), new("gear-heron-armor-s", level, 2, 1)]);
 
         Assert.Equal(effects, string.Join(' ', stage.Effects.Select(effect => effect.DefinitionId)));
     }

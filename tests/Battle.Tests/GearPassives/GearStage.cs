@@ -9,7 +9,7 @@ using Brimvale.Features.Battle.GearPassives;
 
 namespace Brimvale.Battle.Tests.GearPassives;
 
-/// <summary>A hero in gear and an enemy who does nothing, on whom a test plays a script of events such as "start hurt:60 kill end".</summary>
+/// <summary>A hero in gear and an enemy, on whom a test plays a script of events such as "start hurt:60 kill end".</summary>
 sealed class GearStage : IDisposable
 {
     readonly ExperienceBallsOnFloorTracker _floor = new();
@@ -87,7 +87,8 @@ sealed class GearStage : IDisposable
     object? Answer(string member, object?[] arguments)
     {
         if (member.Split('_') is [var verb, var name] && arguments is [Delegate handler])
-            _handlers[name] = verb == "add" ? Delegate.Combine(_handlers.GetValueOrDefault(name), handler) : Delegate.Remove(_handlers[name], handler);
+            _handlers[name] = verb == "add" ? Delegate.Combine(_handlers.GetValueOrDefault(name), handler)
+                : Delegate.Remove(_handlers[name], handler);
         if (member == nameof(IBattleWithSkillCards.SetExperienceBalls)) AddBalls((int)arguments[0]! - _balls);
         return member == nameof(IMainChaptersBattleService.GetWaveIndex) ? _wave : _balls;
     }
@@ -104,7 +105,8 @@ sealed class GearStage : IDisposable
     void Resume(string[] passives)
     {
         var saved = new RuntimeStatsContainer(Hero.Stats.Stats.Select(stat => new Stat(stat.Id, stat.BaseValue)));
-        foreach (var stat in Hero.Stats.Stats) stat.StatModifiers.ForEach(modifier => saved.AddModifier(stat.Id!, new StatModifier(modifier)));
+        foreach (var stat in Hero.Stats.Stats)
+            stat.StatModifiers.ForEach(modifier => saved.AddModifier(stat.Id!, new StatModifier(modifier)));
         var (template, place) = (Hero.Template, Hero.Transform.Position);
         Hero.Object.DestroyNow();
         Hero = Arena.Spawner.SpawnPlayerUnit(template, new UnitWithStats("hero", saved), 0);

@@ -30,7 +30,8 @@ public sealed class BattleListener(InGameEventsContainer events, UnitBehaviour u
     public void AfterWound(Action<DamageInstance> to) => Add(() => Self.OnAfterTakeDamage += to, () => Self.OnAfterTakeDamage -= to);
     public void Evade(Action<DamageInstance> to) => Add(() => Self.OnEvade += to, () => Self.OnEvade -= to);
     public void Kill(Action<AttackableBehaviour> to) => Add(() => Self.OnTargetKilled += to, () => Self.OnTargetKilled -= to);
-    public void CardPicked(Action<ISkillCardDefinition> to) => Add(() => events.OnSkillCardPicked += to, () => events.OnSkillCardPicked -= to);
+    public void CardPicked(Action<ISkillCardDefinition> to) =>
+        Add(() => events.OnSkillCardPicked += to, () => events.OnSkillCardPicked -= to);
 
     public void StatChanged(Stat stat, Action<BigFloat> to) => Add(() => stat.OnValueChanged += to, () => stat.OnValueChanged -= to);
 

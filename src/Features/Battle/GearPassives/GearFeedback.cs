@@ -19,7 +19,7 @@ public sealed class GearFeedback : UnitFeedback
 
     void Construct(InGameEventsContainer events) => _events = events;
 
-    /// <summary>Plays a cue on the hero, or on the one whom it hits. While he runs in or a board is played, it waits for the fight.</summary>
+    /// <summary>Plays a cue on the hero or his victim. While he runs in or a board is played, it waits for the fight.</summary>
     public void Play(string cue, AttackableBehaviour? victim = null)
     {
         if (_isOutOfSight)

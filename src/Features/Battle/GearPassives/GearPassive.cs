@@ -23,7 +23,8 @@ public abstract class GearPassive : UnitPassive
     /// <summary>Heals by so many percent of an amount. The fallen are past healing: only a revive brings them back.</summary>
     protected void Heal(BigFloat percent, BigFloat of)
     {
-        if (percent > 0 && of > 0 && !Attackable.isDead) Attackable.AddHealth(of * percent / 100, showText: true, applyHealthEfficiency: true);
+        if (percent > 0 && of > 0 && !Attackable.isDead)
+            Attackable.AddHealth(of * percent / 100, showText: true, applyHealthEfficiency: true);
     }
 
     protected void Heal(BigFloat percent) => Heal(percent, of: _unit.GetMaxHealth());

@@ -118,7 +118,8 @@ public sealed partial class ConditionalAttributesProcessor : GearProcessor
         else if (SupportsOverrideStatValue() && _overrideValueSourceStat.OverrideStatSourceValue)
             (amount, type) = (Read(_overrideValueSourceStat.StatAttribute) * amount / 100, StatModType.Flat);
 
-        if (TargetStat == SA.CurrentHealth && amount > 0) return ApplyHeal(type == StatModType.Flat ? amount : Read(TargetStat) * amount / 100);
+        if (TargetStat == SA.CurrentHealth && amount > 0)
+            return ApplyHeal(type == StatModType.Flat ? amount : Read(TargetStat) * amount / 100);
 
         // A share of a main stat counts on top of all others.
         if (type == StatModType.PercentAdd && (TargetStat == SA.Health || TargetStat == SA.Attack || TargetStat == SA.Defense))

@@ -1,6 +1,6 @@
 namespace Brimvale.Features.Battle.GearPassives;
 
-/// <summary>Shows what the conditional processor on its object applies: a heal's particles, or the cue of the stat that has risen.</summary>
+/// <summary>Shows what the processor on its object applies: a heal's particles, or the cue of the stat that has risen.</summary>
 public sealed class ConditionalAttributesProcessorHealParticlesTrigger : GearPassive
 {
     ConditionalAttributesProcessor _processor;

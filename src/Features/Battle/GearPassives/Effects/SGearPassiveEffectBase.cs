@@ -47,7 +47,8 @@ public abstract class SGearPassiveEffectBase : GearPassive
     protected DamageInstance? Hit => Argument<DamageInstance>();
 
     /// <summary>A copy of the list, which may be walked while they fall.</summary>
-    protected List<AttackableBehaviour> Opponents => _attackables.GetOpposingAttackablesByType(_unit.UnitType).FindAll(AttackableBehaviour.IsAlive);
+    protected List<AttackableBehaviour> Opponents =>
+        _attackables.GetOpposingAttackablesByType(_unit.UnitType).FindAll(AttackableBehaviour.IsAlive);
 
     /// <summary>An effect's kind is the name of its class without the prefix.</summary>
     public static string GetDefinitionId(Type effect) => effect.Name.Replace(ClassPrefix, "", StringComparison.Ordinal);

@@ -61,7 +61,8 @@ public abstract class RuntimeTriggerBase : IDisposable
     protected bool IsWound(DamageInstance hit) => hit.IsAimedAt(_unit) && !hit.IsMissed;
 
     /// <summary>Whether the other unit has the stat that the first parameter names.</summary>
-    protected bool IsMarked(AttackableBehaviour other) => TryGetModifierByIndex(0, out var marker) && other.Marker(marker.StatAttribute) > 0;
+    protected bool IsMarked(AttackableBehaviour other) =>
+        TryGetModifierByIndex(0, out var marker) && other.Marker(marker.StatAttribute) > 0;
 
     /// <summary>Whether the attacker has the stat that the first parameter names, and at least its value.</summary>
     protected bool IsFromMarked(DamageInstance hit) => hit.DamageSource is { } attacker && IsMarked(attacker)

@@ -71,5 +71,6 @@ public sealed class TriggerFactory
         return trigger;
     }
 
-    void Register<T>(TriggerDefinition def) where T : RuntimeTriggerBase => _builders.Add(def.GetDefinitionId(), () => _instantiator.Create<T>());
+    void Register<T>(TriggerDefinition def) where T : RuntimeTriggerBase =>
+        _builders.Add(def.GetDefinitionId(), () => _instantiator.Create<T>());
 }

@@ -11,7 +11,8 @@ public sealed class SGearEffectReduceEnemiesDefenseOnHitTargets : SGearPassiveEf
 
         // Far enough below zero, defence would turn a hit's damage into none at all.
         var defence = target.StatsContainer.GetStat(SA.Defense);
-        var left = defence.StatModifiers.Where(modifier => modifier.Type == StatModType.PercentAdd).Sum(modifier => (float)modifier.Value) + 100;
+        var left = defence.StatModifiers.Where(modifier => modifier.Type == StatModType.PercentAdd)
+            .Sum(modifier => (float)modifier.Value) + 100;
         var percent = MathF.Max(Value(SA.ReduceEnemiesDefence), -left);
         if (percent == 0 || defence.Value <= 0) return;
 
