@@ -19,12 +19,12 @@ public sealed class AnalyticsEquippedPetData
     public string Rarity = "";
 }
 
-public sealed class AnalyticsPetsOwnedRarityLevel
+/// <summary>One number for each rarity.</summary>
+public abstract class AnalyticsPetRarities
 {
     public int Common, Great, Rare, Epic, Legendary, Mythic, Immortal;
 }
 
-public sealed class AnalyticsPetsOwnedRarityNumber
-{
-    public int Common, Great, Rare, Epic, Legendary, Mythic, Immortal;
-}
+public sealed class AnalyticsPetsOwnedRarityLevel : AnalyticsPetRarities;
+
+public sealed class AnalyticsPetsOwnedRarityNumber : AnalyticsPetRarities;

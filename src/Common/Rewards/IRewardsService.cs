@@ -3,6 +3,7 @@ using Brimvale.Common.Analytics;
 using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Jokers;
+using Brimvale.Common.Pets;
 using Brimvale.Common.RewardPacks;
 using Brimvale.Common.SkillCards;
 
@@ -26,6 +27,7 @@ public interface IRewardsService
     IReward CreateCharmKeysReward(long amount);
     IReward CreateSGearTokensReward(long amount);
     IReward CreateJokersReward(JokerType jokerType, int amount);
+    IReward CreateSpecificPetCopyReward(IPetDefinition pet, int amount);
     IReward CreateEverStonesReward(long amount);
     IReward CreateSpiritStonesReward(long amount);
     IReward CreatePetEggsReward(long amount);

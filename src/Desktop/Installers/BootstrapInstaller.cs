@@ -32,6 +32,7 @@ using Brimvale.Features.Migration;
 using Brimvale.Features.Monetization;
 using Brimvale.Features.MultiplayerBots;
 using Brimvale.Features.PatchNote;
+using Brimvale.Features.Pets;
 using Brimvale.Features.PlayerInfo;
 using Brimvale.Features.PlayerStatistic;
 using Brimvale.Features.ProfanityFilter;
@@ -103,6 +104,7 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<HeroesInstaller>();
         Container.Install<CardUnlockInstaller>();
         Container.Install<HeroDecksInstaller>();
+        Container.Install<PetsInstaller>();
         Container.Install<DeckBuildingInstaller>();
         Container.Install<CardUpgradeInstaller>();
 

@@ -18,6 +18,7 @@ public sealed class PassedLessons(ITutorialService tutorial, IMainChapterService
         if (chapters.GetTopCompletedChapter() + 1 >= tutorial.GetChapterNumberForCardUpgrade()) tutorial.SetIsCardUpgradeCompleted(true);
         if (levels.IsFeatureLevelReached(FeatureEnum.Heroes)) tutorial.SetIsHeroesCompleted(true);
         if (levels.HasUnlocked(FeatureEnum.Gear)) tutorial.SetIsGearCompleted(true);
+        if (levels.HasUnlocked(FeatureEnum.Pets)) tutorial.SetIsPetsCompleted(true);
         if (levels.HasUnlocked(FeatureEnum.Guild)) tutorial.SetIsGuildCompleted(true);
     }
 }

@@ -4,6 +4,7 @@ using Brimvale.Features.ChestKeys;
 using Brimvale.Features.Coins;
 using Brimvale.Features.Diamonds;
 using Brimvale.Features.Jokers;
+using Brimvale.Features.PetCurrencies;
 using Brimvale.Features.SGearTokens;
 using Brimvale.Features.YellowStars;
 
@@ -20,6 +21,7 @@ public sealed class WalletsInstaller : Installer
         Container.Install<CharmKeysInstaller>();
         Container.Install<SGearTokensInstaller>();
         Container.Install<JokersInstaller>();
+        Container.Install<PetCurrenciesInstaller>();
         Container.Install<YellowStarsInstaller>();
         Container.Bind<ICurrencyConversionService>().To<CurrencyConversionService>();
     }

@@ -35,6 +35,11 @@ public sealed class RewardsInstaller : Installer
         Kind<YellowStarsReward, YellowStarsRewardData>(ERewardType.YellowStar);
         Kind<CharmKeysReward, CharmKeysRewardData>(ERewardType.CharmKey);
         Kind<SGearTokensReward, SGearTokensRewardData>(ERewardType.SGearTokens);
+        Kind<SpecificPetCopyReward, SpecificPetCopyRewardData>(ERewardType.SpecificPetCopy);
+        Kind<PetEggsReward, PetEggsRewardData>(ERewardType.PetEggs);
+        Kind<PetFoodReward, PetFoodRewardData>(ERewardType.PetFood);
+        Kind<SpiritStonesReward, SpiritStonesRewardData>(ERewardType.SpiritStones);
+        Kind<EverStonesReward, EverStonesRewardData>(ERewardType.EverStones);
         Kind<JokersReward, JokersRewardData>(ERewardType.SpecificJokerType);
         Kind<PackCardReward, PackCardRewardData>(ERewardType.RewardPackCards);
         Kind<SpecificCardUpgradeReward, SpecificCardUpgradeRewardData>(ERewardType.SpecificCardUpgradeShard);

@@ -3,6 +3,7 @@ using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Jokers;
+using Brimvale.Common.Pets;
 using Brimvale.Common.RewardPacks;
 using Brimvale.Common.SkillCards;
 using Brimvale.Features.Rewards.Providers;
@@ -26,10 +27,10 @@ public sealed class RewardsService(RewardsSerializationService kinds, ScenePanel
     public IReward CreateCharmKeysReward(long amount) => Create(new CharmKeysRewardData(amount));
     public IReward CreateSGearTokensReward(long amount) => Create(new SGearTokensRewardData(amount));
     public IReward CreateJokersReward(JokerType jokerType, int amount) => Create(new JokersRewardData(amount, jokerType));
-    public IReward CreateEverStonesReward(long amount) => new UnbuiltReward(ERewardType.EverStones, amount);
-    public IReward CreateSpiritStonesReward(long amount) => new UnbuiltReward(ERewardType.SpiritStones, amount);
-    public IReward CreatePetEggsReward(long amount) => new UnbuiltReward(ERewardType.PetEggs, amount);
-    public IReward CreatePetFoodReward(long amount) => new UnbuiltReward(ERewardType.PetFood, amount);
+    public IReward CreateEverStonesReward(long amount) => Create(new EverStonesRewardData(amount));
+    public IReward CreateSpiritStonesReward(long amount) => Create(new SpiritStonesRewardData(amount));
+    public IReward CreatePetEggsReward(long amount) => Create(new PetEggsRewardData(amount));
+    public IReward CreatePetFoodReward(long amount) => Create(new PetFoodRewardData(amount));
     public IReward CreateRandomSpecificDesignsReward(int count) => new UnbuiltReward(ERewardType.RandomSpecificDesigns, count);
     public IReward CreateRandomHeroCardsReward(int amount) => Create(new RandomHeroCardsRewardData(amount));
     public IReward CreateRandomHeroReward(int level) => Create(new RandomHeroRewardData(level));
@@ -46,6 +47,9 @@ public sealed class RewardsService(RewardsSerializationService kinds, ScenePanel
 
     public IReward CreateSpecificHeroUnlockCardsReward(int amount, string heroId) =>
         Create(new SpecificHeroUnlockCardsRewardData(heroId, amount));
+
+    public IReward CreateSpecificPetCopyReward(IPetDefinition pet, int amount) =>
+        Create(new SpecificPetCopyRewardData(pet.GetDefinitionId(), amount));
 
     public IReward CreateRandomHeroInListReward(IReadOnlyList<IHeroDefinition> list, int level) =>
         Create(new RandomHeroInListRewardData(list, level));

@@ -2,13 +2,14 @@ using Brimvale.Common.Campaign;
 using Brimvale.Common.Cheats;
 using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
+using Brimvale.Common.Pets;
 using Brimvale.Common.PlayerLevel;
 
 namespace Brimvale.Features.GameModes.MainChapters;
 
 public sealed class MainChapterMetaStatsProvider(
     IMainChapterService chapters, IHeroesService heroes, IBlueStarsPowerService blueStarsPower, IGearService gear,
-    IChapterStatsCheatsService? cheats = null)
+    IPetsService pets, IChapterStatsCheatsService? cheats = null)
     : IMainChapterMetaStatsProvider, IDisposable
 {
     EquippedHeroMetaStatProvider? _hero;
@@ -28,6 +29,7 @@ public sealed class MainChapterMetaStatsProvider(
         _container.RegisterProvider(_hero);
         _container.RegisterProvider(blueStarsPower.GetMetaStatsProvider());
         _container.RegisterProvider(gear.GetMetaStatsProvider());
+        _container.RegisterProvider(pets.MetaStatsProvider);
         return _container;
     }
 

@@ -1,0 +1,25 @@
+using Brimvale.Common.Economy;
+using Brimvale.Common.Pets;
+using Brimvale.Common.Tutorial;
+
+namespace Brimvale.Features.Rewards.Providers;
+
+public sealed class EverStonesRewardData(long amount) : PetCurrencyRewardData(amount, ERewardType.EverStones);
+
+public sealed class EverStonesReward(EverStonesRewardData data, IEverStonesService wallet, IEconomyService economy,
+    ITutorialService tutorial) : PetCurrencyReward<EverStonesRewardData>(data, wallet, tutorial)
+{
+    protected override float PerDiamond => economy.GetEverStonesPerDiamond();
+
+    protected override string GetCurrencyType(IAnalyticsCurrencyTypeProvider types) => types.GetEverStoneCurrencyType();
+}
+
+public sealed class EverStonesRewardDefinition : RewardDefinition
+{
+    int _amount;
+
+    public override IEnumerable<IReward> GetReward(Container container)
+    {
+        yield return container.Resolve<IRewardsService>().CreateEverStonesReward(_amount);
+    }
+}
