@@ -36,6 +36,31 @@ public interface ISpecificGearRewardInfo : IRewardInfo
     string GetGearRarityDefinitionId();
 }
 
+public interface ISpecificGearSetRewardInfo : IAmountRewardInfo
+{
+    string GetSetDefinitionId();
+    string GetGearRarityDefinitionId();
+}
+
+public interface IRandomGearWithRarityRewardInfo : IRewardInfo
+{
+    int GetRarity();
+}
+
+public interface IRandomGearSpecificSlotRewardInfo : IRandomGearWithRarityRewardInfo
+{
+    GearSlotType GetSlotType();
+}
+
+/// <summary>Keys whose grade is still to be drawn; the chances are shares of 1.</summary>
+public interface IRandomChestKeysRewardInfo : IRewardInfo
+{
+    uint GetKeysAmount();
+    float GetRareChestKeyProbability();
+    float GetEpicChestKeyProbability();
+    float GetSChestKeyProbability();
+}
+
 public interface ISpecificSGradeGearRewardInfo : IRewardInfo
 {
     string DefinitionId { get; }

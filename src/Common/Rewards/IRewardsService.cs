@@ -32,8 +32,6 @@ public interface IRewardsService
     IReward CreateSpiritStonesReward(long amount);
     IReward CreatePetEggsReward(long amount);
     IReward CreatePetFoodReward(long amount);
-    IReward CreateRandomSpecificDesignsReward(int count);
-    IReward CreateRandomGearReward(long amount, IGearRarityDefinition rarity, bool isMerged);
     IReward CreateRandomHeroCardsReward(int amount);
     IReward CreateRandomHeroReward(int level);
     IReward CreateRandomHeroInListReward(IReadOnlyList<IHeroDefinition> heroes, int level);
@@ -58,6 +56,25 @@ public interface IRewardsService
     IReward CreateSpecificHeroReward(IHeroDefinition hero, int level) => CreateSpecificHeroReward(hero.GetDefinitionId(), level);
     IReward CreateHeroPerkReward(IHeroDefinition hero, IHeroPerkDefinition perk);
     IReward CreateHeroTreePerkReward(IHeroDefinition hero, IHeroTreePerkDefinition perk);
+
+    IReward CreateRareChestKeysReward(uint amount);
+    IReward CreateEpicChestKeysReward(uint amount);
+    IReward CreateSChestKeysReward(uint amount);
+    IReward CreateRandomChestKeysReward(uint amount, float rareWeight, float epicWeight, float sWeight);
+    IReward CreateSpecificGearReward(string gearDefinitionId, string rarityDefinitionId);
+    IReward CreateSpecificGearSetReward(IGearSetDefinition set, IGearRarityDefinition rarity, int amount);
+    IReward CreateRandomGearReward(long amount, IGearRarityDefinition rarity, bool isMerged);
+    IReward CreateRandomGearSpecificSlotReward(IGearRarityDefinition rarity, GearSlotType slotType);
+    IReward CreateSpecificSGradeGearReward(string gearDefinitionId);
+    IReward CreateRandomSGradeGearReward(int count);
+    IReward CreateEnhancedSGradeGearReward(string gearDefinitionId);
+    IReward CreateSpecificDesignsReward(int count, GearSlotType slotType);
+
+    /// <summary>Spread over all slots.</summary>
+    IReward CreateRandomDesignsReward(int count);
+
+    /// <summary>All for one slot.</summary>
+    IReward CreateRandomSpecificDesignsReward(int count);
 
     IReward CreateSpecificCardUpgradeReward(string skillCardId, int amount);
 

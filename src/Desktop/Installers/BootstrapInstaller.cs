@@ -19,6 +19,7 @@ using Brimvale.Features.DifficultySettings;
 using Brimvale.Features.Economy;
 using Brimvale.Features.GameModes.MainChapters;
 using Brimvale.Features.GameVersion;
+using Brimvale.Features.Gear;
 using Brimvale.Features.Haptics;
 using Brimvale.Features.HeroDecks;
 using Brimvale.Features.Heroes;
@@ -107,6 +108,7 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<PetsInstaller>();
         Container.Install<DeckBuildingInstaller>();
         Container.Install<CardUpgradeInstaller>();
+        Container.Install<GearInstaller>();
 
         // Campaign
         Container.Install<EconomyInstaller>();

@@ -16,7 +16,7 @@ namespace Brimvale.Desktop.StandIns;
 /// The sheet has one row a chapter: what the player has on arriving there.
 /// </summary>
 public sealed class PlannedGrowth(ContentFolder content, IMainChapterService chapters, IHeroesService heroes, IBlueStarsService blueStars)
-    : ICheatPage, IMetaStatsProvider, IInitializable, IDisposable
+    : ICheatPage, IPlannedBonusProvider, IInitializable, IDisposable
 {
     const string Sheet = "data/chapters/planned-growth.csv";
 
@@ -25,6 +25,17 @@ public sealed class PlannedGrowth(ContentFolder content, IMainChapterService cha
     public event Action? OnStatsChanged;
 
     public string Title => "Campaign";
+
+    /// <summary>Whether the plan stands in for gear and card levels in battle. Not saved; switch it off to measure real gear.</summary>
+    public bool GivesBonus
+    {
+        get;
+        set
+        {
+            field = value;
+            OnStatsChanged?.Invoke();
+        }
+    }
 
     Plan Current => Before(chapters.GetTopCompletedChapter() + 1);
 
@@ -40,12 +51,17 @@ public sealed class PlannedGrowth(ContentFolder content, IMainChapterService cha
         chapters.SetSelectedChapterLevel(chapter);
         blueStars.SetAmount(Current.BlueStars);
         foreach (var hero in heroes.GetHeroServiceItems()) hero.SetLevel(Current.HeroLevel);
+        GivesBonus = true;
     }
 
     public IEnumerable<Cheat> GetCheats() =>
-        [CheatNumber.Chapter("Arrive at chapter, grown as planned", chapters.GetTopCompletedChapter() + 1, SetSaveToPlanBefore)];
+    [
+        CheatNumber.Chapter("Arrive at chapter, grown as planned", chapters.GetTopCompletedChapter() + 1, SetSaveToPlanBefore),
+        new CheatSwitch("Planned bonus in place of gear", GivesBonus, isOn => GivesBonus = isOn),
+    ];
 
     public IEnumerable<MetaStatModifier> GetMetaStatAttributeModifiers() => new[] { SA.Attack, SA.Health, SA.Defense }
+        .Where(_ => GivesBonus)
         .Select(stat => new MetaStatModifier(stat, new StatModifier(Current.BonusPercent, StatModType.PercentMult), nameof(PlannedGrowth)));
 
     Plan Before(int chapter) => _plans[Math.Clamp(chapter, 1, _plans.Count) - 1];

@@ -1,7 +1,6 @@
 using Brimvale.Common.Customization;
 using Brimvale.Common.DailyGift;
 using Brimvale.Common.Funds;
-using Brimvale.Common.Gear;
 using Brimvale.Common.GiftCards;
 using Brimvale.Common.Guild;
 using Brimvale.Common.LiveEvents;
@@ -22,7 +21,6 @@ public sealed class StandInsInstaller : Installer
     {
         // Collection
         Container.BindAll<PlannedGrowth>().Eager();
-        Container.Bind<IGearService>().To<NoGear>();
 
         // Progress
         Container.Bind<NoLessons>();

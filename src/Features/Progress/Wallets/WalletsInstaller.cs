@@ -2,6 +2,7 @@ using Brimvale.Common.Currencies;
 using Brimvale.Features.CharmKeys;
 using Brimvale.Features.ChestKeys;
 using Brimvale.Features.Coins;
+using Brimvale.Features.Designs;
 using Brimvale.Features.Diamonds;
 using Brimvale.Features.Jokers;
 using Brimvale.Features.PetCurrencies;
@@ -18,6 +19,7 @@ public sealed class WalletsInstaller : Installer
         Container.Install<CoinsInstaller>();
         Container.Install<DiamondsInstaller>();
         Container.Install<ChestKeysInstaller>();
+        Container.Install<DesignsInstaller>();
         Container.Install<CharmKeysInstaller>();
         Container.Install<SGearTokensInstaller>();
         Container.Install<JokersInstaller>();

@@ -41,6 +41,16 @@ sealed class RewardConverter(RewardsSerializationService kinds, ILog log) : Json
             return null;
         }
 
-        return kinds.GetRewardDataType(kind) is { } type ? kinds.CreateReward((RewardData?)saved.ToObject(type, serializer), kind) : null;
+        if (kinds.GetRewardDataType(kind) is not { } type) return null;
+        try
+        {
+            return kinds.CreateReward((RewardData?)saved.ToObject(type, serializer), kind);
+        }
+        catch (Exception failure) when (failure.GetBaseException() is KeyNotFoundException gone)
+        {
+            // A piece of gear that is gone must not take the whole document with it.
+            log.Warning($"[RewardConverter] {gone.Message}");
+            return null;
+        }
     }
 }

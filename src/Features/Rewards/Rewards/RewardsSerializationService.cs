@@ -15,13 +15,14 @@ public sealed class RewardsSerializationService
 
     public Type? GetRewardDataType(ERewardType type) => ProviderOf(type)?.GetRewardDataType();
 
-    public ERewardType GetRewardEType(Type type) =>
-        _rewardProviders.FirstOrDefault(provider => provider.GetRewardDataType() == type)?.GetRewardEType() ?? ERewardType.NotSet;
+    public ERewardType GetRewardEType(IRewardInfo info) => ProviderOf(info, info.GetRewardType())?.GetRewardEType() ?? ERewardType.NotSet;
 
-    /// <summary>Where two kinds share a number, the record's class decides.</summary>
     public IReward? CreateReward(RewardData? data, ERewardType rewardType) =>
-        (_rewardProviders.FirstOrDefault(provider => provider.GetRewardDataType() == data?.GetType()) ?? ProviderOf(rewardType))
-        ?.CreateReward(data);
+        (ProviderOf(data, rewardType) ?? ProviderOf(rewardType))?.CreateReward(data);
+
+    /// <summary>Some kinds share a number and some a class, but none share both.</summary>
+    IRewardProvider? ProviderOf(IRewardInfo? info, ERewardType type) =>
+        _rewardProviders.FirstOrDefault(provider => provider.GetRewardEType() == type && provider.GetRewardDataType() == info?.GetType());
 
     IRewardProvider? ProviderOf(ERewardType type) => _rewardProviders.FirstOrDefault(provider => provider.GetRewardEType() == type);
 }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brimvale.Common.CardUpgrades;
-using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Jokers;
 using Brimvale.Common.Pets;
@@ -11,7 +10,7 @@ using Brimvale.UI.Panels;
 
 namespace Brimvale.Features.Rewards;
 
-public sealed class RewardsService(RewardsSerializationService kinds, ScenePanels panels, IPendingRewardsService pending, ILog log,
+public sealed partial class RewardsService(RewardsSerializationService kinds, ScenePanels panels, IPendingRewardsService pending, ILog log,
     Lazy<IHeroesService> heroes, IRandom random) : IRewardsService
 {
     public void StackRewards(List<IReward> rewards) => RewardStacking.Stack(rewards, reward => reward.GetRewardData());
@@ -31,7 +30,6 @@ public sealed class RewardsService(RewardsSerializationService kinds, ScenePanel
     public IReward CreateSpiritStonesReward(long amount) => Create(new SpiritStonesRewardData(amount));
     public IReward CreatePetEggsReward(long amount) => Create(new PetEggsRewardData(amount));
     public IReward CreatePetFoodReward(long amount) => Create(new PetFoodRewardData(amount));
-    public IReward CreateRandomSpecificDesignsReward(int count) => new UnbuiltReward(ERewardType.RandomSpecificDesigns, count);
     public IReward CreateRandomHeroCardsReward(int amount) => Create(new RandomHeroCardsRewardData(amount));
     public IReward CreateRandomHeroReward(int level) => Create(new RandomHeroRewardData(level));
     public IReward CreateSeasonPassExperienceReward(int amount) => Create(new SeasonPassExperienceRewardData(amount));
@@ -71,9 +69,6 @@ public sealed class RewardsService(RewardsSerializationService kinds, ScenePanel
     public IReward CreateHeroTreePerkReward(IHeroDefinition hero, IHeroTreePerkDefinition perk) =>
         Create(new HeroTreePerkRewardData(hero.GetDefinitionId(), perk.GetDefinitionId()));
 
-    public IReward CreateRandomGearReward(long amount, IGearRarityDefinition rarity, bool isMerged) =>
-        new UnbuiltReward(ERewardType.RandomGear, amount);
-
     public IReward CreateSpecificCardUpgradeReward(string skillCardId, int amount) =>
         Create(new SpecificCardUpgradeRewardData(skillCardId, amount));
 
@@ -98,7 +93,7 @@ public sealed class RewardsService(RewardsSerializationService kinds, ScenePanel
             MaxUpgradeContent = maxUpgradeContent,
         });
 
-    public ERewardType GetRewardEType(IRewardInfo rewardInfo) => kinds.GetRewardEType(rewardInfo.GetType());
+    public ERewardType GetRewardEType(IRewardInfo rewardInfo) => kinds.GetRewardEType(rewardInfo);
 
     public void OpenReward(IReward? reward, EAnalyticsPlacementType placementType, Action? onClosed = null) =>
         OpenRewards([reward], placementType, onClosed);

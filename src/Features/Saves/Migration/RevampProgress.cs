@@ -17,7 +17,7 @@ public sealed class RevampProgress(
     ITutorialService tutorial, IPurpleStarsDailyPacksService dailyPacks, IHeroesService heroes, IPlayerLevelService levels,
     IDailyGiftService dailyGift, IRewardsService rewards, IMigrationService migration, ICardUpgradeService cards,
     IBlueStarsService blueStars, IGearService gear, ICoinsService coins, IMainChapterService chapters, IYellowStarsService yellowStars,
-    IYellowStarsMigrationService recount, IRandom random, IDesignsService? designs = null)
+    IYellowStarsMigrationService recount, IRandom random, IDesignsService designs)
 {
     const int PacksOfAVeteran = 20;
 
@@ -27,7 +27,7 @@ public sealed class RevampProgress(
         GrantHeroes(levels.GetLevelFromStars(bucket.BlueStarsAmount));
         ConvertCards(bucket.BlueStarsAmount);
         foreach (var slot in Enum.GetValues<GearSlotType>()) gear.SetSlotLevel(slot, bucket.GearLevel);
-        foreach (var slot in Enum.GetValues<GearSlotType>()) designs?.SetDesignsAmount(slot, bucket.DesignAmount);
+        foreach (var slot in Enum.GetValues<GearSlotType>()) designs.SetDesignsAmount(slot, bucket.DesignAmount);
         coins.SetAmount(bucket.CoinsAmount);
         chapters.SetTopCompletedChapter(bucket.ChapterLevel - 1);
         chapters.SetSelectedChapterLevel(bucket.ChapterLevel);

@@ -35,7 +35,7 @@ public class UITile : Text
     /// <summary>With a tick: equipped, won or done.</summary>
     public bool Checked { get; set; }
 
-    protected string Frame { get; set => (field, _frame) = (value, null); } = "tile-common";
+    public string Frame { get; set => (field, _frame) = (value, null); } = "tile-common";
 
     protected override bool IsUnseen => false;
 

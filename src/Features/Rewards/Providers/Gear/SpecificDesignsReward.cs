@@ -1,0 +1,42 @@
+using System.Numerics;
+using Brimvale.Common.Currencies;
+using Brimvale.Common.Gear;
+
+namespace Brimvale.Features.Rewards.Providers;
+
+public sealed class SpecificDesignsRewardData(int amount, GearSlotType gearSlotType)
+    : AmountRewardData<int>(amount, ERewardType.SpecificDesigns), ISpecificDesignsRewardInfo
+{
+    public GearSlotType GearSlotType = gearSlotType;
+
+    public GearSlotType GetGearSlotType() => GearSlotType;
+
+    public override bool TryStackWith(IAmountRewardInfo? other) => IsOfTheSameSlot(other) && base.TryStackWith(other);
+
+    public override bool Equals(RewardData? other) => IsOfTheSameSlot(other) && base.Equals(other);
+
+    bool IsOfTheSameSlot(IRewardInfo? other) => (other as SpecificDesignsRewardData)?.GearSlotType == GearSlotType;
+}
+
+public sealed class SpecificDesignsReward(SpecificDesignsRewardData data, IDesignsService wallet, ICurrencyConversionService conversion)
+    : CurrencyReward<SpecificDesignsRewardData>(data)
+{
+    public override long GetDiamondsValue() => conversion.GetDiamondsForDesignsAmount(rewardData.Amount);
+
+    protected override void OnClaim() => wallet.AddDesigns(rewardData.GearSlotType, rewardData.Amount);
+
+    protected override BigInteger GetBalance() => wallet.GetDesignsAmount(rewardData.GearSlotType);
+
+    protected override string GetCurrencyType(IAnalyticsCurrencyTypeProvider types) => types.GetDesignCurrencyType(rewardData.GearSlotType);
+}
+
+public sealed class SpecificDesignRewardDefinition : RewardDefinition
+{
+    GearSlotType _gearSlotType;
+    int _amount;
+
+    public override IEnumerable<IReward> GetReward(Container container)
+    {
+        yield return container.Resolve<IRewardsService>().CreateSpecificDesignsReward(_amount, _gearSlotType);
+    }
+}
