@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brimvale.Common.Customization;
 using Brimvale.Common.Players;
 using Brimvale.Common.Rewards;
 

@@ -1,3 +1,5 @@
+using Brimvale.Common.Customization;
+
 namespace Brimvale.Common.Players;
 
 /// <summary>Names and dresses the game's own rivals. The same id gives the same one on every device, for thirty days at a time.</summary>

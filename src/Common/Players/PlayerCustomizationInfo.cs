@@ -1,10 +1,6 @@
-using Brimvale.Common.Definitions;
+using Brimvale.Common.Customization;
 
 namespace Brimvale.Common.Players;
-
-public interface IPlayerAvatarDefinition : IDefinitionIdProvider;
-
-public interface IPlayerFrameDefinition : IDefinitionIdProvider;
 
 /// <summary>The avatar and frame that a player has chosen, if any.</summary>
 public interface IPlayerCustomizationInfo

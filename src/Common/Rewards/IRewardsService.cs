@@ -1,9 +1,11 @@
 using System.Numerics;
 using Brimvale.Common.Analytics;
+using Brimvale.Common.Customization;
 using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Jokers;
 using Brimvale.Common.Pets;
+using Brimvale.Common.Players;
 using Brimvale.Common.RewardPacks;
 using Brimvale.Common.SkillCards;
 
@@ -51,6 +53,8 @@ public interface IRewardsService
     IReward CreateDiamondPassReward();
     IReward CreateNoAdsReward();
     IReward CreateSpeedBoostReward();
+    IReward CreateSpecificFrameReward(IPlayerFrameDefinition frame);
+    IReward CreateSpecificAvatarReward(IPlayerAvatarIconDefinition avatarIcon);
     IReward CreateHeroTokensReward(int amount);
     IReward CreateSpecificHeroReward(string heroId, int level);
     IReward CreateSpecificHeroReward(IHeroDefinition hero, int level) => CreateSpecificHeroReward(hero.GetDefinitionId(), level);

@@ -12,6 +12,7 @@ using Brimvale.Features.CardUpgrades;
 using Brimvale.Features.ChapterRewards;
 using Brimvale.Features.Cheats;
 using Brimvale.Features.CoinsShop;
+using Brimvale.Features.Customization;
 using Brimvale.Features.Debuggers;
 using Brimvale.Features.DeckBuilding;
 using Brimvale.Features.DiamondsShop;
@@ -134,6 +135,8 @@ public sealed class BootstrapInstaller : Installer
         // Player
         Container.Install<MailInstaller>();
         Container.Install<PlayerInfoInstaller>();
+        Container.Install<CustomizationInstaller>();
+        Container.Install<CustomizationUnlockInstaller>();
         Container.Install<MultiplayerBotsInstaller>();
         Container.Install<PlayerStatisticInstaller>();
         Container.Install<ProgressionLogInstaller>();

@@ -1,4 +1,3 @@
-using Brimvale.Common.Customization;
 using Brimvale.Common.DailyGift;
 using Brimvale.Common.Funds;
 using Brimvale.Common.GiftCards;
@@ -42,8 +41,5 @@ public sealed class StandInsInstaller : Installer
         Container.Bind<IGuildTokensService>().To<NoGuildTokens>();
         Container.Bind<IGuildContributionService>().To<NoGuildContributions>();
         Container.BindInterfaces<NoGuildBossRaid>();
-
-        // Player
-        Container.Bind<ICustomizationUnlocker>().To<NoCosmetics>();
     }
 }

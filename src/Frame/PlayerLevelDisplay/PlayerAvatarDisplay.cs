@@ -1,23 +1,33 @@
-using Brimvale.Common.Campaign;
-using Brimvale.Engine.Interface;
+using Brimvale.Common.Customization;
+using Brimvale.Common.Players;
+using Brimvale.UI.Customization;
 
 namespace Brimvale.UI.PlayerLevel;
 
-/// <summary>The player's picture: the face of the equipped hero.</summary>
+/// <summary>The face and the frame that the player wears.</summary>
 public sealed class PlayerAvatarDisplay : Component
 {
-    Image _portrait;
-    IMainChapterService _chapters;
+    UIPlayerAvatarWithFrame _newAvatarWithFrame;
+    IPlayerInfoService _playerInfo;
+    ICustomizationService _customization;
 
-    void Construct(IMainChapterService chapters) => _chapters = chapters;
+    void Construct(IPlayerInfoService playerInfo, ICustomizationService customization) =>
+        (_playerInfo, _customization) = (playerInfo, customization);
 
-    public void UpdatePlayerAvatar() => _portrait.Sprite = _chapters.GetEquippedHeroDefinition()?.GetPreviewIconHead();
+    public void UpdatePlayerAvatar() => _newAvatarWithFrame.ShowPlayer(_customization.GetPlayerCustomizationInfo());
 
     protected override void OnEnabled()
     {
-        _chapters.OnEquippedHeroChanged += UpdatePlayerAvatar;
+        _playerInfo.OnPlayerAvatarIconChanged += UpdatePlayerAvatar;
+        _customization.OnEquippedAvatarChanged += UpdatePlayerAvatar;
+        _customization.OnEquippedFrameChanged += UpdatePlayerAvatar;
         UpdatePlayerAvatar();
     }
 
-    protected override void OnDisabled() => _chapters.OnEquippedHeroChanged -= UpdatePlayerAvatar;
+    protected override void OnDisabled()
+    {
+        _playerInfo.OnPlayerAvatarIconChanged -= UpdatePlayerAvatar;
+        _customization.OnEquippedAvatarChanged -= UpdatePlayerAvatar;
+        _customization.OnEquippedFrameChanged -= UpdatePlayerAvatar;
+    }
 }

@@ -36,7 +36,7 @@ public sealed class TutorialRulesTests
         var race = Answering.As<IChapterRaceService>((call, _) => call switch
         {
             "get_EventState" => state,
-            "get_LocalPlayer" => player,
+            "get_MyPlayer" => player,
             _ => 2,
         });
         var trigger = new ChapterRaceNewChapterCompletedSequenceTrigger(Answering.As<IDateTimeService>((_, _) => hasServerTime), race);

@@ -2,6 +2,7 @@ using Brimvale.Common.Customization;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Players;
 using Brimvale.Engine.Interface;
+using Brimvale.UI.Customization;
 
 namespace Brimvale.UI.PlayerInfo;
 
@@ -10,15 +11,13 @@ public sealed class UIPlayerInfoDisplay : Component
 {
     Text _playerNameText;
     Text _playerLevelText;
-
-    /// <summary>Carries an <see cref="IPlayerAvatarWithFrame"/>, or draws a face by itself.</summary>
-    SceneObject _newAvatarWithFrame;
+    UIPlayerAvatarWithFrame _newAvatarWithFrame;
 
     IPlayerInfoService _playerInfo;
     IPanelService _panels;
-    ICustomizationService? _customization;
+    ICustomizationService _customization;
 
-    void Initialize(IPlayerInfoService playerInfo, IPanelService panels, ICustomizationService? customization = null) =>
+    void Initialize(IPlayerInfoService playerInfo, IPanelService panels, ICustomizationService customization) =>
         (_playerInfo, _panels, _customization) = (playerInfo, panels, customization);
 
     protected override void OnEnabled()
@@ -26,8 +25,8 @@ public sealed class UIPlayerInfoDisplay : Component
         _playerInfo.OnPlayerLevelChanged += UpdateUI;
         _playerInfo.OnPlayerNameChanged += UpdateUI;
         _playerInfo.OnPlayerAvatarIconChanged += UpdateUI;
-        _customization?.OnEquippedAvatarChanged += UpdateUI;
-        _customization?.OnEquippedFrameChanged += UpdateUI;
+        _customization.OnEquippedAvatarChanged += UpdateUI;
+        _customization.OnEquippedFrameChanged += UpdateUI;
         UpdateUI();
     }
 
@@ -36,16 +35,15 @@ public sealed class UIPlayerInfoDisplay : Component
         _playerInfo.OnPlayerLevelChanged -= UpdateUI;
         _playerInfo.OnPlayerNameChanged -= UpdateUI;
         _playerInfo.OnPlayerAvatarIconChanged -= UpdateUI;
-        _customization?.OnEquippedAvatarChanged -= UpdateUI;
-        _customization?.OnEquippedFrameChanged -= UpdateUI;
+        _customization.OnEquippedAvatarChanged -= UpdateUI;
+        _customization.OnEquippedFrameChanged -= UpdateUI;
     }
 
     void UpdateUI()
     {
         _playerNameText.Value = _playerInfo.GetPlayerName();
         _playerLevelText.Value = $"{_playerInfo.GetPlayerLevel()}";
-        if (_customization != null)
-            _newAvatarWithFrame.GetComponent<IPlayerAvatarWithFrame>()?.ShowPlayer(_customization.GetPlayerCustomizationInfo());
+        _newAvatarWithFrame.ShowPlayer(_customization.GetPlayerCustomizationInfo());
     }
 
     void BUTTON_OpenPlayerProfilePanel()

@@ -29,6 +29,8 @@ public sealed class RewardsInstaller : Installer
         Kind<DiamondPassReward, DiamondPassRewardData>(ERewardType.DiamondPass);
         Kind<NoAdsReward, NoAdsRewardData>(ERewardType.NoAds);
         Kind<SpeedBoostReward, SpeedBoostRewardData>(ERewardType.SpeedBoost);
+        Kind<FrameReward, FrameRewardData>(ERewardType.SpecificFrame);
+        Kind<AvatarReward, AvatarRewardData>(ERewardType.Avatar);
         Kind<GuildTokensReward, GuildTokensRewardData>(ERewardType.GuildToken);
         Kind<BlueStarsReward, BlueStarsRewardData>(ERewardType.BlueStar);
         Kind<PurpleStarsReward, PurpleStarsRewardData>(ERewardType.PurpleStar);

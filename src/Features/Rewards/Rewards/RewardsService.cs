@@ -1,8 +1,10 @@
 using System.Numerics;
 using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.Customization;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Jokers;
 using Brimvale.Common.Pets;
+using Brimvale.Common.Players;
 using Brimvale.Common.RewardPacks;
 using Brimvale.Common.SkillCards;
 using Brimvale.Features.Rewards.Providers;
@@ -36,6 +38,8 @@ public sealed partial class RewardsService(RewardsSerializationService kinds, Sc
     public IReward CreateSeasonPassPremiumReward() => Create(new SeasonPassPremiumRewardData());
     public IReward CreateDiamondPassReward() => Create(new DiamondPassRewardData());
     public IReward CreateNoAdsReward() => Create(new NoAdsRewardData());
+    public IReward CreateSpecificFrameReward(IPlayerFrameDefinition frame) => Create(new FrameRewardData(frame.GetDefinitionId()));
+    public IReward CreateSpecificAvatarReward(IPlayerAvatarIconDefinition icon) => Create(new AvatarRewardData(icon.GetDefinitionId()));
     public IReward CreateSpeedBoostReward() => Create(new SpeedBoostRewardData());
     public IReward CreateHeroTokensReward(int amount) => Create(new HeroTokensRewardData(amount));
     public IReward CreateSpecificHeroReward(string heroId, int level) => Create(new SpecificHeroRewardData(heroId, level));

@@ -1,3 +1,4 @@
+using Brimvale.Common.Customization;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Players;
 

@@ -15,7 +15,7 @@ public sealed class ChapterRaceNewChapterCompletedSequenceTrigger(IDateTimeServi
     public bool ShouldBreakSequenceAfterComplete => true;
 
     public bool ShouldTriggerSequence => time.ServerTimeAvailable
-        && race is { EventState: LiveEventState.ActiveJoined, LocalPlayer: { } player }
+        && race is { EventState: LiveEventState.ActiveJoined, MyPlayer: { } player }
         && player.NewProgression > race.LastSeenTotalNewChapters;
 
     public IEnumerator TriggerSequence()
