@@ -1,12 +1,19 @@
+using System.Numerics;
 using Brimvale.Common.Utilities;
+using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Interface;
 
 namespace Brimvale.Common.Battle;
 
-/// <summary>The look of a ball.</summary>
+/// <summary>The look of the balls. They are no objects, so one skin paints them all; measures are pixels.</summary>
 public abstract class ABallSkin : Component
 {
-    public abstract void ClearTrail();
+    public abstract string BallDrawing { get; }
+
+    public abstract void DrawBall(Painter painter, Vector2 middle, Vector2 scale);
+
+    /// <returns>False for a ball that is too slow to have a trail.</returns>
+    public abstract bool DrawTrail(Painter painter, Vector2 middle, Vector2 velocity);
 }
 
 /// <summary>The look of what lies behind the ball board.</summary>
@@ -55,12 +62,33 @@ public abstract class ABallsReceiverSkin : ABallsCounterSkin
     protected override int ClassicFormatThreshold => 100000;
 
     public abstract void OnBallCollected();
+
+    /// <summary>Shows the count, and a heap to match.</summary>
+    public abstract void Fill(int count);
+
+    public abstract void SwellNumber();
+
+    /// <summary>Comes up into the field.</summary>
+    public abstract void Rise();
+
+    public abstract void Sink();
+
+    /// <summary>Pays out.</summary>
+    public abstract void Hop();
 }
 
 /// <summary>The look of the hand that drops the balls.</summary>
 public abstract class ABallsSpawnerSkin : ABallsCounterSkin
 {
     protected override int ClassicFormatThreshold => int.MaxValue;
+
+    /// <summary>From 0, holding, to 1, letting go.</summary>
+    public float Openness { get; set; }
+
+    public abstract bool HoldsBall { set; }
+
+    /// <param name="x">Pixels from the middle of the board.</param>
+    public abstract void StandAt(float x);
 
     public abstract void OnBallSpawned();
 }

@@ -6,7 +6,7 @@ using Brimvale.Engine.Interface;
 
 namespace Brimvale.UI.Customization;
 
-/// <summary>Any player's face in its frame, as large as its box says. What it isn't given stays as it was.</summary>
+/// <summary>Any player's face in its frame, as large as its box. What it isn't given stays as it was.</summary>
 public sealed class UIPlayerAvatarWithFrame : Component
 {
     const float FaceShare = 176f / 256;
@@ -32,9 +32,14 @@ public sealed class UIPlayerAvatarWithFrame : Component
         if (frameDefinition != null) (frameImage.Sprite, frameBGImage.Sprite) = (frameDefinition.Frame, frameDefinition.Background);
     }
 
-    protected override void OnCreated()
+    // A box that stretches, as in a reward's tile, knows its size only once it has been laid out.
+    protected override void OnEnabled() => FitFace();
+
+    protected override void OnLateUpdate() => FitFace();
+
+    void FitFace()
     {
-        var side = GetComponent<Box>()!.Size.X;
+        var side = frameImage.Bounds.Width > 0 ? frameImage.Bounds.Width : GetComponent<Box>()!.Size.X;
         (avatarImage.Size, avatarImage.Radius) = (new Vector2(side * FaceShare), side * CornerShare);
     }
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using Brimvale.Common.Campaign;
+using Brimvale.Common.Customization;
 using Brimvale.Common.Input;
 using Brimvale.Common.SkillCards;
 using Brimvale.Features.Battle.Units;
@@ -28,6 +29,7 @@ public sealed partial class BallsGameplayBehaviour : Component
     IMainChapterService _mainChapterService;
     IMainChaptersBattleService _mainChaptersBattleService;
     UnitsContainer _unitsContainer;
+    IBallsSkinDefinition? _equippedBallsSkinDefinition;
     InGameEventsContainer? _inGameEventsContainer;
     IBattleWithSkillCards _battleService;
     Template? _nextLevel;
@@ -46,12 +48,18 @@ public sealed partial class BallsGameplayBehaviour : Component
 
     RuntimeStatsContainer HeroStats => _battleService.GetPlayerUnitWithStats().StatsContainer;
 
+    // The default skin leaves the walls to the chapter.
+    Color? WallsColor => _equippedBallsSkinDefinition is { IsDefaultEquipped: false } skin
+        ? skin.AssetsContainer.WallsColor
+        : ChapterDefinition?.GetWallColor();
+
     void Initialize(IInputService inputService, IInstantiator instantiator, IBallsLevelsProvider ballsLevelsProvider,
-        IMainChapterService mainChapterService, IMainChaptersBattleService mainChaptersBattleService, UnitsContainer unitsContainer)
+        IMainChapterService mainChapterService, IMainChaptersBattleService mainChaptersBattleService, UnitsContainer unitsContainer,
+        ICustomizationService? customizationService = null)
     {
         (_inputService, _instantiator, _ballsLevelsProvider) = (inputService, instantiator, ballsLevelsProvider);
         (_mainChapterService, _mainChaptersBattleService) = (mainChapterService, mainChaptersBattleService);
-        _unitsContainer = unitsContainer;
+        (_unitsContainer, _equippedBallsSkinDefinition) = (unitsContainer, customizationService?.EquippedBallsSkin.Definition);
     }
 
     public void InitializeLevelComponent(
@@ -79,7 +87,7 @@ public sealed partial class BallsGameplayBehaviour : Component
             if (Level != null || (_nextLevel ?? ChooseLevel()) is not { } template) return Task.CompletedTask;
             _nextLevel = null;
             Level = _instantiator.Instantiate<BallsLevel>(template, BallsLevelsContainer);
-            if (ChapterDefinition != null) Level.ApplyWallsColorFromSkin(ChapterDefinition.GetWallColor());
+            if (WallsColor is { } color) Level.ApplyWallsColorFromSkin(color);
             return Task.CompletedTask;
         }
         catch (Exception failure)

@@ -1,4 +1,5 @@
 using Brimvale.Engine.Definitions;
+using Brimvale.Features.Battle.Skins;
 
 namespace Brimvale.Features.Battle.Board;
 
@@ -7,12 +8,14 @@ public sealed class BoardInstaller : ComponentInstaller
 {
     BallsGameplayBehaviour _board;
     ExperienceDropBehaviour _drops;
+    BallsLevelBallSkinSetter _ballSkin;
 
     public override void InstallBindings()
     {
         Container.BindInstance(_board);
         Container.BindInstance(_board.BallsSpawner);
         Container.BindInstance(_drops);
+        Container.BindInstance(_ballSkin);
         Container.Bind<IXpDropService>().To<XpDropService>();
         Container.Bind<IExperienceBallsOnFloorTracker>().To<ExperienceBallsOnFloorTracker>();
         Container.Bind<BallsLevelsConfigsSimplePools>().FromDefinition();

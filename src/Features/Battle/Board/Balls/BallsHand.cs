@@ -1,6 +1,7 @@
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Interface;
+using Brimvale.Features.Battle.Skins;
 
 namespace Brimvale.Features.Battle.Board;
 
@@ -15,7 +16,7 @@ public sealed class BallsHand : Component
     /// <summary>How far it may go to either side of the middle, in units.</summary>
     public float MovementRange = 3.11f;
 
-    HandSkin _skin;
+    BallsLevelTopTolvatSkinSetter SpawnerSkinSetter;
 
     /// <summary>Tells a player who hesitates what to do.</summary>
     CanvasGroup _hint;
@@ -36,36 +37,38 @@ public sealed class BallsHand : Component
     /// <summary>Whether the board waits for the press that lets the balls go.</summary>
     public bool IsWaiting { get; set; }
 
+    ABallsSpawnerSkin Skin => SpawnerSkinSetter.SpawnerSkin;
+
     void Initialize(GameConfig gameConfig) => _gameConfig = gameConfig;
 
     public void Show()
     {
         (_follows, _shownAt, _lastPointer) = (true, Clock.Time, World.Input.PointerPosition);
         if (_lastPointer != Vector2.Zero) Follow();
-        _skin.Object.SetActive(true);
-        _skin.UseABVisuals(_gameConfig.BounceAndCollect2DConfig.AreVisualChangesEnabled);
-        _skin.Openness = 0;
+        Skin.Object.SetActive(true);
+        Skin.UseABVisuals(_gameConfig.BounceAndCollect2DConfig.AreVisualChangesEnabled);
+        Skin.Openness = 0;
         Slide(1, _gameConfig.GameSpeedUpConfig.SpeedUpSmallDelaysAndSpeed ? 0.15f : 0.2f);
     }
 
     public void Hide()
     {
         _follows = false;
-        Slide(0, HideSeconds).Eased(Ease.EaseInCubic).OnComplete(() => _skin.Object.SetActive(false));
+        Slide(0, HideSeconds).Eased(Ease.EaseInCubic).OnComplete(() => Skin.Object.SetActive(false));
     }
 
     /// <summary>Opens the fingers over the place that was pressed.</summary>
-    public Tween Tilt() => World.Tweens.Between(0, 1, TiltSeconds, share => _skin.Openness = share).BoundTo(_skin);
+    public Tween Tilt() => World.Tweens.Between(0, 1, TiltSeconds, share => Skin.Openness = share).BoundTo(Skin);
 
-    public void AnimateBallSpawned() => _skin.OnBallSpawned();
+    public void AnimateBallSpawned() => Skin.OnBallSpawned();
 
     protected override void OnLateUpdate()
     {
-        if (!_skin.Object.ActiveSelf) return;
+        if (!Skin.Object.ActiveSelf) return;
         if (_follows && Clock.TimeScale > 0 && World.Input.PointerPosition != _lastPointer) Follow();
-        if (Count != _shownCount) _skin.ShowBallsCount(_shownCount = Count);
-        _skin.HoldsBall = Count > 0;
-        _skin.StandAt(float.Lerp(AwayX, X, _presence) * Camera.PixelsPerUnit);
+        if (Count != _shownCount) Skin.ShowBallsCount(_shownCount = Count);
+        Skin.HoldsBall = Count > 0;
+        Skin.StandAt(float.Lerp(AwayX, X, _presence) * Camera.PixelsPerUnit);
         _hint.Alpha = Maths.MoveTowards(_hint.Alpha, IsWaiting && Clock.Time > _shownAt + HintDelay ? 1 : 0, 5 * Clock.DeltaTime);
     }
 

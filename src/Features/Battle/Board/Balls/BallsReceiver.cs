@@ -1,6 +1,7 @@
 using Brimvale.Common.Audio;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Engine.Effects;
+using Brimvale.Features.Battle.Skins;
 
 namespace Brimvale.Features.Battle.Board;
 
@@ -11,7 +12,7 @@ public sealed class BallsReceiver : Component
     const float PayoutSeconds = 0.55f;
     const double RoundingSlack = 1e-3;
 
-    TubSkin _skin;
+    BallsLevelBottomTolvatSkinSetter ReceiverSkinSetter;
     string _collectSound;
     string _tickSound;
     string _collectEffect;
@@ -29,26 +30,28 @@ public sealed class BallsReceiver : Component
     /// <summary>The normal balls of this run; each counts as one at least, and fractions add up.</summary>
     public int ReceivedBalls { get; private set; }
 
+    ABallsReceiverSkin Skin => ReceiverSkinSetter.CurrentSkin;
+
     void Initialize(IAudioService audioService, InGameEventsContainer inGameEventsContainer, GameConfig gameConfig) =>
         (_audioService, _inGameEventsContainer, _gameConfig) = (audioService, inGameEventsContainer, gameConfig);
 
     public void Show()
     {
         (ReceivedBalls, _accumulatedBallValueFraction, _shown, _splash) = (0, 0, 0, null);
-        _skin.Rise();
-        _skin.UseABVisuals(_gameConfig.BounceAndCollect2DConfig.AreVisualChangesEnabled);
-        _skin.Fill(0);
+        Skin.Rise();
+        Skin.UseABVisuals(_gameConfig.BounceAndCollect2DConfig.AreVisualChangesEnabled);
+        Skin.Fill(0);
     }
 
-    public void Hide() => _skin.Sink();
+    public void Hide() => Skin.Sink();
 
     /// <summary>The tub hops, and what it holds flies to the counter.</summary>
     public Wait PayOut()
     {
         _audioService.ResetPlayBackStrategy(_collectSound);
-        _skin.Fill(_shown = ReceivedBalls);
+        Skin.Fill(_shown = ReceivedBalls);
         if (ReceivedBalls == 0) return Wait.NextFrame;
-        _skin.Hop();
+        Skin.Hop();
         var mouth = Transform.ToWorld(new Vector2(0, BoardField.TubHeight));
         if (_inGameEventsContainer.LocateBallCounter is { } locate) World.Effects.Play(_payoutEffect, mouth).OnBoard().FlyTo(locate());
         return Wait.Seconds(PayoutSeconds);
@@ -80,12 +83,12 @@ public sealed class BallsReceiver : Component
         var onRim = Transform.ToWorld(splash with { Y = BoardField.TubHeight + 0.2f });
         _splashes = World.Effects.Repeat(_splashes, _collectEffect, onRim).OnBoard();
         _audioService.PlaySfx(_collectSound);
-        _skin.OnBallCollected();
+        Skin.OnBallCollected();
         if (ReceivedBalls / 10 > _shown / 10)
         {
-            _skin.SwellNumber();
+            Skin.SwellNumber();
             _audioService.PlaySfx(_tickSound);
         }
-        _skin.Fill(_shown = ReceivedBalls);
+        Skin.Fill(_shown = ReceivedBalls);
     }
 }

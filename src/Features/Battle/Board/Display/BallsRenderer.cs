@@ -1,4 +1,5 @@
 using Brimvale.Engine.Drawing;
+using Brimvale.Features.Battle.Skins;
 
 namespace Brimvale.Features.Battle.Board;
 
@@ -7,49 +8,34 @@ namespace Brimvale.Features.Battle.Board;
 public sealed class BallsRenderer : Drawable
 {
     const int MostTrails = 40;
-    const float SlowestTrail = 400;
-    const float FullTrail = 900;
     const float SquashSeconds = 0.09f;
 
     static readonly Vector2 Squash = new(1.15f, 0.85f);
-    static readonly Vector2 BallSize = new(60);
-    static readonly Vector2 TrailOrigin = new(24, 126);
 
     BallsSpawner _spawner;
-    string _ballDrawing;
-    string _raceBallDrawing;
-    string _trailDrawing;
+    BallsLevelBallSkinSetter _skinSetter;
+
+    /// <summary>Race balls keep their look on every board.</summary>
+    ABallSkin _raceSkin;
 
     protected override void Draw(Painter painter)
     {
-        if (_spawner.Balls.IsEmpty) return;
-        var blend = Clock.PhysicsBlend;
-        DrawTrails(painter, blend);
-        var (normal, race) = (World.Art.Get(_ballDrawing), World.Art.Get(_raceBallDrawing));
+        var (blend, trails) = (Clock.PhysicsBlend, 0);
+
+        // The oldest balls come first in the list, so a ball keeps its trail from frame to frame.
         foreach (var ball in _spawner.Balls)
         {
-            var size = BallSize * ball.Scale * (Clock.Time - ball.KnockedAt < SquashSeconds ? Squash : Vector2.One);
-            painter.Draw(ball.BallType == BallType.Normal ? normal : race, Rect.Around(PlaceOf(ball, blend), size), Color.White);
+            if (ball.IsHeld || !SkinOf(ball).DrawTrail(painter, PlaceOf(ball, blend), BoardPaint.Pixels(ball.Velocity))) continue;
+            if (++trails == MostTrails) break;
+        }
+        foreach (var ball in _spawner.Balls)
+        {
+            var scale = ball.Scale * (Clock.Time - ball.KnockedAt < SquashSeconds ? Squash : Vector2.One);
+            SkinOf(ball).DrawBall(painter, PlaceOf(ball, blend), scale);
         }
     }
 
-    // The oldest balls come first in the list, so a ball keeps its trail from frame to frame.
-    void DrawTrails(Painter painter, float blend)
-    {
-        var (trail, outer, drawn) = (World.Art.Get(_trailDrawing), painter.Matrix, 0);
-        foreach (var ball in _spawner.Balls)
-        {
-            var velocity = BoardPaint.Pixels(ball.Velocity);
-            var speed = velocity.Length();
-            if (speed < SlowestTrail || ball.IsHeld) continue;
-            var (down, at) = (velocity / speed, PlaceOf(ball, blend));
-            var length = MathF.Min(speed / FullTrail, 1);
-            painter.Matrix = new Matrix3x2(down.Y, -down.X, down.X * length, down.Y * length, at.X, at.Y) * outer;
-            painter.Draw(trail, TrailOrigin, Color.White.WithAlpha(Maths.InverseLerp(SlowestTrail, SlowestTrail * 1.4f, speed)));
-            if (++drawn == MostTrails) break;
-        }
-        painter.Matrix = outer;
-    }
+    ABallSkin SkinOf(BallBehaviour ball) => ball.BallType == BallType.Normal ? _skinSetter.Skin : _raceSkin;
 
     static Vector2 PlaceOf(BallBehaviour ball, float blend) => BoardPaint.Pixels(Vector2.Lerp(ball.PreviousPosition, ball.Position, blend));
 }

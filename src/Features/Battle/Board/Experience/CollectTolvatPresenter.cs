@@ -3,6 +3,7 @@ using Brimvale.Common.Audio;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.Haptics;
+using Brimvale.Features.Battle.Skins;
 using Brimvale.Features.Pooling;
 
 namespace Brimvale.Features.Battle.Board;
@@ -26,7 +27,7 @@ public sealed class CollectTolvatPresenter : Component
     const float TOLVAT_BUMP_PUNCH_SCALE = 0.1f;
     const float DELAY_BEFORE_HIDE_TOLVAT = 0.2f;
 
-    HandSkin _tolvat;
+    BallsLevelTopTolvatSkinSetter _tolvatSkinSetter;
     Template _uiBallPrefab;
     SceneObject _uiBallsContainer;
     string _ballCollectAudio;
@@ -42,6 +43,8 @@ public sealed class CollectTolvatPresenter : Component
     int _collectedCount;
     int _flying;
     float _x = TOLVAT_HIDDEN_X;
+
+    ABallsSpawnerSkin Tolvat => _tolvatSkinSetter.SpawnerSkin;
 
     /// <summary>Multiplies every wait.</summary>
     float Patience => _gameConfig.GameSpeedUpConfig.SpeedUpSmallDelaysAndSpeed ? 0.5f : 1;
@@ -108,30 +111,31 @@ public sealed class CollectTolvatPresenter : Component
 
     void ShowTolvat()
     {
-        _tolvat.Object.SetActive(true);
-        _tolvat.UseABVisuals(_gameConfig.BounceAndCollect2DConfig.AreVisualChangesEnabled);
-        _tolvat.ShowBallsCount(_collectedCount);
-        _tolvat.StandAt(_x);
+        Tolvat.Object.SetActive(true);
+        Tolvat.UseABVisuals(_gameConfig.BounceAndCollect2DConfig.AreVisualChangesEnabled);
+        Tolvat.ShowBallsCount(_collectedCount);
+        Tolvat.StandAt(_x);
         Slide(TOLVAT_ACTIVE_X).Eased(Ease.EaseOutBack);
     }
 
-    Tween HideTolvat() => Slide(TOLVAT_HIDDEN_X).Eased(Ease.EaseInCubic).OnComplete(() => _tolvat.Object.SetActive(false));
+    Tween HideTolvat() => Slide(TOLVAT_HIDDEN_X).Eased(Ease.EaseInCubic).OnComplete(() => Tolvat.Object.SetActive(false));
 
     Tween Slide(float x)
     {
         World.Tweens.Kill(this);
-        return World.Tweens.To(() => _x, value => _tolvat.StandAt(_x = value), x, TOLVAT_SLIDE_DURATION).BoundTo(this);
+        return World.Tweens.To(() => _x, value => Tolvat.StandAt(_x = value), x, TOLVAT_SLIDE_DURATION).BoundTo(this);
     }
 
     void Fly(ExperienceBallBehaviour dropped)
     {
-        var (start, slot) = (World.Camera.WorldToScreen(dropped.Transform.Position), _tolvat.GetBallReceiverSlot());
+        var start = World.Camera.WorldToScreen(dropped.Transform.Position);
+        var slot = Tolvat.GetBallReceiverSlot()?.Transform ?? Tolvat.Transform;
         var ball = _uiBallsPool.Get(_uiBallsContainer);
         World.Interface.UpdateLayout();
         ball.Show(dropped.Drawing, start);
         _board.ReleaseExperienceBall(dropped);
 
-        var target = slot.Transform.Position;
+        var target = slot.Position;
         var middle = new Vector2(
             float.Lerp(start.X, target.X, _dice.Range(ARC_MID_X_LERP_MIN, ARC_MID_X_LERP_MAX)),
             start.Y - MathF.Min(ARC_HEIGHT_HORIZONTAL_FACTOR * MathF.Abs(target.X - start.X), ARC_HEIGHT_OFFSET_MAX));
@@ -141,7 +145,7 @@ public sealed class CollectTolvatPresenter : Component
         World.Tweens.Over(Math.Clamp(way / MOVE_SPEED * Patience, DURATION_MIN, DURATION_MAX), Move)
             .Eased(Ease.Linear).BoundTo(ball).OnComplete(() => Arrive(ball));
 
-        void Move(float share) => ball.MoveTo(QuadraticBezier(start, control, slot.Transform.Position, BallMoveEase(share, 1, fall / way)));
+        void Move(float share) => ball.MoveTo(QuadraticBezier(start, control, slot.Position, BallMoveEase(share, 1, fall / way)));
     }
 
     void Arrive(UIBall ball)
@@ -150,9 +154,9 @@ public sealed class CollectTolvatPresenter : Component
         _uiBallsPool.Release(ball);
         _hapticService.Vibrate(EHapticPreset.LightImpact);
         _audioService.PlaySfx(_ballCollectAudio);
-        _tolvat.OnBallSpawned();
-        _tolvat.ShowBallsCount(++_collectedCount);
-        _tolvat.Transform.KillTweens(complete: true);
-        _tolvat.Transform.PunchScale(new Vector2(TOLVAT_BUMP_PUNCH_SCALE), 0.2f * Patience, vibrato: 1);
+        Tolvat.OnBallSpawned();
+        Tolvat.ShowBallsCount(++_collectedCount);
+        Tolvat.Transform.KillTweens(complete: true);
+        Tolvat.Transform.PunchScale(new Vector2(TOLVAT_BUMP_PUNCH_SCALE), 0.2f * Patience, vibrato: 1);
     }
 }

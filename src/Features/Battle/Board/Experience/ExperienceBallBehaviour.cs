@@ -1,5 +1,6 @@
 using System.Collections;
 using Brimvale.Engine.Drawing;
+using Brimvale.Features.Battle.Skins;
 
 namespace Brimvale.Features.Battle.Board;
 
@@ -19,11 +20,14 @@ public sealed class ExperienceBallBehaviour : Component
     string _ballDrawing;
     string _raceBallDrawing;
 
+    BallsLevelBallSkinSetter? _skinSetter;
     IExperienceBallsOnFloorTracker? _experienceBallsOnFloorTracker;
 
     public bool IsTolvatRaceBall { get; private set; }
 
-    public string Drawing => IsTolvatRaceBall ? _raceBallDrawing : _ballDrawing;
+    public string Drawing => IsTolvatRaceBall ? _raceBallDrawing : _skinSetter?.Skin.BallDrawing ?? _ballDrawing;
+
+    void Construct(BallsLevelBallSkinSetter? skinSetter = null) => _skinSetter = skinSetter;
 
     public void Initialize(IExperienceBallsOnFloorTracker tracker, bool isTolvatRaceBall, Transform? target)
     {

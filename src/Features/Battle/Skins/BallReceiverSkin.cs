@@ -1,9 +1,9 @@
 using Brimvale.Engine.Drawing;
 
-namespace Brimvale.Features.Battle.Board;
+namespace Brimvale.Features.Battle.Skins;
 
-/// <summary>The wooden tub: it rises into the field, fills up, and dips under each catch.</summary>
-public sealed class TubSkin : ABallsReceiverSkin
+/// <summary>A tub: it rises into the field, fills up, and dips under each catch.</summary>
+public class BallReceiverSkin : ABallsReceiverSkin
 {
     const float Depth = 2;
 
@@ -23,15 +23,15 @@ public sealed class TubSkin : ABallsReceiverSkin
 
     public override void OnBallCollected() => _bump = BumpDistance;
 
-    public void SwellNumber() => _swell = 1;
+    public override void SwellNumber() => _swell = 1;
 
-    public void Fill(int count)
+    public override void Fill(int count)
     {
         ShowBallsCount(count);
         for (var i = 0; i < _heap.Count; i++) _heap[i].Enabled = count > i * i;
     }
 
-    public void Rise()
+    public override void Rise()
     {
         Object.SetActive(true);
         Transform.KillTweens();
@@ -39,13 +39,13 @@ public sealed class TubSkin : ABallsReceiverSkin
         Transform.MoveLocalTo(Vector2.Zero, 0.3f).Eased(Ease.EaseOutBack).After(0.2f);
     }
 
-    public void Sink()
+    public override void Sink()
     {
         Transform.KillTweens();
         Transform.MoveLocalTo(new Vector2(0, -Depth), 0.2f).Eased(Ease.EaseInQuad).OnComplete(() => Object.SetActive(false));
     }
 
-    public void Hop()
+    public override void Hop()
     {
         Transform.KillTweens(complete: true);
         Transform.JumpTo(Transform.Position, 0.35f, 0.3f);
