@@ -11,7 +11,7 @@ namespace Brimvale.Benchmarks;
 /// </summary>
 public class BoardBenchmarks
 {
-    const int Frames = 100;
+    internal const int Frames = 100;
 
     // Those that reach the tub are replaced a step later.
     const int Full = BallsSpawner.MAX_MULTIPLIED_BALLS * 97 / 100;
@@ -34,11 +34,14 @@ public class BoardBenchmarks
     public void Open() => _offscreen = new Offscreen();
 
     [IterationSetup]
-    public void Fill()
+    public void Fill() => Fill(skin: null);
+
+    internal void Fill(string? skin)
     {
-        _table = new BoardTable();
+        _table = new BoardTable(skin: skin);
         _table.World.Screen.Resize(540, 960);
         _table.Place(Level, BallsSpawner.MAX_SPAWNABLE_BALLS, asWritten: true);
+        _table.Arena.Events.OnTransitionToBallsLevel();
         _table.Drop(column: 3);
         _table.World.RunUntil(() => _table.Spawner.Balls.Length >= Full);
         _table.World.Clock.TimeScale = GameSpeed;

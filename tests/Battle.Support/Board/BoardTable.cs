@@ -1,3 +1,4 @@
+using Brimvale.Common.Customization;
 using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Input;
 using Brimvale.Features.Battle.Board;
@@ -10,9 +11,10 @@ public sealed class BoardTable : IDisposable
     readonly BoardPlayer _player;
     readonly SceneObject _levels;
 
-    public BoardTable(int seed = 1)
+    /// <param name="skin">The id of the skin that is worn.</param>
+    public BoardTable(int seed = 1, string? skin = null)
     {
-        Arena = new Arena(seed);
+        Arena = new Arena(seed, skin == null ? null : scene => Wear(scene, skin));
         World.Camera.Position = new Vector2(0, -1.26f);
         Spawner = Arena.Get<IInstantiator>().Instantiate<BallsSpawner>(Arena.Template("ball-table"));
         _levels = World.CreateObject("placed", Spawner.Object);
@@ -34,6 +36,12 @@ public sealed class BoardTable : IDisposable
         using var arena = new Arena();
         var pools = arena.Get<DefinitionLibrary>().Get<BallsLevelsConfigsAdvancedPools>();
         return [.. pools.Classes.SelectMany(config => config.Levels).Select(level => level.Address)];
+    }
+
+    public static IReadOnlyList<string> SkinNames()
+    {
+        using var arena = new Arena();
+        return [.. arena.Get<DefinitionLibrary>().All<IBallsSkinDefinition>().Select(skin => skin.GetDefinitionId())];
     }
 
     /// <param name="level">A level's name, or pieces as they are written in one.</param>
@@ -73,4 +81,10 @@ public sealed class BoardTable : IDisposable
     }
 
     public void Dispose() => Arena.Dispose();
+
+    static void Wear(Container scene, string skin)
+    {
+        var item = Answering.As<IBallsSkinItem>((_, _) => scene.Resolve<DefinitionLibrary>().Get<IBallsSkinDefinition>(skin));
+        scene.BindInstance(Answering.As<ICustomizationService>((_, _) => item));
+    }
 }

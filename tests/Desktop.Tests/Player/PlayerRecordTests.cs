@@ -1,5 +1,4 @@
 using Brimvale.Common.Currencies;
-using Brimvale.Common.Customization;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Players;
 using Brimvale.Common.ProgressionLog;
@@ -50,16 +49,11 @@ public sealed class PlayerRecordTests
     [Fact]
     public void BotsHaveCleanNamesNoPrizesAndMostlyThePlainFrame()
     {
-        var frames = new List<string>();
-        using var game = new TestGame(bind: services => services.BindInstance(Answering.As<ICustomizationService>((call, arguments) =>
-        {
-            if (call == "GetFrameDefinitionById") frames.Add((string)arguments[0]!);
-            return null;
-        }))).SavesLoaded();
+        using var game = new TestGame().SavesLoaded();
         var (bots, today) = (game.Get<IMultiplayerBotsService>(), game.Get<IDateTimeService>().ServerNow);
         var crowd = Enumerable.Range(0, 1000).Select(number => bots.GenerateBotInfo($"bot-{number}", today)).ToList();
 
-        Assert.InRange(frames.Count(frame => frame == "frame-plain"), 400, 550);
+        Assert.InRange(crowd.Count(bot => bot.CustomizationFrameDefinition!.IsDefaultEquipped), 400, 550);
         Assert.Equal(crowd[7], bots.GenerateBotInfo("bot-7", today.AddDays(400)));
         Assert.All(crowd, bot => Assert.Matches(@"^\S(.*\S)?$", bot.Name));
         Assert.True(crowd.DistinctBy(bot => bot.Name).Count() > 200);
