@@ -53,7 +53,7 @@ public abstract class ABallsCounterSkin : Component
         ? NumberFormatter.Format(amount, MIN_VALUE_TO_START_FORMATTING, forceTrailingZero: true, monospace: true)
         : NumberFormatter.Format(amount, ClassicFormatThreshold);
 
-    public void SetBallsCountTextActive(bool active) => ballsAmountText.Object.SetActive(active);
+    public virtual void SetBallsCountTextActive(bool active) => ballsAmountText.Object.SetActive(active);
 }
 
 /// <summary>The look of the collector at the bottom of the board.</summary>

@@ -1,4 +1,5 @@
 using Brimvale.Common.Analytics;
+using Brimvale.Common.Cheats;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Customization;
 using Brimvale.Common.GameFlow;
@@ -84,9 +85,7 @@ public sealed class WardrobeTests : IDisposable
         Press("skin-hoard");
         Snap("wardrobe-store");
 
-        Press("order");
-        Snap("wardrobe-store-sheet");
-        Press("buy");
+        Press("order", "pay");
         Player.PressWhenReady("wear");
 
         Assert.Equal("skin-hoard", Cosmetics.EquippedBallsSkin.Definition.GetDefinitionId());
@@ -129,11 +128,17 @@ public sealed class WardrobeTests : IDisposable
             _game.World.Step();
             Assert.Single(["wear", "buy", "order", "condition"], Player.Sees);
         }
+        _game.Get<ICustomizationCheatsService>().SetEverythingUnlocked(true);
         for (var page = 0; page < 7; page++)
         {
-            if (page == 0) ((Common.Cheats.ICustomizationCheatsService)Cosmetics).SetEverythingUnlocked(true);
             Player.Find<ScrollView>("faceList/list").Offset = page * 504;
             Snap($"wardrobe-faces-{page}");
+        }
+        var mirror = Player.Find<UIPlayerAvatarWithFrame>("mirror/player");
+        foreach (var (i, frame) in Cosmetics.Frames.Index())
+        {
+            mirror.ShowPlayer(new PlayerCustomizationInfo(Cosmetics.Avatars[^(3 * i + 2)].Definition, frame.Definition));
+            Snap($"wardrobe-{frame.Definition.GetDefinitionId()}");
         }
     }
 

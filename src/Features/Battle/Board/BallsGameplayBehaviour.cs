@@ -48,11 +48,6 @@ public sealed partial class BallsGameplayBehaviour : Component
 
     RuntimeStatsContainer HeroStats => _battleService.GetPlayerUnitWithStats().StatsContainer;
 
-    // The default skin leaves the walls to the chapter.
-    Color? WallsColor => _equippedBallsSkinDefinition is { IsDefaultEquipped: false } skin
-        ? skin.AssetsContainer.WallsColor
-        : ChapterDefinition?.GetWallColor();
-
     void Initialize(IInputService inputService, IInstantiator instantiator, IBallsLevelsProvider ballsLevelsProvider,
         IMainChapterService mainChapterService, IMainChaptersBattleService mainChaptersBattleService, UnitsContainer unitsContainer,
         ICustomizationService? customizationService = null)
@@ -87,7 +82,7 @@ public sealed partial class BallsGameplayBehaviour : Component
             if (Level != null || (_nextLevel ?? ChooseLevel()) is not { } template) return Task.CompletedTask;
             _nextLevel = null;
             Level = _instantiator.Instantiate<BallsLevel>(template, BallsLevelsContainer);
-            if (WallsColor is { } color) Level.ApplyWallsColorFromSkin(color);
+            ColourWalls(Level);
             return Task.CompletedTask;
         }
         catch (Exception failure)
@@ -169,6 +164,14 @@ public sealed partial class BallsGameplayBehaviour : Component
         BallsSpawner.Hand.IsWaiting = true;
         while (!_wasPressed) yield return null;
         BallsSpawner.Hand.IsWaiting = false;
+    }
+
+    // The default skin leaves the walls to the chapter. Any other also paints the chutes, since many levels have no wall.
+    void ColourWalls(BallsLevel level)
+    {
+        if (_equippedBallsSkinDefinition is { IsDefaultEquipped: false } skin)
+            level.ApplyWallsColorFromSkin(level.ChuteColor = skin.AssetsContainer.WallsColor);
+        else if (ChapterDefinition != null) level.ApplyWallsColorFromSkin(ChapterDefinition.GetWallColor());
     }
 
     void FillHand()

@@ -18,6 +18,9 @@ public class BallReceiverSkin : ABallsReceiverSkin
     /// <summary>The balls that show over the rim, in the order in which they appear.</summary>
     List<SpriteRenderer> _heap;
 
+    /// <summary>Stands on the plate while the count is hidden.</summary>
+    SceneObject _emblem;
+
     float _bump;
     float _swell;
 
@@ -29,6 +32,12 @@ public class BallReceiverSkin : ABallsReceiverSkin
     {
         ShowBallsCount(count);
         for (var i = 0; i < _heap.Count; i++) _heap[i].Enabled = count > i * i;
+    }
+
+    public override void SetBallsCountTextActive(bool active)
+    {
+        base.SetBallsCountTextActive(active);
+        _emblem.SetActive(!active);
     }
 
     public override void Rise()

@@ -126,6 +126,6 @@ public sealed class UICustomizationEquipOrUnlockWidget : Component
     void BUTTON_ShowUnlockConditionInfo()
     {
         var button = unlockConditionInfoButton.ScreenRect;
-        _bubblePopupsService.ShowTextBubble(_currentUnlockConditionText, button.Center with { Y = button.Top });
+        _bubblePopupsService.ShowBlackTextBubble(_currentUnlockConditionText, button.Center with { Y = button.Top });
     }
 }

@@ -46,6 +46,7 @@ public sealed class BallsLevel : Component
 
     public BallsLevelEnvData EnvData => field ??= GetComponent<BallsLevelEnvData>()!;
     public Color WallColor { get; private set; } = BoardPaint.Steel;
+    public Color ChuteColor { get; set; } = BoardPaint.Lever;
     public ReadOnlySpan<Obstacle> Obstacles => CollectionsMarshal.AsSpan(_obstacles);
     public ReadOnlySpan<BallEffector> Effectors => CollectionsMarshal.AsSpan(_effectors);
 

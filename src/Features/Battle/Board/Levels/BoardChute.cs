@@ -24,7 +24,7 @@ public sealed class BoardChute : BoardPiece
         for (var side = -1; side <= 1; side += 2)
         {
             var (top, foot) = (BoardPaint.Pixels(On(side, Top) - Center), BoardPaint.Pixels(On(side, Foot) - Center));
-            BoardPaint.Bar(painter, top, foot, Radius * Camera.PixelsPerUnit, BoardPaint.Lever);
+            BoardPaint.Bar(painter, top, foot, Radius * Camera.PixelsPerUnit, Level.ChuteColor);
             BoardPaint.Centered(painter, World.Art.Get(_pinDrawing), top, 1.35f);
         }
     }

@@ -14,7 +14,7 @@ public abstract class UIBaseCustomizationItem<T> : Component where T : class, IC
     SceneObject locked;
     SceneObject newNotification;
 
-    /// <summary>Holds the pictures, which are dark while the item is locked.</summary>
+    /// <summary>Holds the pictures, which are dark while the item is locked, unless it is for sale.</summary>
     SceneObject _picture;
 
     Action? _selectCallback;
@@ -60,10 +60,8 @@ public abstract class UIBaseCustomizationItem<T> : Component where T : class, IC
     {
         if (CurrentItem == null) return;
         locked.SetActive(!CurrentItem.IsUnlocked);
-        foreach (var image in _picture.GetComponentsInChildren<Image>(includeInactive: true))
-        {
-            image.Look = CurrentItem.IsUnlocked ? Look.Plain : Look.Locked;
-        }
+        var look = CurrentItem is { IsUnlocked: false, DiamondsUnlockCost: null, IAPUnlockCost: null } ? Look.Locked : Look.Plain;
+        foreach (var image in _picture.GetComponentsInChildren<Image>(includeInactive: true)) image.Look = look;
     }
 
     void OnItemUnlocked(ICustomizationItem item)
