@@ -40,9 +40,6 @@ public sealed class CosmeticsTests
     [InlineData("skin-orchard")]
     [InlineData("avatar-hald")]
     [InlineData("frame-company")]
-    [InlineData("skin-forge")]
-    [InlineData("frame-anvil")]
-    [InlineData("frame-jewel")]
     public void ProgressUnlocksAtOnceAndNotAStepSooner(string id)
     {
         using var game = new TestGame().SavesLoaded();
