@@ -40,6 +40,9 @@ public sealed class CosmeticsTests
     [InlineData("skin-orchard")]
     [InlineData("avatar-hald")]
     [InlineData("frame-company")]
+    [InlineData("skin-forge")]
+    [InlineData("frame-anvil")]
+    [InlineData("frame-jewel")]
     public void ProgressUnlocksAtOnceAndNotAStepSooner(string id)
     {
         using var game = new TestGame().SavesLoaded();
@@ -234,5 +237,6 @@ public sealed class CosmeticsTests
 
     static string Worn(ICustomizationService looks) => Ids([looks.EquippedAvatar, looks.EquippedFrame, looks.EquippedBallsSkin]);
 
-    static string Ids(IEnumerable<ICustomizationItem> items) => string.Join(' ', items.Select(item => item.BaseDefinition.GetDefinitionId()));
+    static string Ids(IEnumerable<ICustomizationItem> items) =>
+        string.Join(' ', items.Select(item => item.BaseDefinition.GetDefinitionId()));
 }

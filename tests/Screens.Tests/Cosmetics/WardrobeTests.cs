@@ -55,7 +55,8 @@ public sealed class WardrobeTests : IDisposable
         Player.Tap(new(540, 190));
         Press("back");
         Snap("wardrobe-home");
-        Assert.Equal(("miller", "frame-mill"), (Player.Find<Portrait>("profile/face/face").Sprite, Player.Find<Image>("profile/frame").Sprite));
+        Assert.Equal("miller", Player.Find<Portrait>("profile/face/face").Sprite);
+        Assert.Equal("frame-mill", Player.Find<Image>("profile/frame").Sprite);
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public abstract class ABallsSkinSetter<T> : Component where T : Component
     public T ApplyEquippedSkin()
     {
         if (_skin != null) return _skin;
-        var template = _customizationService == null ? _builtIn : Choose(_customizationService.EquippedBallsSkin.Definition.AssetsContainer);
+        var template = _customizationService?.EquippedBallsSkin.Definition is { } worn ? Choose(worn.AssetsContainer) : _builtIn;
         return _skin = _instantiator.Instantiate(template, rootSpawn, activate: StartsShown).GetComponent<T>()!;
     }
 

@@ -2,7 +2,7 @@ using Brimvale.Engine.Animation;
 
 namespace Brimvale.Features.Battle.Skins;
 
-/// <summary>A flock that crosses the field from right to left, again and again from the first board on, whatever the game's speed.</summary>
+/// <summary>A flock that crosses the field from right to left, again and again from the first board on, in real time.</summary>
 public sealed class JapaneseDarumaBirdsBehaviour : Component
 {
     List<Character> _birdSkeletons;
@@ -55,7 +55,10 @@ public sealed class JapaneseDarumaBirdsBehaviour : Component
 
     void SetInitialPositions()
     {
-        for (var i = 0; i < _birdOffsets.Count; i++) _birdSkeletons[i].Transform.LocalPosition = _fromFlyPoint.LocalPosition + _birdOffsets[i];
+        for (var i = 0; i < _birdOffsets.Count; i++)
+        {
+            _birdSkeletons[i].Transform.LocalPosition = _fromFlyPoint.LocalPosition + _birdOffsets[i];
+        }
     }
 
     void ProcessBirds()

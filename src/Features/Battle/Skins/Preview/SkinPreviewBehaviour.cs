@@ -3,7 +3,7 @@ using Brimvale.Engine.Drawing;
 
 namespace Brimvale.Features.Battle.Skins;
 
-/// <summary>The board of the wardrobe. It is only for the eye: it makes no sound, counts nothing and takes nothing from the game's chance.</summary>
+/// <summary>The board of the wardrobe, only for the eye: it is silent, counts nothing and takes nothing from the game's chance.</summary>
 public sealed class SkinPreviewBehaviour : Component, ISkinPreview
 {
     PictureCamera camera;
