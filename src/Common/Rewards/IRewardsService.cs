@@ -4,6 +4,7 @@ using Brimvale.Common.Customization;
 using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Jokers;
+using Brimvale.Common.Mining;
 using Brimvale.Common.Pets;
 using Brimvale.Common.Players;
 using Brimvale.Common.RewardPacks;
@@ -30,6 +31,7 @@ public interface IRewardsService
     IReward CreateSGearTokensReward(long amount);
     IReward CreateJokersReward(JokerType jokerType, int amount);
     IReward CreateSpecificPetCopyReward(IPetDefinition pet, int amount);
+    IReward CreateSpecificMiningToolReward(int amount, MiningToolType toolType);
     IReward CreateEverStonesReward(long amount);
     IReward CreateSpiritStonesReward(long amount);
     IReward CreatePetEggsReward(long amount);

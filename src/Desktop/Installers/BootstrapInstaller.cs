@@ -31,6 +31,7 @@ using Brimvale.Features.Loading.Preload;
 using Brimvale.Features.Localization;
 using Brimvale.Features.Mail;
 using Brimvale.Features.Migration;
+using Brimvale.Features.Mining;
 using Brimvale.Features.Monetization;
 using Brimvale.Features.MultiplayerBots;
 using Brimvale.Features.PatchNote;
@@ -101,6 +102,7 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<DiamondsShopInstaller>();
         Container.Install<CoinsShopInstaller>();
         Container.Install<TutorialInstaller>();
+        Container.Install<MiningInstaller>();
 
         // Collection
         Container.Install<HeroesInstaller>();

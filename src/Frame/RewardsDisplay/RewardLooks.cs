@@ -1,5 +1,6 @@
 using Brimvale.Common.Jokers;
 using Brimvale.Common.Localization;
+using Brimvale.Common.Mining;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Definitions;
 
@@ -20,16 +21,20 @@ public sealed class RewardLooks : Definition
         return null;
     }
 
-    /// <summary>Each kind of joker has a look of its own.</summary>
-    public RewardLook? Find(IRewardInfo reward) => reward is ISpecificJokersRewardInfo jokers
-        ? _kinds.Find(look => look.Joker == jokers.GetJokerType())
-        : Find(reward.GetRewardType());
+    /// <summary>Each kind of joker and each of the mine's tools has a look of its own.</summary>
+    public RewardLook? Find(IRewardInfo reward) => reward switch
+    {
+        ISpecificJokersRewardInfo jokers => _kinds.Find(look => look.Joker == jokers.GetJokerType()),
+        ISpecificMiningToolRewardInfo tools => _kinds.Find(look => look.Tool == tools.GetMiningToolType()),
+        _ => Find(reward.GetRewardType()),
+    };
 }
 
 public sealed class RewardLook
 {
     public ERewardType RewardType { get; init; }
     public JokerType? Joker { get; init; }
+    public MiningToolType? Tool { get; init; }
     public StringWithTranslation Name { get; init; }
     public string Icon { get; init; } = "";
 

@@ -138,8 +138,20 @@ public sealed class PlayerLevelService : IPlayerLevelService
         string featureIcon, FeatureEnum featureEnum) =>
         LevelForFeature(unlockLevel)?.AddFeatureUnlock(nameTranslation, levelUpVisual, unlockVisual, featureIcon, featureEnum);
 
-    public int GetFeatureUnlockLevel(FeatureEnum featureEnum) =>
-        _playerLevels.FindIndex(level => level.Features.Any(feature => feature.FeatureEnum == featureEnum));
+    // Plain loops, which make no garbage: services that wait for their feature ask in every frame.
+    public int GetFeatureUnlockLevel(FeatureEnum featureEnum)
+    {
+        for (var level = 0; level < _playerLevels.Count; level++)
+        {
+            var features = _playerLevels[level].Features;
+            for (var i = 0; i < features.Count; i++)
+            {
+                if (features[i].FeatureEnum == featureEnum) return level;
+            }
+        }
+
+        return -1;
+    }
 
     public bool IsFeatureLevelReached(FeatureEnum featureEnum) => GetPlayerLevel() >= GetFeatureUnlockLevel(featureEnum);
 

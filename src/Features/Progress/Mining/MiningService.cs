@@ -1,4 +1,4 @@
-using Brimvale.Common.GameConfigs;
+using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.Mining;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Time;

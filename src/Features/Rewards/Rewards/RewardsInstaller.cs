@@ -57,6 +57,7 @@ public sealed class RewardsInstaller : Installer
         Kind<RandomDesignsCompoundReward, RandomDesignsRewardData>(ERewardType.RandomDesigns);
         Kind<RandomSpecificDesignsReward, RandomDesignsRewardData>(ERewardType.RandomSpecificDesigns);
         Kind<JokersReward, JokersRewardData>(ERewardType.SpecificJokerType);
+        Kind<SpecificMiningToolReward, SpecificMiningToolRewardData>(ERewardType.MiningTool);
         Kind<PackCardReward, PackCardRewardData>(ERewardType.RewardPackCards);
         Kind<SpecificCardUpgradeReward, SpecificCardUpgradeRewardData>(ERewardType.SpecificCardUpgradeShard);
         Kind<SpecificRarityRandomCardUpgradeReward, SpecificRarityRandomCardUpgradeRewardData>(

@@ -3,6 +3,7 @@ using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Customization;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Jokers;
+using Brimvale.Common.Mining;
 using Brimvale.Common.Pets;
 using Brimvale.Common.Players;
 using Brimvale.Common.RewardPacks;
@@ -27,6 +28,9 @@ public sealed partial class RewardsService(RewardsSerializationService kinds, Sc
     public IReward CreateGuildTokensReward(int amount) => Create(new GuildTokensRewardData(amount));
     public IReward CreateCharmKeysReward(long amount) => Create(new CharmKeysRewardData(amount));
     public IReward CreateSGearTokensReward(long amount) => Create(new SGearTokensRewardData(amount));
+    public IReward CreateSpecificMiningToolReward(int amount, MiningToolType toolType) =>
+        Create(new SpecificMiningToolRewardData(amount, toolType));
+
     public IReward CreateJokersReward(JokerType jokerType, int amount) => Create(new JokersRewardData(amount, jokerType));
     public IReward CreateEverStonesReward(long amount) => Create(new EverStonesRewardData(amount));
     public IReward CreateSpiritStonesReward(long amount) => Create(new SpiritStonesRewardData(amount));
