@@ -124,7 +124,7 @@ public sealed class MineScreenTests : IDisposable
     [Fact]
     public void AVideoGivesOneMoreToolAsOftenAsTheDayAllows()
     {
-        _game.Get<IAdsService>().SetSuperPremium();
+        _game.Get<IAdsService>().SetSuperPremium(true);
         Tools.DecreaseMiningToolAmount(Bomb, 5);
         Player.Press("bomb/video");
         Tools.TryPurchaseWithRV(Bomb);
