@@ -45,8 +45,12 @@ public sealed class UIReachabilityEffectBehaviour : Component
         _miningServiceItem?.OnReachabilityChanged -= UpdateVisibility;
     }
 
-    void UpdatePicture() =>
-        _reachabilityEffect.Sprite = _miningInfoProvider.GetReachabilityIcon(_miningServiceItem!.GetReachabilityConnectionType());
+    // The dark keeps its shape while it fades from a block that has come into reach.
+    void UpdatePicture()
+    {
+        if (_miningServiceItem is not { } block || block.IsReachable()) return;
+        _reachabilityEffect.Sprite = _miningInfoProvider.GetReachabilityIcon(block.GetReachabilityConnectionType());
+    }
 
     void UpdateVisibility() => _wantedAlpha = _miningServiceItem!.IsReachable() ? 0 : _darkness;
 }

@@ -29,6 +29,8 @@ sealed class RewardConverter(RewardsSerializationService kinds, ILog log) : Json
 
     public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
     {
+        // No reward is no fault: most blocks of the mine hold none.
+        if (reader.TokenType == JsonToken.Null) return null;
         if (JToken.Load(reader) is not JObject saved)
         {
             log.Error($"[RewardConverter] Failed to read reward (deleted reward type) at path: {reader.Path}");
