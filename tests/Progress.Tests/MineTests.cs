@@ -1,6 +1,13 @@
+using Brimvale.Common.Ads;
+using Brimvale.Common.Analytics;
 using Brimvale.Common.Data;
+using Brimvale.Common.Guild;
 using Brimvale.Common.Mining;
+using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
+using Brimvale.Engine;
+using Brimvale.Engine.Definitions;
+using Brimvale.Engine.Injection;
 using Brimvale.Features.Mining;
 using static Brimvale.Common.Mining.MiningConnectionType;
 using static Brimvale.Common.Mining.MiningToolType;
@@ -167,6 +174,62 @@ public sealed class MineTests : IDisposable
             $$"""{ {{mark}}, BlocksData: [{ CurrentHP: {{value}} }], MiningToolAmounts: { Bomb: { Amount: {{value}} } } }""", typeof(T))!;
     }
 
+    [Fact]
+    public void AStartThatFailsIsLoggedAndTriedAgain()
+    {
+        _game.WithMine();
+        var (log, dice) = (new MemoryLog(), new DiceThatFailOnce());
+        var repository = new MiningRepository(InMemoryDataHandler.Create(), new MiningData(), NewToolsRepository());
+        repository.OnDataNotFoundWhenLoading();
+        using var mine = _game.Get<IInstantiator>().Create<MiningService>(repository, dice, log);
+
+        mine.Tick();
+        mine.Tick();
+        Assert.True(log.Errors.Count == 1 && !mine.IsMiningRewardAvailable());
+
+        _game.World.Run(6);
+        mine.Tick();
+        Assert.True(mine.IsMiningRewardAvailable());
+        Assert.Equal(60, mine.GetMiningBlocks().Count);
+    }
+
+    [Theory]
+    [InlineData(0, 25, 1)]
+    [InlineData(50, 38, 2)]
+    [InlineData(150, 62, 2)]
+    public void TheGuildsPerkRaisesTheTopUp(float percent, int pickaxes, int bombs)
+    {
+        _game.WithMine();
+        var config = _game.Get<DefinitionLibrary>().Get<MiningToolsConfig>();
+        using var tools = new MiningToolsService(NewToolsRepository(), config, Mine, _game.Get<IDateTimeService>(),
+            _game.Get<IAdsService>(), _game.Get<IAnalyticsService>(), new Lazy<IGuildPerksService>(new Perk(percent)));
+
+        tools.Tick();
+
+        Assert.Equal((pickaxes, bombs), (tools.GetMiningToolAmount(Pickaxe), tools.GetMiningToolAmount(Bomb)));
+    }
+
+    [Fact]
+    public void RewardsOfToolsStackOnlyWithTheirOwnKind()
+    {
+        var rewards = _game.Get<IRewardsService>();
+        var two = Info(2, Pickaxe);
+
+        Assert.False(two.TryStackWith(Info(3, Bomb)));
+        Assert.True(two.TryStackWith(Info(3, Pickaxe)));
+        Assert.Equal(5, two.GetAmount());
+
+        IAmountRewardInfo Info(int amount, MiningToolType tool) =>
+            (IAmountRewardInfo)rewards.CreateSpecificMiningToolReward(amount, tool).GetPreview();
+    }
+
+    static MiningToolsRepository NewToolsRepository()
+    {
+        var repository = new MiningToolsRepository(InMemoryDataHandler.Create(), new MiningToolsData());
+        repository.OnDataNotFoundWhenLoading();
+        return repository;
+    }
+
     IMiningServiceItem At(int row, int column) => Mine.GetMiningBlocks()[row * Width + column];
 
     int[] Indexes(IEnumerable<IMiningServiceItem> blocks) => [.. blocks.Select(block => Mine.GetMiningBlocks().ToList().IndexOf(block))];
@@ -196,5 +259,24 @@ public sealed class MineTests : IDisposable
     {
         _game.Dispose();
         _game = new TestGame(seed: 2, dataFolder: _folder.Path).SavesLoaded().WithMine();
+    }
+
+    sealed class DiceThatFailOnce : IRandom
+    {
+        bool _hasFailed;
+
+        public int Range(int min, int max) => min;
+
+        public float Value()
+        {
+            if (_hasFailed) return 0;
+            _hasFailed = true;
+            throw new InvalidOperationException("The dice fell off the table.");
+        }
+    }
+
+    sealed class Perk(float percent) : IGuildPerksService
+    {
+        public float GetCurrentCumulativePerkValue(GuildPerkType perkType) => perkType == GuildPerkType.MiningToolsRecharge ? percent : 0;
     }
 }

@@ -1,9 +1,10 @@
 using System.Numerics;
 using Brimvale.Common.Ads;
 using Brimvale.Common.Mining;
-using Brimvale.Common.PanelService;
+using Brimvale.Engine.Injection;
 using Brimvale.Engine.Input;
 using Brimvale.Engine.Interface;
+using Brimvale.Engine.Templates;
 using Brimvale.UI.Mining;
 using static Brimvale.Common.Mining.MiningToolType;
 
@@ -16,7 +17,10 @@ public sealed class MineScreenTests : IDisposable
     public MineScreenTests()
     {
         _game.World.Run(1);
-        _game.Get<IPanelService>().Open<IMiningPanel>();
+        var canvas = Player.Find("fightTab").RootCanvas!.Object;
+        var shortcut = _game.Get<IInstantiator>().Instantiate(_game.Get<ContentCatalog>().Template("mine-shortcut"), canvas);
+        Player.PressWhenReady("mine.title");
+        shortcut.Destroy();
         _game.World.Run(1);
     }
 

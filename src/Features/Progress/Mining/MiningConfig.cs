@@ -86,7 +86,8 @@ public sealed class MiningConfig : Definition
     {
         var (top, bottom) = (_amountOfInvisibleRowsInTop, _amountOfRowsWithReachableBlocks);
         Require(_amountOfBlocksInRow >= 1 && top >= 0 && top < bottom && bottom < _minAmountOfRows, "a playing area with a row below it");
-        Require(_initialBlocksTemplate != null && _blocksTemplates.Entries.Exists(group => group is { Enabled: true, Weight: > 0 }), "seams");
+        Require(_initialBlocksTemplate != null, "a first seam");
+        Require(_blocksTemplates.Entries.Exists(group => group is { Enabled: true, Weight: > 0 }), "seams to go on with");
         Require(_refreshMiningRewardsCooldownInDays >= 1, "at least a day to fill the cart");
         Require(_depthRewards.Count > 0 && _miningRewards.Count > 0 && _progressValuesForMiningRewards.Count > 0, "rewards on both tracks");
         foreach (var seam in _blocksTemplates.Entries.SelectMany(group => group.Value.GetBlocksTemplates()).Append(_initialBlocksTemplate!))

@@ -27,7 +27,8 @@ sealed class MiningGrid(int width)
     public List<IMiningServiceItem> Row(int row) => [.. Blocks.GetRange(row * width, width)];
 
     /// <summary>The indexes so many columns and rows away from a block, as far as the grid has them.</summary>
-    public IEnumerable<int> Around(int index, IEnumerable<(int X, int Y)> steps) => steps.Select(step => Step(index, step)).Where(i => i >= 0);
+    public IEnumerable<int> Around(int index, IEnumerable<(int X, int Y)> steps) =>
+        steps.Select(step => Step(index, step)).Where(i => i >= 0);
 
     /// <summary>Joins a block, and those beside it, to their neighbours of the same type.</summary>
     public void UpdateConnectionsAround(int index)
