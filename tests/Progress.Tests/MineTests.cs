@@ -139,6 +139,17 @@ public sealed class MineTests : IDisposable
     }
 
     [Fact]
+    public void DiggingInAHurryMissesNothingFromTheFirstRowInReachOn()
+    {
+        _game.WithMine();
+        var rows = Mine.GetMiningBlocks().Skip(2 * Width).Take(8 * Width).ToList();
+
+        DigRows(8);
+
+        Assert.All(rows, block => Assert.True(block.GetCurrentHP() == 0 && block.GetReward() == null));
+    }
+
+    [Fact]
     public void WhatWasPaidForIsDugAtTheNextStart()
     {
         _game.WithMine();
@@ -146,7 +157,7 @@ public sealed class MineTests : IDisposable
         Restart();
         Assert.Equal(MiningBlockType.Empty, At(1, 0).GetBlockType());
 
-        // From the second row to the sixth, and then one further down for each.
+        // Four of them get a new mine to its bottom row.
         Mine.OweRows(8);
         Mine.TryDigOwedRow();
         Restart();

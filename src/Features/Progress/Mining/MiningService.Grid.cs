@@ -25,13 +25,15 @@ public sealed partial class MiningService
 
     public void OnBlocksDestroyed(List<IMiningServiceItem> destroyedItems)
     {
-        Update(destroyedItems, oneRowAtMost: false);
+        Update(destroyedItems, mostRows: null);
         BlocksDestroyed?.Invoke(destroyedItems);
     }
 
     public void OnBlocksDestroyedByQuickMining(List<IMiningServiceItem> destroyedItems, bool clampAmountOfRowsToRemove)
     {
-        Update(destroyedItems, clampAmountOfRowsToRemove);
+        // A new mine stays where it is until the digging has got to its bottom row, which would otherwise be passed over.
+        var isAtTheBottom = destroyedItems.Exists(block => _grid.IndexOf(block) / Width >= BottomRow);
+        Update(destroyedItems, !clampAmountOfRowsToRemove ? null : isAtTheBottom ? 1 : 0);
         BlocksDestroyedByQuickMining?.Invoke(destroyedItems);
     }
 
@@ -47,7 +49,7 @@ public sealed partial class MiningService
         if (_grid.Blocks.Count == 0) CreateMiningBlocks(config.GetInitialBlocksTemplate());
     }
 
-    void Update(List<IMiningServiceItem> hitBlocks, bool oneRowAtMost)
+    void Update(List<IMiningServiceItem> hitBlocks, int? mostRows)
     {
         foreach (var index in hitBlocks.Select(_grid.IndexOf).Where(index => index >= 0)) _grid.UpdateConnectionsAround(index);
 
@@ -56,13 +58,13 @@ public sealed partial class MiningService
         {
             CreateMiningBlocksIfNeeded();
             _grid.UpdateReachability(repository.GetFirstRowReachability());
-            var rows = Math.Clamp(_grid.DeepestRowInReach - BottomRow, 0, oneRowAtMost ? 1 : int.MaxValue);
+            var rows = Math.Clamp(_grid.DeepestRowInReach - BottomRow, 0, mostRows ?? int.MaxValue);
             _grid.RemoveMiningBlocks(rows);
             repository.SetFirstRowReachability([.. _grid.Row(0).Select(block => block.IsReachable())]);
             if (rows == 0) break;
             removed += rows;
         }
-        while (!oneRowAtMost);
+        while (mostRows == null);
 
         if (removed == 0) return;
         repository.SetDepth(GetDepth() + removed);
