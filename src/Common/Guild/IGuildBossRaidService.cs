@@ -8,6 +8,19 @@ public interface IGuildBossRaidService
 {
     /// <summary>The boss of the current raid; none while there is no raid.</summary>
     IGuildBossRaidBalancingServiceItem? GetBalancingServiceItem();
+
+    /// <summary>A blank record while there is no raid.</summary>
+    IGuildBossRaidData GetBossRaidData();
+}
+
+public enum EGuildBossRaidState { Disabled, Preview, OnGoing, Finished }
+
+public interface IGuildBossRaidData
+{
+    /// <summary>In the server's time.</summary>
+    DateTime EndTime { get; }
+
+    EGuildBossRaidState State { get; }
 }
 
 public interface IGuildBossRaidBalancingServiceItem

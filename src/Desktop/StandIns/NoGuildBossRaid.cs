@@ -3,8 +3,12 @@ using Brimvale.Common.Guild;
 
 namespace Brimvale.Desktop.StandIns;
 
-sealed class NoGuildBossRaid(Lazy<IMainChapterService> chapters) : IGuildBossRaidService, IGuildBossRaidTransitionService
+sealed class NoGuildBossRaid(Lazy<IMainChapterService> chapters) : IGuildBossRaidService, IGuildBossRaidTransitionService, IGuildBossRaidData
 {
+    public DateTime EndTime => default;
+    public EGuildBossRaidState State => EGuildBossRaidState.Disabled;
+
+    public IGuildBossRaidData GetBossRaidData() => this;
     public IGuildBossRaidBalancingServiceItem? GetBalancingServiceItem() => null;
     public string GetSelectedHeroID() => chapters.Value.GetEquippedHeroId();
     public bool ShouldOpenOnMainMenu() => false;

@@ -3,6 +3,7 @@ using Brimvale.Common.Funds;
 using Brimvale.Common.GiftCards;
 using Brimvale.Common.Guild;
 using Brimvale.Common.LiveEvents;
+using Brimvale.Common.Offers;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.SeasonPass;
 using Brimvale.Engine.Injection;
@@ -28,12 +29,19 @@ public sealed class StandInsInstaller : Installer
         Container.Bind<IFundsService>().To<NoFunds>();
         Container.Bind<IDailyGiftService>().To<NoDailyGift>();
 
+        // Shop
+        Container.Bind<ILimitedTimeOffersService>().To<NoOffers>();
+        Container.Bind<ILimitedOneTimeOffersService>().To<NoOffers>();
+        Container.Bind<IPonctualOffersService>().To<NoOffers>();
+        Container.Bind<IHeroUpgradeOffersService>().To<NoOffers>();
+
         // Events
         Container.Bind<IBountyRoadService>().To<NoBountyRoad>();
         Container.Bind<ISpecialDaysEventService>().To<NoSpecialDays>();
 
         // Pantheon
         Container.Bind<IPantheonService>().To<NoLeague>();
+        Container.Bind<IPantheonUnitsService>().To<NoTroops>().IfNotBound();
 
         // Guilds
         Container.Bind<IGuildService>().To<NoGuild>();

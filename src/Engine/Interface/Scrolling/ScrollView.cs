@@ -41,6 +41,10 @@ public class ScrollView : Box, IDragListener, IWheelListener, IPressListener
 
     public bool IsDragging { get; private set; }
     public bool IsMoving => IsDragging || _goal != null || _speed != 0;
+
+    /// <summary>Pixels a second while it is dragged or glides on, positive towards the end.</summary>
+    public float Speed => _speed;
+
     public int SnapIndex { get; private set; }
 
     /// <summary>How far the view is from the start of its content. Setting it stops any movement.</summary>

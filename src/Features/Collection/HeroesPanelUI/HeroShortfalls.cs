@@ -20,9 +20,9 @@ public sealed class HeroShortfalls(
     public void OfferDiamonds(ICostInfo cost) =>
         panels.Open<IDiamondsExchangePanel>(new DiamondsExchangePanelData((long)cost.GetMissingAmount()));
 
-    public void Refuse(string key, object detail)
+    public void Refuse(string key, params object[] details)
     {
         audio.PlaySfx("error");
-        messages.ShowMessage(texts.GetTranslation(key, detail), MessageSeconds);
+        messages.ShowMessage(texts.GetTranslation(key, details), MessageSeconds);
     }
 }

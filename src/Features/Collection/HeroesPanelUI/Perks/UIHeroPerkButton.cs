@@ -3,24 +3,40 @@ using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.HeroesPanel;
 
-/// <summary>The tab of one kind of perk: locked until the hero's level opens one, ticked once one is equipped.</summary>
-public sealed class UIHeroPerkButton : Component
+/// <summary>The tab of one kind of perk: locked until the hero's level opens one, and with the picture of the equipped one.</summary>
+public class UIHeroPerkButton : Component
 {
     public EHeroPerkType PerkType;
 
     UITile _tile;
     SceneObject _badge;
 
+    /// <summary>Shown while no perk of the kind is equipped.</summary>
+    protected string _kindIcon = "";
+
     Action<EHeroPerkType>? _onClick;
 
-    public void InitializeButton(IReadOnlyList<IHeroPerkServiceItem> perks, bool isSelected, Action<EHeroPerkType> onClick)
+    public bool IsSelected => _tile.Chosen;
+
+    public void InitializeButton(IReadOnlyList<IHeroPerkServiceItem> perks, Action<EHeroPerkType> onClick)
     {
+        var equipped = perks.FirstOrDefault(perk => perk.IsEquipped())?.GetPerkDefinition();
         _onClick = onClick;
-        _tile.Chosen = isSelected;
-        _tile.Checked = perks.Any(perk => perk.IsEquipped());
-        _tile.Locked = !_tile.Checked && perks.All(perk => perk.IsLocked());
+        _tile.Icon = equipped == null ? _kindIcon : IconOf(equipped);
+        _tile.Checked = equipped != null;
+        _tile.Locked = equipped == null && perks.All(perk => perk.IsLocked());
         _badge.SetActive(perks.Any(perk => perk.CanBeLearnedNow()));
     }
 
-    void BUTTON_OnClick() => _onClick?.Invoke(PerkType);
+    public void SetSelected(bool isSelected) => _tile.Chosen = isSelected;
+
+    protected virtual string IconOf(IHeroPerkDefinition perk) => (perk as IHeroCardPerkDefinition)?.GetSkill().GetIcon() ?? perk.GetIcon();
+
+    protected void BUTTON_OnClick() => _onClick?.Invoke(PerkType);
+}
+
+/// <summary>All bonuses count together, so their tab shows none of them in particular.</summary>
+public sealed class UIHeroBonusPerksButton : UIHeroPerkButton
+{
+    protected override string IconOf(IHeroPerkDefinition perk) => _kindIcon;
 }

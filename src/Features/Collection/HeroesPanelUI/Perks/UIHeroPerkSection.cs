@@ -1,57 +1,51 @@
-using Brimvale.Common.CardUpgrades;
+using System.Numerics;
 using Brimvale.Common.Heroes;
-using Brimvale.Common.Localization;
-using Brimvale.Engine.Interface;
-using Brimvale.UI.Cards;
-using Brimvale.UI.Widgets;
+using Brimvale.Engine.Injection;
 
 namespace Brimvale.UI.HeroesPanel;
 
-/// <summary>One perk in full, with its price. A perk that is a card shows that card.</summary>
-public sealed class UIHeroPerkSection : Component
+/// <summary>A hero's perks of one kind side by side, and the selected one in full.</summary>
+public sealed class UIHeroPerkSection : AUIHeroPerkSection
 {
-    Text _perkNameText, _perkDescriptionText;
-    UITile _icon;
-    RevampUISkillCardItemWithStats _card;
-    UIButton _purchaseButton;
-    SceneObject _learned, _nextButton;
+    EHeroPerkType _perkType;
+    Template _perkItemTemplate;
+    SceneObject _perkItemsContainer;
 
-    ILocalizationService _texts;
-    ICardUpgradeService _cards;
+    readonly List<UIHeroSectionPerkItem> _perkItems = [];
+    IInstantiator _instantiator;
 
-    void Construct(ILocalizationService texts, ICardUpgradeService cards) => (_texts, _cards) = (texts, cards);
+    protected override Vector2 Origin => _perkItems.First(item => item.IsSelected).Transform.Position;
 
-    public void Show(IHeroPerkServiceItem? perk, bool hasOthers)
+    void Construct(IInstantiator instantiator) => _instantiator = instantiator;
+
+    public override EHeroPerkType GetPerkType() => _perkType;
+
+    public override void Initialize(IReadOnlyList<IHeroPerkServiceItem> perkServiceItems,
+        Action<IHeroPerkServiceItem, Vector2> onPurchaseClick, Action<IHeroPerkServiceItem> onPerkItemClicked)
     {
-        Object.SetActive(perk != null);
-        if (perk == null) return;
-
-        ShowDefinition(perk.GetPerkDefinition());
-        _nextButton.SetActive(hasOthers);
-        _learned.SetActive(perk.IsAcquired());
-        _purchaseButton.Object.SetActive(!perk.IsAcquired());
-        _purchaseButton.Dimmed = !perk.CanBeLearnedNow();
-        _purchaseButton.Value = perk.IsLocked()
-            ? _texts.GetTranslation("perks.tooSoon", perk.GetRequiredLevel())
-            : _texts.GetTranslation("perks.learn");
-        _purchaseButton.Detail = perk.GetHeroTokensCostInfo().GetPaintedText();
-    }
-
-    void ShowDefinition(IHeroPerkDefinition perk)
-    {
-        _perkNameText.Value = perk.GetName(_texts);
-        _icon.Object.SetActive(perk is not IHeroCardPerkDefinition);
-        _card.Object.SetActive(perk is IHeroCardPerkDefinition);
-        if (perk is not IHeroCardPerkDefinition cardPerk)
+        _perkItems.ForEach(item => item.Object.Destroy());
+        _perkItems.Clear();
+        foreach (var perk in perkServiceItems)
         {
-            _icon.Icon = perk.GetIcon();
-            _perkDescriptionText.Value = perk.GetDescription(_texts);
-            return;
+            _perkItems.Add(_instantiator.Instantiate<UIHeroSectionPerkItem>(_perkItemTemplate, _perkItemsContainer));
+            _perkItems[^1].Initialize(perk, item => onPerkItemClicked(item.Perk));
         }
 
-        var (card, isUltimate) = (cardPerk.GetSkill(), perk is IUltimateCardDefinition);
-        var level = isUltimate ? 0 : _cards.GetServiceItem(card.GetDefinitionId())?.Level ?? 0;
-        _card.ShowSkill(card, currentActivationsCount: 0, level, defenseFactor: 1);
-        _perkDescriptionText.SetKey(isUltimate ? "perks.ultimate.text" : "perks.permaCard.text", card.GetName(_texts));
+        base.Initialize(perkServiceItems, onPurchaseClick, onPerkItemClicked);
+    }
+
+    public override void SelectPerkItem(IHeroPerkServiceItem perk)
+    {
+        _perkItems.ForEach(item => item.SetSelected(item.Perk == perk));
+        base.SelectPerkItem(perk);
+    }
+
+    protected override void UpdateLayout(IHeroPerkServiceItem selected)
+    {
+        var perk = selected.GetPerkDefinition();
+        _perkItems.ForEach(item => item.Refresh());
+        _perkNameText.Value = perk.GetName(_texts);
+        if (perk is IPermaCardDefinition card) _perkDescriptionText.SetKey("perks.permaCard.text", card.GetSkill().GetName(_texts));
+        else _perkDescriptionText.Value = perk.GetDescription(_texts);
     }
 }

@@ -1,8 +1,7 @@
+using System.Numerics;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Costs;
-using Brimvale.Common.Currencies;
 using Brimvale.Common.Heroes;
-using Brimvale.Common.Rewards;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
@@ -18,31 +17,29 @@ public sealed class UIHeroPerksPanel : UIPanel<UIHeroPerksPanelData>, IHeroPerks
     Text _heroNameText, _heroLevelText;
     Image _heroImage;
     List<UIHeroPerkButton> _perkButtons = [];
-    UIHeroPerkSection _section;
+    List<AUIHeroPerkSection> _perkSections = [];
 
     IHeroesService _heroes;
     IHeroTokensService _tokens;
     HeroShortfalls _shortfalls;
-    IYellowStarsService _yellowStars;
-    IYellowStarsAnimationService _yellowStarsAnimation;
-    IYellowStarsRewardsConfig? _yellowStarsConfig;
+    PerkCelebration _celebration;
     HeroWatch? _watch;
     EHeroPerkType _kind;
-    IHeroPerkServiceItem? _selected;
 
-    IHeroServiceItem Hero => _panelData.HeroServiceItem;
+    IHeroServiceItem Hero => _panelData?.HeroServiceItem ?? _heroes.GetHeroServiceItems()[0];
 
-    void Construct(IHeroesService heroes, IHeroTokensService tokens, IInstantiator instantiator) =>
-        (_heroes, _tokens, _shortfalls) = (heroes, tokens, instantiator.Create<HeroShortfalls>());
-
-    void Construct(IYellowStarsService stars, IYellowStarsAnimationService fly, IYellowStarsRewardsConfig? table = null) =>
-        (_yellowStars, _yellowStarsAnimation, _yellowStarsConfig) = (stars, fly, table);
+    void Construct(IHeroesService heroes, IHeroTokensService tokens, IInstantiator instantiator)
+    {
+        (_heroes, _tokens) = (heroes, tokens);
+        (_shortfalls, _celebration) = (instantiator.Create<HeroShortfalls>(), instantiator.Create<PerkCelebration>());
+    }
 
     public override void OnShowStart()
     {
         UIUnitsUtilities.DisplayHeroIllustrationAsync(_heroImage, Hero.GetDefinition()).LogFailure();
         _heroNameText.Value = Hero.GetDefinition().GetName();
         OnPerkTopButtonClick(_kind);
+        Refresh();
     }
 
     protected override void OnEnabled()
@@ -60,49 +57,49 @@ public sealed class UIHeroPerksPanel : UIPanel<UIHeroPerksPanelData>, IHeroPerks
     List<IHeroPerkServiceItem> GetPerks(EHeroPerkType kind) =>
         [.. Hero.GetPerks().Where(perk => perk.GetPerkDefinition().GetPerkType() == kind)];
 
+    IUIHeroPerkSection GetSectionForPerkType(EHeroPerkType kind) => _perkSections.First(section => section.GetPerkType() == kind);
+
     void OnPerkTopButtonClick(EHeroPerkType kind)
     {
-        var perks = GetPerks(kind);
-        (_kind, _selected) = (kind, perks.Find(perk => perk.IsEquipped()) ?? perks.FirstOrDefault());
-        Refresh();
+        if (_perkButtons.Any(tab => tab.PerkType == kind && tab.IsSelected)) return;
+
+        _kind = kind;
+        _perkButtons.ForEach(tab => tab.SetSelected(tab.PerkType == kind));
+        _perkSections.ForEach(section => section.SetVisible(section.GetPerkType() == kind));
+        GetSectionForPerkType(kind).Initialize(GetPerks(kind), PurchaseItem, SelectItem);
     }
 
     void Refresh()
     {
         _heroLevelText.SetKey("heroes.level", Hero.GetLevel());
-        foreach (var tab in _perkButtons) tab.InitializeButton(GetPerks(tab.PerkType), tab.PerkType == _kind, OnPerkTopButtonClick);
-        _section.Show(_selected, hasOthers: GetPerks(_kind).Count > 1);
+        UpdatePerkButtons();
+        GetSectionForPerkType(_kind).Refresh();
     }
 
-    /// <summary>Goes to the kind's next perk, and equips it if it is learned.</summary>
-    void BUTTON_Next()
+    void UpdatePerkButtons() => _perkButtons.ForEach(tab => tab.InitializeButton(GetPerks(tab.PerkType), OnPerkTopButtonClick));
+
+    void SelectItem(IHeroPerkServiceItem perk)
     {
-        var perks = GetPerks(_kind);
-        _selected = perks[(perks.IndexOf(_selected!) + 1) % perks.Count];
-        _selected.EquipPerk();
-        Refresh();
+        GetSectionForPerkType(perk.GetPerkDefinition().GetPerkType()).SelectPerkItem(perk);
+        if (perk.IsAcquired()) perk.EquipPerk();
+        UpdatePerkButtons();
     }
 
-    void BUTTON_OnPurchaseClick()
+    void PurchaseItem(IHeroPerkServiceItem perk, Vector2 originPosition)
     {
-        if (_selected is not { } perk || perk.IsAcquired()) return;
+        if (perk.IsAcquired()) return;
+
         if (!Hero.IsUnlocked()) _shortfalls.Refuse("perks.heroLocked", Hero.GetDefinition().GetName());
         else if (perk.IsLocked()) _shortfalls.Refuse("perks.tooSoon", perk.GetRequiredLevel());
         else if (!perk.GetHeroTokensCostInfo().IsAffordable()) _shortfalls.OfferTokens(perk.GetHeroTokensCostInfo());
-        else perk.TryPurchase(result => OnPaid(perk, result), Placement);
-    }
+        else perk.TryPurchase(OnPaid, Placement);
 
-    // The stars are granted in the frame of the payment, and fly when the perk has been shown.
-    void OnPaid(IHeroPerkServiceItem perk, RewardPurchaseResult result)
-    {
-        if (!result.HasSucceeded) return;
-        perk.EquipPerk();
-        var stars = _yellowStarsConfig?.GetYellowStarsForHeroPerk(_kind) ?? 0;
-        var claimed = stars > 0 ? _yellowStars.ClaimYellowStarsReward(stars, Placement) : null;
-        var origin = _section.Transform.Position;
-        _panelService.Open<IRewardPanel>(new UIRewardPanelData(result.Rewards, () =>
+        void OnPaid(RewardPurchaseResult result)
         {
-            if (claimed != null) _yellowStarsAnimation.AnimateYellowStarsReward(claimed, origin, Placement);
-        }));
+            if (!result.HasSucceeded) return;
+
+            SelectItem(perk);
+            _celebration.Show(result, perk.GetPerkDefinition().GetPerkType(), originPosition, Placement);
+        }
     }
 }

@@ -1,4 +1,5 @@
 using Brimvale.Common.Gear;
+using Brimvale.Common.Pets;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Widgets;
@@ -22,8 +23,9 @@ public sealed partial class UIHeroTopView
     bool _isCollapsed;
     Tween? _glimpse;
 
-    void Construct(IBlueStarsPowerService power, IGearService gear) =>
-        _sharedProviders = [power.GetMetaStatsProvider(), gear.GetMetaStatsProvider()];
+    void Construct(IBlueStarsPowerService power, IGearService gear, IPetsService? pets = null) => _sharedProviders = pets == null
+        ? [power.GetMetaStatsProvider(), gear.GetMetaStatsProvider()]
+        : [power.GetMetaStatsProvider(), gear.GetMetaStatsProvider(), pets.MetaStatsProvider];
 
     void FollowStats()
     {
@@ -37,6 +39,7 @@ public sealed partial class UIHeroTopView
             display.UpdateImmediately();
         }
 
+        _powerDisplay.DisplayValueFromSelectedHero(_heroServiceItem.GetDefinition());
         _metaStatsContainer.OnStatsChanged += UpdateAndAnimateHeroStatDisplays;
     }
 
@@ -48,13 +51,21 @@ public sealed partial class UIHeroTopView
         foreach (var provider in _ownProviders.OfType<IDisposable>()) provider.Dispose();
     }
 
-    void UpdateAndAnimateHeroStatDisplays() => _statDisplays.ForEach(display => display.UpdateAndAnimate());
+    void UpdateAndAnimateHeroStatDisplays()
+    {
+        _statDisplays.ForEach(display => display.UpdateAndAnimate());
+        _powerDisplay.UpdateAndAnimate();
+    }
+
+    void ShowStats() => _heroStatDisplayFade.FadeTo(1, FadeSeconds);
+    void HideStats() => _heroStatDisplayFade.FadeTo(0, FadeSeconds);
 
     void HideAndShowStats(bool goingDown)
     {
         _isCollapsed = goingDown;
         _glimpse?.Kill();
-        _heroStatDisplayFade.FadeTo(goingDown ? 0 : 1, FadeSeconds);
+        if (goingDown) HideStats();
+        else ShowStats();
     }
 
     /// <summary>While the list has pushed the stats away, they come back for a moment whenever they change.</summary>
@@ -62,7 +73,7 @@ public sealed partial class UIHeroTopView
     {
         if (!_isCollapsed) return;
         _glimpse?.Kill();
-        _heroStatDisplayFade.FadeTo(1, FadeSeconds);
-        _glimpse = World.Tweens.Call(GlimpseSeconds, () => _heroStatDisplayFade.FadeTo(0, FadeSeconds)).InRealTime().BoundTo(this);
+        ShowStats();
+        _glimpse = World.Tweens.Call(GlimpseSeconds, HideStats).InRealTime().BoundTo(this);
     }
 }

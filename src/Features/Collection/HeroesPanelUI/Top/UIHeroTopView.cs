@@ -16,6 +16,7 @@ public sealed partial class UIHeroTopView : Component
     Text _heroNameText, _heroLevelText, _heroCountText, _heroTotalCardsText, _refundText;
     UIUnitDisplay _heroUnitDisplay;
     SceneObject _selectButton, _perksBadge;
+    UISelectHeroPowerDisplay _powerDisplay;
     List<AUIHeroTopPanelNotification> _heroNotificationButtons = [];
 
     IHeroesService _heroes;
@@ -25,22 +26,24 @@ public sealed partial class UIHeroTopView : Component
     IPlayerLevelService _levels;
     IPanelService _panels;
     IHeroServiceItem _heroServiceItem;
-    Action<IHeroServiceItem>? _equipAction;
+    Action<IHeroServiceItem>? _tryAction, _equipAction;
+    Action? _upgradeAction;
+    Task? _hidingHeroTask;
     HeroWatch? _watch;
 
     void Construct(IHeroesService heroes, IHeroTokensService tokens, IDiamondsService diamonds, IMainChapterService chapters,
         IPlayerLevelService levels, IPanelService panels) =>
         (_heroes, _tokens, _diamonds, _chapters, _levels, _panels) = (heroes, tokens, diamonds, chapters, levels, panels);
 
-    public void ShowHero(IHeroServiceItem hero, Action<IHeroServiceItem> equipAction)
+    public void ShowHero(IHeroServiceItem hero, Action<IHeroServiceItem> tryAction, Action<IHeroServiceItem> equipAction,
+        Action upgradeAction)
     {
-        _equipAction = equipAction;
+        (_tryAction, _equipAction, _upgradeAction) = (tryAction, equipAction, upgradeAction);
         if (hero != _heroServiceItem)
         {
-            var isFirst = _heroServiceItem == null;
             _heroServiceItem = hero;
-            _heroUnitDisplay.DisplayUnitAsync(hero.GetDefinition()).LogFailure("An exception occured while showing hero: ");
-            if (!isFirst) _heroUnitDisplay.PlayUnlockAnimation();
+            _blurEffect.Stop();
+            ShowHeroAsync(hero).LogFailure("An exception occured while showing hero: ");
         }
 
         Follow();
@@ -62,6 +65,20 @@ public sealed partial class UIHeroTopView : Component
         ReleaseStats();
     }
 
+    // Whoever flips through the heroes waits for one of them to leave, and then sees only the last that he asked for.
+    async Task ShowHeroAsync(IHeroServiceItem hero)
+    {
+        var replacesAnother = _heroUnitDisplay.IsUnitDisplayed;
+        if (replacesAnother) await (_hidingHeroTask is { IsCompleted: false } ? _hidingHeroTask : _hidingHeroTask = HideHeroAsync());
+        if (hero != _heroServiceItem || Object.IsDestroyed) return;
+
+        var showing = _heroUnitDisplay.DisplayUnitAsync(hero.GetDefinition());
+        if (replacesAnother) _heroUnitDisplay.PlayUnlockAnimation();
+        await showing;
+    }
+
+    Task HideHeroAsync() => _heroUnitDisplay.HideAsync();
+
     void Follow()
     {
         _watch?.Dispose();
@@ -73,20 +90,24 @@ public sealed partial class UIHeroTopView : Component
 
     void OnDiamondsAmountChanged(long change)
     {
-        if (_heroServiceItem != null) UpdateUpgradeOrPurchaseButton();
+        if (_heroServiceItem != null) Refresh();
     }
 
     void Refresh()
     {
         var hero = _heroServiceItem;
         _heroNameText.Value = hero.GetDefinition().GetName();
-        _heroCountText.SetKey("heroes.count", _heroes.UnlockedHeroesCount, _heroes.HeroesCount);
-        _heroTotalCardsText.Value = NumberFormatter.Format(hero.GetHeroCardsAmount(), 9999);
+        UpdateHeroCount();
+        UpdateHeroTotalCardsText();
         _selectButton.SetActive(hero.IsUnlocked() && hero.GetDefinitionId() != _chapters.GetEquippedHeroId());
-        _perksBadge.SetActive(hero.GetPerks().Any(perk => perk.CanBeLearnedNow()));
+        _perksBadge.SetActive(!hero.UsesDeckBuilder(_config) && hero.GetPerks().Any(perk => perk.CanBeLearnedNow()));
         UpdateHeroLevelText(hero);
         UpdateUpgradeOrPurchaseButton();
+        RefreshOffersAndStickers();
     }
+
+    void UpdateHeroCount() => _heroCountText.SetKey("heroes.count", _heroes.UnlockedHeroesCount, _heroes.HeroesCount);
+    void UpdateHeroTotalCardsText() => _heroTotalCardsText.Value = NumberFormatter.Format(_heroServiceItem.GetHeroCardsAmount(), 9999);
 
     void UpdateHeroLevelText(IHeroServiceItem hero)
     {
@@ -102,6 +123,8 @@ public sealed partial class UIHeroTopView : Component
         _heroLevelText.SetKey("heroes.comesAt", chest.Level + 1);
         _refundText.SetKey("heroes.refund", chest.Level + 1);
     }
+
+    void BUTTON_OnTryClick() => _tryAction?.Invoke(_heroServiceItem);
 
     void BUTTON_OnSelectClick()
     {

@@ -10,9 +10,9 @@ public sealed class UIScrollResponsiveTopMenu : Component
     Box topMenuLayout;
     Box figure, scenery;
     float topMenuMaxHeight = 1122;
-    float topMenuMinHeight = 900;
+    float topMenuMinHeight = 1010;
     float scrollEndY = 400;
-    float figureMinScale = 0.6f;
+    float figureMinScale = 0.8f;
 
     float _previousT;
 

@@ -1,12 +1,10 @@
+using System.Numerics;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Costs;
-using Brimvale.Common.Currencies;
 using Brimvale.Common.Heroes;
-using Brimvale.Common.Rewards;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
-using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.HeroesPanel;
 
@@ -16,35 +14,29 @@ public sealed class UIHeroTreePerkPanel : UIPanel<UIHeroTreePerkPanelData>, IUIH
     const EAnalyticsPlacementType Placement = EAnalyticsPlacementType.tree_perk;
 
     RecycledList _scroller;
-    Template _cell;
-    UIHeroIllustration _heroIllustration;
-    Text _heroNameText, _heroLevelText;
+    UIHeroTreePerkPanelScrollerReferences _scrollerReferences;
+    UIHeroTreePerkTop _top;
 
     IHeroesService _heroes;
     IHeroTokensService _tokens;
     IInstantiator _instantiator;
     HeroShortfalls _shortfalls;
-    IYellowStarsService _yellowStars;
-    IYellowStarsAnimationService _yellowStarsAnimation;
-    IYellowStarsRewardsConfig? _yellowStarsConfig;
-    HeroTree _tree;
+    PerkCelebration _celebration;
+    UIHeroTreePerkPanelScrollerDelegate _scrollerDelegate;
     HeroWatch? _watch;
 
-    void Construct(IHeroesService heroes, IHeroTokensService tokens, IInstantiator instantiator) =>
-        (_heroes, _tokens, _instantiator, _shortfalls) = (heroes, tokens, instantiator, instantiator.Create<HeroShortfalls>());
-
-    void Construct(IYellowStarsService stars, IYellowStarsAnimationService fly, IYellowStarsRewardsConfig? table = null) =>
-        (_yellowStars, _yellowStarsAnimation, _yellowStarsConfig) = (stars, fly, table);
+    void Construct(IHeroesService heroes, IHeroTokensService tokens, IInstantiator instantiator)
+    {
+        (_heroes, _tokens, _instantiator) = (heroes, tokens, instantiator);
+        (_shortfalls, _celebration) = (instantiator.Create<HeroShortfalls>(), instantiator.Create<PerkCelebration>());
+    }
 
     public override void OnShowStart()
     {
-        var definition = _panelData.HeroDefinition;
-        _tree = new HeroTree(_heroes.GetHeroServiceItem(definition.GetDefinitionId())!);
-        _heroNameText.Value = definition.GetName();
-        _heroIllustration.DisplayAsync(definition).LogFailure();
-        _watch = new HeroWatch([_tree.Hero], _heroes, _tokens, GiveDataToScroller);
-        GiveDataToScroller();
-        ScrollToFirstLocked(glide: false);
+        var hero = _heroes.GetHeroServiceItem(_panelData.HeroDefinition.GetDefinitionId())!;
+        _top.RefreshHeroInfos(hero);
+        _watch = new HeroWatch([hero], _heroes, _tokens, _scroller.Reload);
+        GiveDataToScroller(hero);
     }
 
     protected override void OnHideStart() => _watch?.Dispose();
@@ -55,43 +47,35 @@ public sealed class UIHeroTreePerkPanel : UIPanel<UIHeroTreePerkPanelData>, IUIH
         _watch?.Dispose();
     }
 
-    void GiveDataToScroller()
+    void GiveDataToScroller(IHeroServiceItem hero)
     {
-        var (count, offset) = (_tree.Entries.Count, _scroller.Offset);
-        _heroLevelText.SetKey("heroes.level", _tree.Hero.GetLevel());
-        _scroller.Show(count, parent => _instantiator.Instantiate<UIHeroTreePerkCell>(_cell, parent),
-            (cell, row) => cell.Show(_tree, count - 1 - row, Unlock));
-        _scroller.Offset = offset;
+        _scrollerDelegate = new(_scroller, _instantiator, _scrollerReferences, new HeroTree(hero), Unlock);
+        _scroller.Show(_scrollerDelegate);
+        _scrollerDelegate.ScrollToFirstLocked(glide: false);
     }
 
-    void ScrollToFirstLocked(bool glide)
-    {
-        var (count, length) = (_tree.Entries.Count, _scroller.MaxOffset + _scroller.Rect.Height);
-        _scroller.ScrollTo(length * (count - _tree.GetFirstLockedIndex() - 0.5f) / count - _scroller.Rect.Height / 2, glide);
-    }
-
-    void Unlock(IHeroTreePerkServiceItem node)
+    void Unlock(IHeroTreePerkServiceItem node, Vector2 origin)
     {
         if (node.HeroTokensCostInfo is { } cost && !cost.IsAffordable()) _shortfalls.OfferTokens(cost);
-        else node.TryPurchase(result => OnPaid(node, result), Placement);
+        else node.TryPurchase(OnPaid, Placement);
+
+        void OnPaid(RewardPurchaseResult result)
+        {
+            if (!result.HasSucceeded) return;
+
+            EHeroPerkType? kind = node.Definition.TreePerkType switch
+            {
+                TreePerkType.Card => EHeroPerkType.Skill,
+                TreePerkType.Talent => EHeroPerkType.Talent,
+                _ => null,
+            };
+            _scroller.Reload();
+            _celebration.Show(result, kind, origin, Placement, TriggerContainerAnim);
+        }
     }
 
-    void OnPaid(IHeroTreePerkServiceItem node, RewardPurchaseResult result)
+    void TriggerContainerAnim()
     {
-        if (!result.HasSucceeded) return;
-        var stars = node.Definition.TreePerkType switch
-        {
-            TreePerkType.Card => _yellowStarsConfig?.GetYellowStarsForHeroPerk(EHeroPerkType.Skill),
-            TreePerkType.Talent => _yellowStarsConfig?.GetYellowStarsForHeroPerk(EHeroPerkType.Talent),
-            _ => null,
-        };
-        var claimed = stars > 0 ? _yellowStars.ClaimYellowStarsReward(stars.Value, Placement) : null;
-        var origin = _scroller.ScreenRect.Center;
-        GiveDataToScroller();
-        _panelService.Open<IRewardPanel>(new UIRewardPanelData(result.Rewards, () =>
-        {
-            if (IsActiveAndEnabled) ScrollToFirstLocked(glide: true);
-            if (claimed != null) _yellowStarsAnimation.AnimateYellowStarsReward(claimed, origin, Placement);
-        }));
+        if (IsActiveAndEnabled) _scrollerDelegate.ScrollToFirstLocked(glide: true);
     }
 }

@@ -1,0 +1,8 @@
+using Brimvale.Common.Pantheon;
+
+namespace Brimvale.Desktop.StandIns;
+
+sealed class NoTroops : IPantheonUnitsService
+{
+    public IPantheonUnitServiceItem? GetUnitServiceItem(string unitDefinitionId, bool logErrorIfNotFound = true) => null;
+}
