@@ -2,8 +2,12 @@ using System.Numerics;
 using Brimvale.Common.Ads;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Costs;
+using Brimvale.Common.PanelService;
 
 namespace Brimvale.Common.Currencies;
+
+/// <summary>The shop's shelf of coins; open it in a container of 1080x620.</summary>
+public interface ICoinsShopPanel : IUIPanel;
 
 public interface ICoinsShopService
 {

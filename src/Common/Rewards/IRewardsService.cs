@@ -5,6 +5,7 @@ using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Jokers;
 using Brimvale.Common.Mining;
+using Brimvale.Common.Pantheon;
 using Brimvale.Common.Pets;
 using Brimvale.Common.Players;
 using Brimvale.Common.RewardPacks;
@@ -57,6 +58,7 @@ public interface IRewardsService
     IReward CreateSpeedBoostReward();
     IReward CreateSpecificFrameReward(IPlayerFrameDefinition frame);
     IReward CreateSpecificAvatarReward(IPlayerAvatarIconDefinition avatarIcon);
+    IReward CreateSpecificPantheonUnitReward(IPantheonUnitDefinition unit);
     IReward CreateHeroTokensReward(int amount);
     IReward CreateSpecificHeroReward(string heroId, int level);
     IReward CreateSpecificHeroReward(IHeroDefinition hero, int level) => CreateSpecificHeroReward(hero.GetDefinitionId(), level);

@@ -14,3 +14,9 @@ public interface ISpecificHeroRewardDefinition
 {
     string HeroId { get; }
 }
+
+/// <summary>Lets the league find the level that brings a troop.</summary>
+public interface IPantheonUnitRewardDefinition
+{
+    string PantheonUnitDefinitionId { get; }
+}

@@ -1,5 +1,6 @@
 using Brimvale.Common.MainMenu;
 using Brimvale.Engine.Injection;
+using Brimvale.Features.BlueStars;
 using Brimvale.Features.Migration;
 using Brimvale.Features.Rewards;
 using Brimvale.Features.Rewards.Fly;
@@ -23,6 +24,7 @@ public sealed class MainMenuSceneInstaller : Installer
         Container.Bind<IMainMenuTab>().To<CardsTab>();
         Container.Bind<IMainMenuTab>().To<HeroesTab>();
         Container.BindAll<PlayerLevelUpSequenceSignalHandler>();
+        Container.Bind<MissedChestHeroes>();
         Container.BindAll<MigrationSequenceSignalHandler>();
         Container.BindAll<RewardIconsSequenceSignalHandler>();
         Container.BindAll<ShowRewardFlySequenceSignalHandler>();

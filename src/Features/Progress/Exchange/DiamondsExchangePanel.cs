@@ -17,8 +17,8 @@ public sealed class DiamondsExchangePanel : UIPanel<DiamondsExchangePanelData>, 
     Image ShopItemIcon;
     UIButton _buyButton;
 
-    /// <summary>The packs' pictures, in the order of the shop.</summary>
-    List<string> _packPictures = [];
+    Color HighlightColor;
+    List<DiamondProductIdAndSprite> _diamondProductIdAndSprites = [];
 
     IDiamondsShopService _shop;
     IOffersAnalyticsService _analytics;
@@ -31,11 +31,11 @@ public sealed class DiamondsExchangePanel : UIPanel<DiamondsExchangePanelData>, 
     public override void OnShowStart()
     {
         var packs = _shop.GetDiamondsShopServiceItems();
-        var index = packs.SkipLast(1).TakeWhile(small => small.GetDiamondsAmount() < _panelData.DiamondAmountNeeded).Count();
-        var pack = _diamondsShopServiceItem = packs[index];
-
-        DeficitDiamondsText.SetKey("exchange.diamonds", NumberFormatter.Format(_panelData.DiamondAmountNeeded, ShortenedFrom));
-        ShopItemIcon.Sprite = _packPictures[Math.Min(index, _packPictures.Count - 1)];
+        var needed = _panelData.DiamondAmountNeeded;
+        var pack = _diamondsShopServiceItem = packs.FirstOrDefault(item => item.GetDiamondsAmount() >= needed) ?? packs[^1];
+        var productId = pack.GetProductDefinition().GetProductIdBody();
+        DeficitDiamondsText.SetKey("exchange.diamonds", TextPainter.Paint(NumberFormatter.Format(needed, ShortenedFrom), HighlightColor));
+        ShopItemIcon.Sprite = _diamondProductIdAndSprites.Find(row => row.ProductId == productId)?.Sprite;
         ShopItemText.SetKey(pack.GetProductDefinition().GetName().Key);
         _amountText.Value = $"<icon=icon-diamond> {NumberFormatter.Format(pack.GetDiamondsAmount(), ShortenedFrom)}";
         _buyButton.Value = pack.GetCostInfo().GetCostTextWithIcon();
@@ -65,4 +65,9 @@ public sealed class DiamondsExchangePanel : UIPanel<DiamondsExchangePanelData>, 
         else if (result.Result == EPurchaseResult.Failure) onDone?.Invoke();
         else _panelService.Open<IDeferredPurchasePanel>(new UIDeferredPurchasePanelData(onDone, result.PurchaseId));
     }
+}
+
+public sealed class DiamondProductIdAndSprite
+{
+    public string ProductId = "", Sprite = "";
 }

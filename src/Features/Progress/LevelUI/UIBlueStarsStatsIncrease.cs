@@ -22,6 +22,7 @@ public sealed class UIBlueStarsStatsIncrease : Component
     {
         Show(from, to);
         _totalText.Transform.PunchPosition(new Vector2(SHAKE_STRENGTH), duration, SHAKE_VIBRATO).InRealTime();
+        _increaseText.Transform.PunchPosition(new Vector2(-SHAKE_STRENGTH), duration, SHAKE_VIBRATO).InRealTime();
         World.Tweens.Over(duration, share => Transfer(from, to, share)).Eased(share => share).InRealTime().BoundTo(this);
     }
 
@@ -29,12 +30,14 @@ public sealed class UIBlueStarsStatsIncrease : Component
     {
         World.Tweens.Kill(this);
         _totalText.Transform.KillTweens(complete: true);
+        _increaseText.Transform.KillTweens(complete: true);
     }
 
     void Transfer(BigFloat from, BigFloat to, float share)
     {
         var rest = (to - from) * (1 - share);
         _totalText.Value = PowerText.Of(to - rest, from, gain: to - from);
-        _increaseText.Value = share < 1 ? "+" + PowerText.Of(rest, to - from, gain: to - from) : "";
+        var words = PowerText.Of(rest, to - from, gain: to - from);
+        _increaseText.Value = words.Any(digit => digit is >= '1' and <= '9') ? $"+{words}" : "";
     }
 }

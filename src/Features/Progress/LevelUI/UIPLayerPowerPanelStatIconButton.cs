@@ -10,6 +10,7 @@ public sealed class UIPLayerPowerPanelStatIconButton : Component
 {
     StatAttribute _stat;
     Box _button;
+    Template _bubble;
     IBubblePopupsService _bubbles;
     IBlueStarsPowerService _power;
 
@@ -18,7 +19,8 @@ public sealed class UIPLayerPowerPanelStatIconButton : Component
     void BUTTON_StatClicked()
     {
         var influence = _power.Config.InfluencedStats.First(stat => stat.StatAttribute == _stat).Influence;
-        _bubbles.ShowTextBubble($"x{NumberFormatter.Format(_power.GetCurrentPowerMultiply() * influence)}%",
+        var text = $"x{NumberFormatter.Format(_power.GetCurrentPowerMultiply() * influence)}%";
+        _bubbles.ShowCustomBubble(_bubble, bubble => ((UIPlayerPowerBubble)bubble).Display(text),
             new Vector2(_button.ScreenRect.Center.X, _button.ScreenRect.Top));
     }
 }

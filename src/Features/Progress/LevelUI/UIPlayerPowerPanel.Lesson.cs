@@ -6,6 +6,9 @@ namespace Brimvale.UI.PlayerLevel;
 
 public sealed partial class UIPlayerPowerPanel
 {
+    /// <summary>Holds the badge of the way to the profile.</summary>
+    SceneObject _skinNotification;
+
     CollectLevelUpRewardsSequenceTriggerRevamp? _lesson;
     ITutorialPanelUtility _overlay;
 
@@ -18,6 +21,7 @@ public sealed partial class UIPlayerPowerPanel
     IEnumerator HighlightCollectButton(Action? onComplete)
     {
         var isInterrupted = false;
+        _skinNotification.SetActive(false);
         _overlay.OnInterrupted += Interrupt;
         try
         {

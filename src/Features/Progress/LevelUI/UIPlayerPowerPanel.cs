@@ -1,6 +1,8 @@
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.GameConfigs.Configs;
+using Brimvale.Common.Localization;
 using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.Players;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
 
@@ -12,11 +14,12 @@ public sealed partial class UIPlayerPowerPanel : UIPanel, IUIPlayerPowerPanel
     const int LevelsSearchedForAFeature = 19;
 
     RecycledList _list;
-    Template _scrollItem;
-    SceneObject _chestAvailableParent, _statsInfosButton, _nextFeatureTransform;
+    Template _scrollItem, _firstItem;
+    SceneObject _chestAvailableParent, _statsInfosButton, _profileButton, _nextFeatureTransform;
     Button _chestCollectButton;
     Image _nextFeatureIcon;
-    Text _heroPowerNumber, _noChestText, _nextFeatureText;
+    Text _powerTextTitle, _heroPowerNumber, _noChestText, _nextFeatureText;
+    StringWithTranslation _powerTitleControlLoc, _powerTitleImprovementLoc;
 
     IBlueStarsService _blueStars;
     IPlayerLevelService _levels;
@@ -36,11 +39,13 @@ public sealed partial class UIPlayerPowerPanel : UIPanel, IUIPlayerPowerPanel
 
     public override void OnShowStart()
     {
-        _statsInfosButton.SetActive(_gameConfig.BSPanelConfig.EnableImprovements);
-        _scroller ??= new UIPlayerPowerPanelScroller(_list, _scrollItem, _instantiator, BUTTON_Chest);
-        _scroller.UpdateItems(_levels.GetAllLevel(), _blueStars.GetAmount());
-        _scroller.ScrollToLevel(_levels.GetPlayerLevel(), glide: false);
-        FindNextFeature();
+        var isImproved = _gameConfig.BSPanelConfig.EnableImprovements;
+        _statsInfosButton.SetActive(isImproved);
+        _profileButton.SetActive(_panelService.CanOpen<IPlayerProfilePanel>());
+        _powerTextTitle.Key = (isImproved ? _powerTitleImprovementLoc : _powerTitleControlLoc).Key;
+        _scroller ??= new UIPlayerPowerPanelScroller(_list, _scrollItem, _firstItem, _instantiator, BUTTON_Chest);
+        EndTheGrowth();
+        RefreshScroll();
         RefreshTop();
 
         _levels.OnRewardsOpenedChanged -= RefreshTop;
@@ -64,8 +69,10 @@ public sealed partial class UIPlayerPowerPanel : UIPanel, IUIPlayerPowerPanel
 
     protected override void OnUpdate() => _nextFeatureTransform.SetActive(_nextFeatureLevel is { } level && _scroller.IsAboveView(level));
 
-    void FindNextFeature()
+    void RefreshScroll()
     {
+        _scroller.UpdateItems(_levels.GetAllLevel());
+        _scroller.SetScrollPositionToIndexImmediate(_levels.GetPlayerLevel());
         var next = _levels.GetAllLevel().Skip(_levels.GetPlayerLevel() + 1).Take(LevelsSearchedForAFeature)
             .FirstOrDefault(level => level.Features.Count > 0);
         _nextFeatureLevel = next?.Level;
@@ -81,7 +88,8 @@ public sealed partial class UIPlayerPowerPanel : UIPanel, IUIPlayerPowerPanel
         _noChestText.Object.SetActive(!HasChest);
         if (_levels.IsMaxLevel()) _noChestText.SetKey("playerLevel.highest");
         else _noChestText.SetKey("playerLevel.missing", _levels.GetMissingStarsForNextLevel());
-        _scroller.UpdateRewards();
+        _heroPowerNumber.Value = FormatMainNumber(_power.GetCurrentPowerMultiply());
+        _cheatInput.Value = $"{_blueStars.GetAmount()}";
     }
 
     void BUTTON_Chest()
@@ -97,6 +105,11 @@ public sealed partial class UIPlayerPowerPanel : UIPanel, IUIPlayerPowerPanel
     void BUTTON_NextFeature()
     {
         if (_nextFeatureLevel is { } level) _scroller.ScrollToLevel(level, glide: true);
+    }
+
+    void BUTTON_OpenPlayerProfilePanel()
+    {
+        if (IsOpened()) _panelService.Open<IPlayerProfilePanel>();
     }
 
     void BUTTON_Infos()

@@ -1,57 +1,129 @@
-using Brimvale.Common.GameConfigs.Configs;
+using System.Collections;
+using System.Numerics;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.PlayerLevel;
 
-/// <summary>One level: its power, the way to the next, what it opens, and its chest.</summary>
+/// <summary>One level: its stretch of the way upwards, the stars that it takes, what it opens, and its chest.</summary>
 public sealed class UIPlayerPowerPanelScrollItem : Component
 {
-    Text _levelText, _powerText;
-    UIProgressBar _levelPowerFill;
+    const float GlowFadeSeconds = 0.25f;
+
+    Text _levelText, _starsText;
     SceneObject _lock, _currentFX, _bgFull, _chestParent, _chestTaken, _chestAvailable, _chestClosed, _featuresParent;
+    UIPlayerPowerDot _dot;
+
+    /// <summary>Grows upwards from the lower edge, and the marker rides on it.</summary>
+    Box _levelPowerFill, _powerFX;
+
+    float _minLevelFill = 0.1f, _maxLevelFill = 1, _trackLength;
+    List<UIProgressBar> _statsPowerFills = [];
+    float _minStatsFill = 0.1f, _maxStatsFill = 0.8f;
+    CanvasGroup _animGlow;
+    Button _tutorialBackground;
+
+    /// <summary>For the features that bring no visual of their own.</summary>
     Template _feature;
 
-    IPlayerLevelService _levels;
-    IBlueStarsPowerService _power;
-    IInstantiator _instantiator;
-    GameConfig _gameConfig;
-    IPlayerLevelServiceItem _serviceItem;
-    Action? _chestClickedAction;
     readonly List<SceneObject> _features = [];
+    IPlayerLevelService _levels;
+    IBlueStarsService _blueStars;
+    IInstantiator _instantiator;
+    IPlayerLevelServiceItem? _serviceItem;
+    Action? _chestClickedAction, _onTutorialPoint;
 
-    int Level => _serviceItem.Level;
+    int Level => _serviceItem!.Level;
+    long Start => _levels.GetRequiredStarsAtLevel(Level);
+    long End => _levels.GetRequiredStarsAtLevel(Level + 1);
 
-    void Construct(IPlayerLevelService levels, IBlueStarsPowerService power, IInstantiator instantiator, GameConfig gameConfig) =>
-        (_levels, _power, _instantiator, _gameConfig) = (levels, power, instantiator, gameConfig);
+    void Construct(IPlayerLevelService levels, IBlueStarsService blueStars, IInstantiator instantiator) =>
+        (_levels, _blueStars, _instantiator) = (levels, blueStars, instantiator);
 
-    public void Initialize(IPlayerLevelServiceItem item, double stars, Action chestAction)
+    public void Initialize(IPlayerLevelServiceItem item, Action chestAction)
     {
         (_serviceItem, _chestClickedAction) = (item, chestAction);
+        _animGlow.Alpha = 0;
+        _tutorialBackground.Object.SetActive(false);
         _levelText.Value = $"{Level + 1}";
-        _powerText.Value = PowerText.Of(_power.GetPowerMultiplyAtLevel(Level) * (_gameConfig.BSPanelConfig.EnableImprovements ? 1 : 100));
-        UpdatePower(stars);
+        UpdatePower(_blueStars.GetAmount());
         UpdateRewards();
-        UpdateFeatures();
+        UpdateFeatures(item.Features);
     }
 
-    /// <param name="stars">Not a whole number while the gain is counted up.</param>
-    public void UpdatePower(double stars)
+    public void UpdatePower(long stars)
     {
-        var reached = _levels.GetLevelFromStars((long)stars);
+        var reached = _levels.GetLevelFromStars(stars);
         _lock.SetActive(reached < Level);
         _currentFX.SetActive(reached == Level);
         _bgFull.SetActive(reached > Level);
+        _dot.CompleteVisual.SetActive(reached >= Level);
+        _powerFX.Object.SetActive(reached == Level);
+        if (reached == Level)
+        {
+            ShowProgress(stars);
+            return;
+        }
 
-        var start = _levels.GetRequiredStarsAtLevel(Level);
-        var span = _levels.GetRequiredStarsAtLevel(Level + 1) - start;
-        _levelPowerFill.Amount = span < 1 ? (reached < Level ? 0 : 1) : (float)((stars - start) / span);
-        _levelPowerFill.Value = reached == Level && span > 0 ? $"{(long)stars - start} / {span}" : "";
+        _starsText.Value = NumberFormatter.Format(Start);
+        ShowFills(reached > Level ? 1 : 0, reached > Level ? 1 : 0);
     }
 
-    public void UpdateRewards()
+    public IEnumerator AnimateProgress(long starsBefore, long starsAfter, float duration)
     {
+        var (from, to) = (Math.Max(starsBefore, Start), End > Start ? Math.Min(starsAfter, End) : starsAfter);
+        World.Tweens.Kill(_animGlow);
+        _animGlow.Alpha = 1;
+        _powerFX.Object.SetActive(true);
+        for (var elapsed = 0f; elapsed < duration; elapsed += Clock.RealDeltaTime)
+        {
+            ShowProgress(double.Lerp(from, to, elapsed / duration));
+            yield return null;
+        }
+
+        UpdatePower(starsAfter);
+        _animGlow.FadeTo(0, GlowFadeSeconds);
+    }
+
+    public void Unlock()
+    {
+        _lock.SetActive(false);
+        _currentFX.SetActive(true);
+        _dot.CompleteVisual.SetActive(true);
+        _levelText.Transform.JPunch();
+    }
+
+    /// <summary>Makes the whole row something for a lesson to point at, until it is clicked.</summary>
+    public Box ShowTutorialPoint(Action? onClick)
+    {
+        _onTutorialPoint = onClick;
+        _tutorialBackground.Object.SetActive(true);
+        return _tutorialBackground;
+    }
+
+    protected override void OnEnabled() => _levels.OnRewardsOpenedChanged += UpdateRewards;
+    protected override void OnDisabled() => _levels.OnRewardsOpenedChanged -= UpdateRewards;
+
+    void ShowProgress(double stars)
+    {
+        var share = End > Start ? Maths.Clamp01((float)((stars - Start) / (End - Start))) : 1;
+        _starsText.Value = NumberFormatter.Format((long)stars) + (End > Start ? $" / {NumberFormatter.Format(End)}" : "");
+        ShowFills(float.Lerp(_minLevelFill, _maxLevelFill, share), float.Lerp(_minStatsFill, _maxStatsFill, share));
+    }
+
+    void ShowFills(float level, float stats)
+    {
+        _levelPowerFill.Object.SetActive(level > 0);
+        _levelPowerFill.Size = _levelPowerFill.Size with { Y = level * _trackLength };
+        _powerFX.Transform.LocalPosition = new Vector2(0, -level * _trackLength);
+        _statsPowerFills.ForEach(bar => bar.Amount = stats);
+    }
+
+    void UpdateRewards()
+    {
+        if (_serviceItem == null) return;
+
         var isTaken = Level < _levels.GetOpenedRewards();
         var isReached = Level <= _levels.GetPlayerLevel();
         _chestParent.SetActive(Level > 0);
@@ -60,17 +132,25 @@ public sealed class UIPlayerPowerPanelScrollItem : Component
         _chestClosed.SetActive(!isTaken && !isReached);
     }
 
-    void UpdateFeatures()
+    void UpdateFeatures(IReadOnlyList<IFeatureUnlockData> features)
     {
-        foreach (var shown in _features) shown.Destroy();
+        _features.ForEach(shown => shown.Destroy());
         _features.Clear();
-        foreach (var feature in _serviceItem.Features)
+        foreach (var feature in features)
         {
-            var visual = _instantiator.Instantiate<UIFeatureUnlockVisual>(_feature, _featuresParent);
-            visual.Show(feature);
-            _features.Add(visual.Object);
+            _features.Add(_instantiator.Instantiate(feature.UnlockVisual ?? _feature, _featuresParent));
+            _features[^1].GetComponentInChildren<UIFeatureUnlockVisual>()?.Show(feature);
         }
+
+        // They share the room of one.
+        _featuresParent.Transform.LocalScale = new Vector2(features.Count > 1 ? 1.2f / features.Count : 1);
     }
 
     void BUTTON_OpenChest() => _chestClickedAction?.Invoke();
+
+    void BUTTON_TutorialPoint()
+    {
+        _tutorialBackground.Object.SetActive(false);
+        _onTutorialPoint?.Invoke();
+    }
 }

@@ -3,41 +3,49 @@ using Brimvale.Engine.Interface;
 
 namespace Brimvale.UI.PlayerLevel;
 
-/// <summary>The list of levels, the highest on top. Rows that scroll into view show the same stars as those that are there.</summary>
-public sealed class UIPlayerPowerPanelScroller(RecycledList list, Template itemPrefab, IInstantiator instantiator, Action onChestClicked)
+/// <summary>The list of levels: the highest on top, and an end cell below the lowest.</summary>
+public sealed class UIPlayerPowerPanelScroller(
+    RecycledList list, Template itemPrefab, Template firstItem, IInstantiator instantiator, Action onChestClicked) : IRowSource
 {
-    readonly HashSet<UIPlayerPowerPanelScrollItem> _rows = [];
-    int _count;
-    double _stars;
+    const int LevelRow = 0, EndCell = 1;
+    const float EndCellHeight = 24;
+
+    IReadOnlyList<IPlayerLevelServiceItem> _items = [];
+
+    public int Count => _items.Count + 1;
 
     float Pitch => list.Cell.Y + list.Gap.Y;
 
-    public void UpdateItems(IReadOnlyList<IPlayerLevelServiceItem> levels, long stars)
+    public int KindOf(int index) => index < _items.Count ? LevelRow : EndCell;
+    public float LengthOf(int index) => KindOf(index) == LevelRow ? 0 : EndCellHeight;
+    public SceneObject Create(int kind, SceneObject parent) => instantiator.Instantiate(kind == LevelRow ? itemPrefab : firstItem, parent);
+
+    public void Bind(SceneObject cell, int index) =>
+        cell.GetComponent<UIPlayerPowerPanelScrollItem>()?.Initialize(_items[Flip(index)], onChestClicked);
+
+    public void UpdateItems(IReadOnlyList<IPlayerLevelServiceItem> levels)
     {
-        (_count, _stars) = (levels.Count, stars);
-        list.Show(_count, parent => instantiator.Instantiate<UIPlayerPowerPanelScrollItem>(itemPrefab, parent), (row, index) =>
-        {
-            _rows.Add(row);
-            row.Initialize(levels[_count - 1 - index], _stars, onChestClicked);
-        });
+        _items = levels;
+        list.Show(this);
         list.World.Interface.UpdateLayout();
     }
 
-    /// <summary>Puts the level next to the lower edge, with the one before it still in view.</summary>
+    /// <summary>Puts the level next to the lower edge, with the one before it, whose chest may wait, still in view.</summary>
     public void ScrollToLevel(int level, bool glide) => list.ScrollTo(TopOf(level) + 2 * Pitch - list.Size.Y, glide);
+
+    public void SetScrollPositionToIndexImmediate(int level)
+    {
+        ScrollToLevel(level, glide: false);
+        list.Reload();
+    }
+
+    public UIPlayerPowerPanelScrollItem? GetVisibleView(int level) =>
+        list.CellOf(Flip(level))?.GetComponent<UIPlayerPowerPanelScrollItem>();
 
     public bool IsAboveView(int level) => TopOf(level) + Pitch / 2 < list.Offset;
 
-    public void UpdatePower(double stars)
-    {
-        _stars = stars;
-        foreach (var row in _rows) row.UpdatePower(stars);
-    }
+    float TopOf(int level) => Flip(level) * Pitch;
 
-    public void UpdateRewards()
-    {
-        foreach (var row in _rows) row.UpdateRewards();
-    }
-
-    float TopOf(int level) => (_count - 1 - level) * Pitch;
+    /// <summary>Turns a level into its row, and back.</summary>
+    int Flip(int index) => _items.Count - 1 - index;
 }

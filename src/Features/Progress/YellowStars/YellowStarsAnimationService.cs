@@ -30,6 +30,6 @@ public sealed class YellowStarsAnimationService(IYellowStarsService stars, Scene
             panels.Current.Open<YellowStarsReceiverPanel>(_currentReceiverPanelData = new YellowStarsReceiverPanelData(placement));
         }
 
-        _currentReceiverPanelData.PendingAnimations.Enqueue(new PendingAnimation(position, amount));
+        _currentReceiverPanelData.AddAnimation(position, amount);
     }
 }

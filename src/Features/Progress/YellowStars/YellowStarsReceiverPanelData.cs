@@ -12,4 +12,6 @@ public sealed class YellowStarsReceiverPanelData(EAnalyticsPlacementType rewardP
     public EAnalyticsPlacementType RewardPlacement { get; } = rewardPlacement;
     public Queue<PendingAnimation> PendingAnimations { get; } = [];
     public bool IsClosed { get; set; }
+
+    public void AddAnimation(Vector2 startingPosition, int starsAmount) => PendingAnimations.Enqueue(new(startingPosition, starsAmount));
 }

@@ -13,6 +13,7 @@ public sealed class RewardsInstaller : Installer
 
         Kind<DiamondsReward, DiamondsRewardData>(ERewardType.Diamonds);
         Kind<CoinsReward, CoinsRewardData>(ERewardType.Coins);
+        Kind<SpecificPantheonUnitReward, SpecificPantheonUnitRewardData>(ERewardType.SpecificPantheonUnit);
         Kind<SpecificHeroReward, SpecificHeroRewardData>(ERewardType.SpecificHero);
         Kind<RandomHeroCompoundReward, RandomHeroRewardData>(ERewardType.RandomHero);
         Kind<RandomHeroInListCompoundReward, RandomHeroInListRewardData>(ERewardType.RandomHero);

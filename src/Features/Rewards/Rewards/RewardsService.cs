@@ -4,6 +4,7 @@ using Brimvale.Common.Customization;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Jokers;
 using Brimvale.Common.Mining;
+using Brimvale.Common.Pantheon;
 using Brimvale.Common.Pets;
 using Brimvale.Common.Players;
 using Brimvale.Common.RewardPacks;
@@ -45,6 +46,9 @@ public sealed partial class RewardsService(RewardsSerializationService kinds, Sc
     public IReward CreateSpecificFrameReward(IPlayerFrameDefinition frame) => Create(new FrameRewardData(frame.GetDefinitionId()));
     public IReward CreateSpecificAvatarReward(IPlayerAvatarIconDefinition icon) => Create(new AvatarRewardData(icon.GetDefinitionId()));
     public IReward CreateSpeedBoostReward() => Create(new SpeedBoostRewardData());
+    public IReward CreateSpecificPantheonUnitReward(IPantheonUnitDefinition unit) =>
+        Create(new SpecificPantheonUnitRewardData(unit.GetDefinitionId()));
+
     public IReward CreateHeroTokensReward(int amount) => Create(new HeroTokensRewardData(amount));
     public IReward CreateSpecificHeroReward(string heroId, int level) => Create(new SpecificHeroRewardData(heroId, level));
 
