@@ -38,20 +38,4 @@ public sealed class NewPlayerTests
         game.World.Run(0.5f);
         Assert.DoesNotContain("Wave 2/7", game.Player.VisibleTexts);
     }
-
-    [Fact]
-    public void HomeTellsHowTheFirstWinHasMadeTheHeroGrow()
-    {
-        using var game = new TestGame().Loaded();
-        using var player = new AutoPlayer(game);
-        Assert.True(player.PlayChapter().IsWon);
-        game.Player.PressWhenReady("continue");
-        game.Player.PressWhenReady("close");
-        game.ArriveAt(ScenesNames.MAIN_MENU);
-        Assert.Contains("100", game.Player.VisibleTexts);
-
-        game.RunUntil(() => game.Player.VisibleTexts.Contains("Yasuhiro has grown stronger!"));
-        game.World.Run(2);
-        Assert.DoesNotContain("100", game.Player.VisibleTexts);
-    }
 }

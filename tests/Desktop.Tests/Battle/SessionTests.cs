@@ -1,6 +1,7 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Core.Constants;
+using Brimvale.Desktop.StandIns;
 using Brimvale.Engine;
 
 namespace Brimvale.Desktop.Tests.Battle;
@@ -49,6 +50,7 @@ public sealed class SessionTests
                 if (game.Scene == ScenesNames.MAIN_MENU) game.Player.Press("play");
                 player.PlayChapter();
                 player.GoHome();
+                game.Get<PlannedGrowth>().SetSaveToPlanBefore(game.Get<IMainChapterService>().GetTopCompletedChapter() + 1);
                 game.World.Run(SecondsForRewardsToFly);
                 player.GoHome();
             }

@@ -1,6 +1,8 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Heroes;
+using Brimvale.Common.Localization;
 using Brimvale.Common.MetaStats;
 using Brimvale.Common.Numbers;
 using Brimvale.Common.PanelService;
@@ -8,6 +10,7 @@ using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Interface;
 using Brimvale.Screens.Tests.Tours;
+using Brimvale.UI.HeroesPanel;
 using Brimvale.UI.Units;
 using static Brimvale.Common.MetaStats.StatVocabulary;
 
@@ -152,6 +155,8 @@ public sealed class HeroesScreenTests : IDisposable
         Assert.NotEqual(before, BattleStats.GetStatValue(stat));
         Assert.False(Player.Sees("learn"));
         Snap("learned");
+        Press("permaCard");
+        Snap("opening-card");
         Press("ultimate");
         Snap("ultimate");
     }
@@ -189,6 +194,69 @@ public sealed class HeroesScreenTests : IDisposable
         game.World.Snap("heroes/tree-grown");
         Assert.False(game.Player.CanPress("unlock"));
         game.ThrowOnErrors();
+    }
+
+    [Fact]
+    public void ATalentExplainsItselfAndACardOfTheTreeOpens()
+    {
+        using var game = new HeroTreeTour().Start();
+        Tour.GoTo(new HeroTreeTour().Stops[0], game);
+        var nodes = game.Get<IHeroesService>().GetHeroServiceItems()[0].GetTreePerks();
+        var talent = (ITalentTreePerkDefinition)nodes[0].Definition;
+
+        var branch = game.Player.Find(talent.GetName(game.Get<ILocalizationService>())).Object.Parent!;
+        game.Player.Press(branch.GetComponentInChildren<Button>()!);
+        game.World.Run(0.5f);
+        game.World.Snap("heroes/tree-bubble");
+        Assert.Contains("Attack +2%.", game.Player.VisibleTexts);
+
+        game.Player.Tap(new(540, 300));
+        game.Player.Find<ScrollView>("list").Offset -= 600;
+        game.World.Run(1);
+        game.Player.Press(game.Player.Find("card").Object.GetComponentInParent<Button>()!);
+        game.World.Run(0.5f);
+        Assert.True(game.Get<IPanelService>().IsOpen<IUIHeroSkillCardUpgradePanel>());
+        game.ThrowOnErrors();
+    }
+
+    [Fact]
+    public void FlippingQuicklyEndsWithTheLastHeroAskedFor()
+    {
+        Press("heroesTab");
+        for (var flip = 0; flip < 3; flip++) Player.Press("nextHero");
+        _game.World.Run(1);
+
+        Assert.Equal(Roster[3].GetDefinition().GetDisplayUnitDrawing(), Player.Find<UIUnitDisplay>("hero").Drawing);
+    }
+
+    [Fact]
+    public void ALessonPointsAtTheLevelUntilItIsPressedAndALockedFeatureNamesItsLevel()
+    {
+        Roster[0].SetHeroCards(100);
+        Tokens.SetAmount(1000);
+        Press("heroesTab", "petsLocked");
+        Assert.Contains($"Opens at level {Levels.GetFeatureUnlockLevel(FeatureEnum.Pets) + 1}", Player.VisibleTexts);
+
+        var answers = 0;
+        Player.Find("levelUp").Object.GetComponentInParent<UIHeroesPanel>()!.HighlightButton(() => answers++);
+        _game.World.Run(3);
+        Snap("lesson");
+        Assert.False(Player.CanPress("story"));
+        Press("levelUp", "story");
+
+        Assert.Equal((1, 2), (answers, Roster[0].GetLevel()));
+    }
+
+    [Fact]
+    public void AHeroWhoseChestCountsAsOpenedJoinsAtHome()
+    {
+        using var game = new TestGame().SavesLoaded();
+        game.Get<IPlayerLevelService>().SetOpenedRewards(4);
+        game.AtHome(chaptersWon: 3);
+
+        Assert.Equal(2, game.Get<IHeroesService>().UnlockedHeroesCount);
+        game.RunUntil(game.Get<IPanelService>().IsOpen<IRewardPanel>);
+        Assert.Equal(0, game.Get<IDiamondsService>().GetAmount());
     }
 
     void CloseRewards()

@@ -2,10 +2,18 @@ using Brimvale.Common.Ads;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
+using Brimvale.Common.Gear;
+using Brimvale.Common.Localization;
 using Brimvale.Common.PanelService;
+using Brimvale.Common.Pantheon;
 using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.Rewards;
+using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
+using Brimvale.Engine.Templates;
 using Brimvale.Features.YellowStars;
+using Brimvale.Launcher.GameFlow.Signals;
+using Brimvale.Screens.Tests.Tours;
 
 namespace Brimvale.Screens.Tests.Levels;
 
@@ -192,6 +200,122 @@ public sealed class LevelScreenTests : IDisposable
         Assert.Equal(["Free coins", "Rewarded video", "Diamonds", "Not enough diamonds!"], answers);
         Assert.Equal((3 * pack.GetCoinsAmount(), 0), (Coins.GetAmount(), Diamonds.GetAmount()));
         Assert.True(Panels.IsOpen<IDiamondsExchangePanel>());
+    }
+
+    [Fact]
+    public void TheShelfOfCoinsShowsWhatEachPackCostsNow()
+    {
+        Diamonds.SetAmount(100);
+        Panels.Open<ICoinsShopPanel>();
+        Snap("coins-free", 0.5f);
+        Press("smallCoins");
+        Assert.Equal(250, Coins.GetAmount());
+
+        PressOnUntil("smallCoins");
+        Assert.True(Player.Sees("freeIn") && Player.Sees("forAVideo"));
+        Press("mediumCoins");
+        Assert.Equal((2550, 0), (Coins.GetAmount(), Diamonds.GetAmount()));
+
+        PressOnUntil("largeCoins");
+        Snap("coins-waiting", 3);
+        Press("largeCoins");
+        Assert.Contains("Diamonds missing: 400", Player.VisibleTexts);
+    }
+
+    [Fact]
+    public void TheExchangeNamesEachThingThatIsMissing()
+    {
+        var rewards = _game.Get<IRewardsService>();
+        Panels.Open<ICurrencyExchangePanel>(
+            new CurrencyExchangePanelData([rewards.CreateCoinsReward(1200), rewards.CreateSpecificDesignsReward(7, GearSlotType.Ring)]));
+        Snap("exchange-two", 1);
+
+        Assert.Contains("Coins: 1.2K", Player.VisibleTexts);
+        Assert.Contains(Player.VisibleTexts, text => text.EndsWith(": 7") && text.Contains("ring", StringComparison.OrdinalIgnoreCase));
+    }
+
+    [Fact]
+    public void TheLevelIsAnnouncedWhenTheRewardsHaveLanded()
+    {
+        Stars.SetAmount(Levels.GetRequiredStarsAtLevel(1));
+        Press("deckTab");
+        var icons = _game.Get<IRewardIconsService>();
+        icons.AnimateRewards([new(_game.Get<IRewardsService>().CreateCoinsReward(500).Claim(default, default)[0], new(540, 900))]);
+        Player.Press("fightTab");
+        _game.World.Run(0.4f);
+        Assert.True(icons.InRewardFlow());
+
+        _game.RunUntil(Panels.IsOpen<IUIPlayerLevelUpPanel>);
+        Assert.False(icons.InRewardFlow());
+    }
+
+    [Fact]
+    public void MoreYellowStarsThanIconsWaitTheirTurn()
+    {
+        var flight = _game.Get<IYellowStarsAnimationService>();
+        for (var i = 0; i < 5; i++) flight.ClaimAndAnimateYellowStarsReward(7, new(540, 900), EAnalyticsPlacementType.hero_level_up);
+
+        _game.RunUntil(() => Player.VisibleTexts.Contains("+35"));
+        _game.RunUntil(() => !Panels.IsOpen<YellowStarsReceiverPanel>());
+    }
+
+    [Fact]
+    public void TheLessonLeadsThroughEveryChestThatMustBeOpened()
+    {
+        Levels.RegisterReward(1, forceOpen: true, [.. Levels.GetAllLevel()[1].Rewards]);
+        Stars.SetAmount(Levels.GetRequiredStarsAtLevel(1));
+        Action<Action>? highlight = null;
+        _game.Get<SignalBus>().Subscribe<SetCollectLevelUpRewardsHighlightSignal>(signal => highlight ??= signal.Delegate);
+        Press("profile");
+
+        var isTaught = false;
+        highlight!(() => isTaught = true);
+        Snap("lesson", 2);
+        Assert.False(Player.CanPress("stats"));
+        Press("collect");
+        PressOnUntil("play");
+
+        Assert.Equal((true, 2), (isTaught, Levels.GetOpenedRewards()));
+    }
+
+    [Fact]
+    public void ALevelsTroopIsGrantedAtOnceAndShownInItsVisualLikeAPromisedHero()
+    {
+        var isUnlocked = false;
+        var troop = Answering.As<IPantheonUnitServiceItem>((call, _) => call == "TryUnlock" ? isUnlocked = true : isUnlocked);
+        using var game = new TestGame(bind: services =>
+        {
+            services.BindInstance(Answering.As<IPantheonUnitsService>((_, _) => troop));
+            services.BindInstance(Answering.As<IPantheonUnitDefinitionsProvider>((_, _) => TroopReward.Gnawer));
+        }).AtHome(chaptersWon: 3);
+        var (levels, catalog) = (game.Get<IPlayerLevelService>(), game.Get<ContentCatalog>());
+        levels.RegisterReward(1, forceOpen: false, [new TroopReward()]);
+        foreach (var visual in (string[])["troop-announcement", "hero-announcement"])
+            levels.RegisterFeature(1, StringWithTranslation.Empty, catalog.Template(visual), null, "gift", FeatureEnum.None);
+
+        levels.SetPlayerLevel(1);
+        Tour.GoTo(new Stop("", "deckTab fightTab"), game);
+        game.World.Snap("levels-troop");
+        Assert.True(isUnlocked);
+        Assert.Contains("GNAWER", game.Player.VisibleTexts, StringComparer.OrdinalIgnoreCase);
+
+        Tour.GoTo(new Stop("", "continue"), game);
+        game.World.Snap("levels-some-hero");
+        var face = game.Player.Find<Image>("head").Sprite;
+        game.World.Run(0.5f);
+        Assert.NotEqual(face, game.Player.Find<Image>("head").Sprite);
+
+        Tour.GoTo(new Stop("", "continue"), game);
+        Assert.True(game.Get<IPanelService>().IsOpen<IRewardPanel>());
+        game.ThrowOnErrors();
+    }
+
+    sealed class TroopReward : RewardDefinition, IPlayerLevelAutoClaimRewardDefinition
+    {
+        public static IPantheonUnitDefinition Gnawer => Answering.As<IPantheonUnitDefinition>((_, _) => "gnawer");
+
+        public override IEnumerable<IReward> GetReward(Container container) =>
+            [container.Resolve<IRewardsService>().CreateSpecificPantheonUnitReward(Gnawer)];
     }
 
     void PressOnUntil(string button) => _game.RunUntil(() =>

@@ -11,6 +11,7 @@ public sealed class HeroesTour : Tour
         new("heroes", "heroesTab", Before: GiveTheMeans),
         new("story", "story"),
         new("perks", "close perks"),
+        new("opening-card", "permaCard"),
         new("ultimate", "ultimate"),
         new("locked-hero", "back previousHero"),
     ];

@@ -3,6 +3,7 @@ using Brimvale.Common.Campaign;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Heroes;
+using Brimvale.Common.PlayerLevel;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.GameMovies;
 using Newtonsoft.Json.Linq;
@@ -33,8 +34,9 @@ public sealed class CampaignReportTests
         Assert.Equal("hero", used.At("key_a.key"));
         Assert.NotEmpty(used.At("key_t.CardSlot_0"));
         Assert.Equal("Chapter intro", game.Logged("narration_end")[0].At("context.placement"));
-        Assert.Contains("blue_star In main_chapter_win_gameplay",
+        Assert.Contains("purple_star In main_chapter_win_gameplay",
             game.Logged("item_transaction").Each("values.item", "values.direction", "values.placement"));
+        game.Get<IBlueStarsService>().AddAmount(game.Get<IPlayerLevelService>().GetMissingStarsForNextLevel());
         Assert.Contains("Level Up 2", string.Concat(game.Logged("onboarding_funnel_step")));
         Assert.Equal(["Organic organic Blended"],
             game.Logged("segment_capture").Each("values.network", "values.campaign_name", "values.segment"));

@@ -23,8 +23,8 @@ public sealed partial class UIHeroesPanel
 
     void ShowFeatureButtons()
     {
-        SetGearButtonActive(_tutorial.GetIsGearCompleted());
-        SetPetButtonActive(_tutorial.GetIsPetsCompleted() && _config.PetsConfig.IsEnabled);
+        SetGearButtonActive(_tutorial.GetIsGearCompleted() && _panelService.CanOpen<IGearPanel>());
+        SetPetButtonActive(_tutorial.GetIsPetsCompleted() && _config.PetsConfig.IsEnabled && _panelService.CanOpen<IUIPetsPanel>());
         skinsButtonNormal.Object.SetActive(_panelService.CanOpen<ICustomizationPanel>());
         skinsButtonLocked.SetActive(!skinsButtonNormal.Object.ActiveSelf);
     }

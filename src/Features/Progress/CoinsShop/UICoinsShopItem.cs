@@ -68,7 +68,7 @@ public sealed class UICoinsShopItem : NotificationProvider
         var isFree = _pack.CanGetFreeCoins();
         _adIcon.SetActive(WantsAVideo);
         _priceText.Object.SetActive(!WantsAVideo);
-        _priceText.Color = isFree || _pack.CanAffordCoinsForDiamonds() ? Color.White : TextPainter.DefaultRedColor;
+        _priceText.Color = isFree || _pack.CanAffordCoinsForDiamonds() ? Color.White : TextPainter.DefaultLightRedColor;
         if (isFree) _priceText.SetKey(_priceFreeText);
         else _priceText.Value = string.Format(_priceTextTemplate, _pack.GetPriceInDiamonds());
 
