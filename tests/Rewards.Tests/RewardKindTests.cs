@@ -105,7 +105,7 @@ public sealed class RewardKindTests : IDisposable
         foreach (var kind in _game.Get<IReadOnlyList<IRewardProvider>>().Select(provider => provider.GetRewardEType()))
         {
             var fields = "Amount:'7',HeroId:'a',Level:3,HeroPerkDefinitionId:'b',PerkDefinitionId:'c',SkillCardId:'d',"
-                + "RarityDefinitionId:'e',HeroDefinitionId:'',PackDefinitionId:'f'";
+                + "RarityDefinitionId:'e',HeroDefinitionId:'',PackDefinitionId:'f',PantheonUnitId:'g'";
             var reward = Json.Deserialize<IReward>($"{{{fields},RewardType:{(int)kind}}}")!;
             var again = Json.Deserialize<IReward>(Json.Serialize(reward))!;
 
