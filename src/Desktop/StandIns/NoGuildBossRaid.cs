@@ -3,7 +3,8 @@ using Brimvale.Common.Guild;
 
 namespace Brimvale.Desktop.StandIns;
 
-sealed class NoGuildBossRaid(Lazy<IMainChapterService> chapters) : IGuildBossRaidService, IGuildBossRaidTransitionService, IGuildBossRaidData
+sealed class NoGuildBossRaid(Lazy<IMainChapterService> chapters)
+    : IGuildBossRaidService, IGuildBossRaidTransitionService, IGuildBossRaidData
 {
     public DateTime EndTime => default;
     public EGuildBossRaidState State => EGuildBossRaidState.Disabled;

@@ -2,7 +2,7 @@ using Brimvale.Engine.Interface;
 
 namespace Brimvale.Features.YellowStars;
 
-/// <summary>Counts the stars as their icons land. The first landings carry the larger steps, and the last one makes the sum exact.</summary>
+/// <summary>Counts the stars as their icons land. The first landings carry the larger steps; the last makes the sum exact.</summary>
 public sealed class YellowStarsIconReceiver : Component
 {
     Text _progressText;
