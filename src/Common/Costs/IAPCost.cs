@@ -40,6 +40,10 @@ public sealed class IAPCost : ICostInfoWithAmount, ICostWithCurrencySymbol, IDis
     public void StartPurchase(OfferAnalyticsData? offerAnalyticsData = null) => _iapService.StartPurchase(
         _productDefinition, _purchaseResultDelegate, _offerAnalyticsService.CreateEventContextProperties(offerAnalyticsData) ?? []);
 
+    /// <summary>One display of the product, named after it.</summary>
+    public OfferAnalyticsData CreateOfferData(EAnalyticsPlacementType placement) => new(_productDefinition.GetProductIdBody(), placement,
+        GetAmount(), _productDefinition.GetFallbackPrice(), _productDefinition.GetProductIdBody(), null, null, null);
+
     public void Dispose() => _iapService.UnregisterPurchaseResultHandler(_productDefinition, _purchaseResultDelegate);
 
     public sealed class Factory : Factory<IIAPProductDefinition, IPurchaseResultDelegate, IAPCost>;

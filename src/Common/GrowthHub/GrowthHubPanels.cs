@@ -1,3 +1,4 @@
+using Brimvale.Common.Funds;
 using Brimvale.Common.GiftCards;
 using Brimvale.Common.PanelService;
 using Brimvale.Core.PanelService;

@@ -13,6 +13,7 @@ using Brimvale.Features.ChapterRewards;
 using Brimvale.Features.Cheats;
 using Brimvale.Features.CoinsShop;
 using Brimvale.Features.Customization;
+using Brimvale.Features.DailyGift;
 using Brimvale.Features.Debuggers;
 using Brimvale.Features.DeckBuilding;
 using Brimvale.Features.DiamondsShop;
@@ -21,6 +22,7 @@ using Brimvale.Features.Economy;
 using Brimvale.Features.GameModes.MainChapters;
 using Brimvale.Features.GameVersion;
 using Brimvale.Features.Gear;
+using Brimvale.Features.GrowthHub;
 using Brimvale.Features.Haptics;
 using Brimvale.Features.HeroDecks;
 using Brimvale.Features.Heroes;
@@ -46,6 +48,7 @@ using Brimvale.Features.RewardPacks;
 using Brimvale.Features.Rewards;
 using Brimvale.Features.Rewards.Fly;
 using Brimvale.Features.Rewards.Icons;
+using Brimvale.Features.SeasonPass;
 using Brimvale.Features.SpeedBoost;
 using Brimvale.Features.Time;
 using Brimvale.Features.TimeScale;
@@ -103,6 +106,9 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<CoinsShopInstaller>();
         Container.Install<TutorialInstaller>();
         Container.Install<MiningInstaller>();
+        Container.Install<SeasonPassInstaller>();
+        Container.Install<GrowthHubInstaller>();
+        Container.Install<DailyGiftInstaller>();
 
         // Collection
         Container.Install<HeroesInstaller>();

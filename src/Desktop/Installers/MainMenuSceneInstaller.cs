@@ -10,6 +10,7 @@ using Brimvale.UI.CardUpgrades;
 using Brimvale.UI.HeroesPanel;
 using Brimvale.UI.MainMenu;
 using Brimvale.UI.PlayerLevel;
+using Brimvale.UI.SeasonPass;
 
 namespace Brimvale.Desktop.Installers;
 
@@ -25,6 +26,7 @@ public sealed class MainMenuSceneInstaller : Installer
         Container.Bind<IMainMenuTab>().To<HeroesTab>();
         Container.BindAll<PlayerLevelUpSequenceSignalHandler>();
         Container.Bind<MissedChestHeroes>();
+        Container.BindAll<SeasonChangeSequenceSignalHandler>();
         Container.BindAll<MigrationSequenceSignalHandler>();
         Container.BindAll<RewardIconsSequenceSignalHandler>();
         Container.BindAll<ShowRewardFlySequenceSignalHandler>();

@@ -1,11 +1,7 @@
-using Brimvale.Common.DailyGift;
-using Brimvale.Common.Funds;
-using Brimvale.Common.GiftCards;
 using Brimvale.Common.Guild;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Offers;
 using Brimvale.Common.Pantheon;
-using Brimvale.Common.SeasonPass;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.Desktop.StandIns;
@@ -24,10 +20,6 @@ public sealed class StandInsInstaller : Installer
 
         // Progress
         Container.Bind<NoLessons>();
-        Container.Bind<ISeasonPassService>().To<NoSeasonPass>();
-        Container.Bind<IGiftCardsService>().To<NoGiftCards>();
-        Container.Bind<IFundsService>().To<NoFunds>();
-        Container.Bind<IDailyGiftService>().To<NoDailyGift>();
 
         // Shop
         Container.Bind<ILimitedTimeOffersService>().To<NoOffers>();

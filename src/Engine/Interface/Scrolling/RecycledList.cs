@@ -20,6 +20,9 @@ public class RecycledList : ScrollView
     /// <summary>Cells side by side, across the direction of scrolling.</summary>
     public int Columns { get; set; } = 1;
 
+    /// <summary>The first row that is in view, and the one after the last.</summary>
+    public (int First, int End) RowsInView { get; private set; }
+
     int LineCount => _lineStarts.Count - 1;
     float Length => Math.Max(0, _lineStarts[^1] - Gap[Axis]);
 
@@ -78,6 +81,7 @@ public class RecycledList : ScrollView
         var from = Offset - Padding.TopLeft[Axis];
         var first = LineAt(from) * Columns;
         var end = Math.Min(_count, (LineAt(from + Bounds.Size[Axis]) + 1) * Columns);
+        RowsInView = (first, end);
         foreach (var slot in _slots)
         {
             if (slot.Index < first || slot.Index >= end) slot.Index = -1;

@@ -1,6 +1,8 @@
 using Brimvale.Common.Audio;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Rewards;
+using Brimvale.Common.SeasonPass;
+using Brimvale.Common.Tutorial;
 using Brimvale.Core.PanelService;
 using Brimvale.UI.Common.RewardsDisplay;
 using Brimvale.UI.Panels;
@@ -13,6 +15,7 @@ namespace Brimvale.UI.Battle.Results;
 public abstract class ResultPanel<T> : UIPanel<T> where T : UIPanelData
 {
     const float SecondsBeforeButton = 0.6f;
+    const float SecondsBeforeBonus = 0.8f;
     const float DropWithoutRewards = 120;
     const float RewardsAtFullSize = 4;
 
@@ -24,6 +27,7 @@ public abstract class ResultPanel<T> : UIPanel<T> where T : UIPanelData
     SceneObject _rewardSection;
     SceneObject _rewardsGrid;
     Template<UIRewardDisplay> _rewardDisplayPrefab;
+    Template<UIPurpleStarAmountRewardDisplay> _additionalPurpleStarDisplay;
     SceneObject _closeButton;
     string _jingle;
 
@@ -31,9 +35,14 @@ public abstract class ResultPanel<T> : UIPanel<T> where T : UIPanelData
     IInstantiator _instantiator;
     IRewardIconsService _rewardIcons;
     IMusicService _music;
+    ISeasonPassService _seasonPass;
+    ITutorialService _tutorial;
+    SceneObject? _bonusDisplay;
 
     protected abstract List<IRewardInfo> Rewards { get; }
     protected abstract Action? OnPanelClose { get; }
+
+    void Initialize(ISeasonPassService seasonPass, ITutorialService tutorial) => (_seasonPass, _tutorial) = (seasonPass, tutorial);
 
     void Construct(IInstantiator instantiator, IRewardIconsService rewardIcons, IMainChapterService chapters, IMusicService music) =>
         (_instantiator, _rewardIcons, _chapters, _music) = (instantiator, rewardIcons, chapters, music);
@@ -69,12 +78,27 @@ public abstract class ResultPanel<T> : UIPanel<T> where T : UIPanelData
         _rewardDisplays.Clear();
         _rewardSection.SetActive(Rewards.Count > 0);
         _summary.LocalPosition = new Vector2(0, Rewards.Count > 0 ? 0 : DropWithoutRewards);
-        _rewardsGrid.Transform.LocalScale = new Vector2(RewardsAtFullSize / MathF.Max(RewardsAtFullSize, Rewards.Count));
         foreach (var reward in Rewards)
         {
             var display = _instantiator.Instantiate(_rewardDisplayPrefab, _rewardsGrid);
             display.Display(reward);
             _rewardDisplays.Add(display);
         }
+
+        ShowSeasonBonus();
+        var tiles = Rewards.Count + (_bonusDisplay == null ? 0 : 1);
+        _rewardsGrid.Transform.LocalScale = new Vector2(RewardsAtFullSize / MathF.Max(RewardsAtFullSize, tiles));
+    }
+
+    /// <summary>The battle's stars have been counted already, and only a battle that brought some gets the bonus.</summary>
+    void ShowSeasonBonus()
+    {
+        _bonusDisplay?.Destroy();
+        _bonusDisplay = null;
+        if (!_tutorial.GetIsSeasonPassCompleted() || !Rewards.Exists(reward => reward.GetRewardType() == ERewardType.PurpleStar)) return;
+        if (_seasonPass.GetDailyBonusAmount(offset: -1) is not (> 0 and var bonus)) return;
+        var display = _instantiator.Instantiate(_additionalPurpleStarDisplay, _rewardsGrid);
+        display.CountToTarget(bonus, SecondsBeforeBonus);
+        _bonusDisplay = display.Object;
     }
 }

@@ -12,7 +12,7 @@ using Brimvale.UI.Panels;
 namespace Brimvale.UI.FightPanel;
 
 /// <summary>Home: the hero in his camp, the chapter that lies ahead, and the button that starts it.</summary>
-public sealed class FightPanel : UIPanel, IFightPanel
+public sealed partial class FightPanel : UIPanel, IFightPanel
 {
     ChapterPreview _chapterPreview;
 
@@ -28,7 +28,12 @@ public sealed class FightPanel : UIPanel, IFightPanel
 
     void Initialize(IPurpleStarsDailyPacksService packs) => _packs = packs;
 
-    public override void OnShowStart() => ShowChapterPreview();
+    public override void OnShowStart()
+    {
+        ShowChapterPreview();
+        SetSeasonPassActive(SeasonPassButtonIsUnlocked, forHighlight: false);
+        foreach (var shortcut in Object.GetComponentsInChildren<IHomeShortcut>(includeInactive: true)) shortcut.OnAvailableChanged();
+    }
 
     protected override void OnEnabled() => _packs.ResolveOrigin += GetPSOrigin;
 

@@ -1,0 +1,46 @@
+using Brimvale.Common.DailyGift;
+
+namespace Brimvale.Features.DailyGift;
+
+public sealed class DailyGiftData : BaseData
+{
+    /// <summary>One for each day that has been reached.</summary>
+    public List<DailyGiftStatus> DailyGiftStatuses = [];
+
+    /// <summary>The device's date on which the calendar last went on.</summary>
+    public DateTime LastLoginDateTime;
+
+    // Each day is as far as it is on either device.
+    public override void MergeWith(BaseData data)
+    {
+        var other = (DailyGiftData)data;
+        if (other.LastLoginDateTime > LastLoginDateTime) LastLoginDateTime = other.LastLoginDateTime;
+        foreach (var (day, status) in other.DailyGiftStatuses.Index())
+        {
+            if (day == DailyGiftStatuses.Count) DailyGiftStatuses.Add(status);
+            else if (status > DailyGiftStatuses[day]) DailyGiftStatuses[day] = status;
+        }
+    }
+}
+
+public sealed class DailyGiftRepository(IDataHandler handler, DailyGiftData data) : DataRepository<DailyGiftData>(handler, data)
+{
+    public IReadOnlyList<DailyGiftStatus> Statuses => _data.DailyGiftStatuses;
+
+    public DateTime GetLastLoginDateTime() => _data.LastLoginDateTime;
+    public void SetLastLoginDateTime(DateTime date) => Change(ref _data.LastLoginDateTime, date);
+
+    /// <summary>The days before it that were not reached yet are unlocked.</summary>
+    public void SetRewardStatus(int day, DailyGiftStatus status)
+    {
+        while (Statuses.Count <= day) _data.DailyGiftStatuses.Add(DailyGiftStatus.Unlocked);
+        _data.DailyGiftStatuses[day] = status;
+        Save();
+    }
+
+    public void ResetRepository()
+    {
+        (_data.DailyGiftStatuses, _data.LastLoginDateTime) = ([], default);
+        Save();
+    }
+}

@@ -1,0 +1,42 @@
+using Brimvale.Common.Funds;
+using Brimvale.Engine.Interface;
+using Brimvale.UI.Common.RewardsDisplay;
+
+namespace Brimvale.UI.Funds;
+
+/// <summary>One level of a stage: its chapter between the tracks' rewards.</summary>
+public sealed class UIFundRewardsListItem : Component
+{
+    List<UIFundRewardItem> _rewardItems = [];
+    Text _levelText;
+    List<SceneObject> _reachedMarks = [];
+    SceneObject _highlight;
+
+    public void Show(IFundStageServiceItem stage, int level, Action<EFundTrackType, int> onClick)
+    {
+        var reached = stage.CurrentProgressLevelIndex;
+        _levelText.Value = stage.GetLevelForIndex(level - 1).ToString();
+        _reachedMarks.ForEach(mark => mark.SetActive(level <= reached));
+        _highlight.SetActive(level == reached && !stage.IsPassed);
+        _rewardItems.ForEach(item => item.Show(stage, level, onClick));
+    }
+}
+
+/// <summary>One track's reward at one level; hidden where there is none.</summary>
+public sealed class UIFundRewardItem : UIRewardSlot
+{
+    EFundTrackType _trackType;
+    Action? _onClick;
+
+    public void Show(IFundStageServiceItem stage, int level, Action<EFundTrackType, int> onClick)
+    {
+        var reward = stage.GetRewardInfo(_trackType, level);
+        Object.SetActive(reward != null);
+        if (reward == null) return;
+        _onClick = () => onClick(_trackType, level);
+        rewardDisplay.Display(reward);
+        UpdateStatus(level <= stage.CurrentProgressLevelIndex, stage.GetFundTrackIsPurchased(_trackType), stage.GetRewardClaimed(_trackType, level));
+    }
+
+    void BUTTON_Claim() => _onClick?.Invoke();
+}

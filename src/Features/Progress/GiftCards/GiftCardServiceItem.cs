@@ -1,0 +1,164 @@
+using Brimvale.Common.Analytics;
+using Brimvale.Common.Costs;
+using Brimvale.Common.GiftCards;
+using Brimvale.Common.Localization;
+using Brimvale.Common.Rewards;
+using Brimvale.Common.Time;
+using Brimvale.Engine.Interface;
+
+namespace Brimvale.Features.GiftCards;
+
+/// <summary>A card of N days pays N times: on the day of the purchase, and on each of the days that it then has left.</summary>
+sealed class GiftCardServiceItem : IGiftCardServiceItem
+{
+    const EAnalyticsPlacementType Placement = EAnalyticsPlacementType.gift_card;
+
+    readonly GiftCardConfig _config;
+    readonly GiftCardsRepository _repository;
+    readonly IDateTimeService _clock;
+    readonly IIAPService _store;
+    readonly Container _container;
+    readonly RewardPurchaseResultDelegate _purchase;
+    readonly IAPCost? _cost;
+
+    public GiftCardServiceItem(GiftCardConfig config, GiftCardsRepository repository, IDateTimeService clock, IIAPService store,
+        IPendingRewardsService pendingRewards, Container container)
+    {
+        (_config, _repository, _clock, _store, _container) = (config, repository, clock, store, container);
+        _purchase = new(_ => CompletePurchase(), CardDefinitionId, pendingRewards);
+        if (config.IAPProductDefinition is { } product) _cost = store.CreateCost(product, _purchase);
+    }
+
+    public event Action<IGiftCardServiceItem>? OnDataChanged, OnClaimStateChanged, OnDateChangedWhileClaimable, OnBecameActive, OnBecameInactive;
+
+    public string CardDefinitionId => Card.CardDefinitionId;
+    public EGiftCardType CardType => Card.CardType;
+    public StringWithTranslation DisplayName => Card.DisplayName;
+    public IReadOnlyList<StringWithTranslation> CardBenefitsDescriptions => Card.CardBenefitsDescriptions;
+    public StringWithTranslation AccumulatedUnclaimedDaysText => Card.AccumulatedUnclaimedDaysText;
+    public StringWithTranslation DurationDescription => Card.DurationDescription;
+    public StringWithTranslation DaysLeftDescription => Card.DaysLeftDescription;
+    public ICostInfo? CostInfo => _cost;
+    public float CardRewardsValue => _config.CardRewardsValue;
+    public bool IsFree => _config.IsFree;
+    public bool IsLifetime => _config.IsLifetime;
+    public bool StackDailyRewards => _config.StackDailyRewards;
+    public int CardDurationDays => _config.DurationDays;
+    public bool IsPurchased => Saved.PurchaseTime != GiftCardData.NotPurchasedTime;
+    public bool IsActive => IsPurchased && RemainingDurationDays > 0;
+    public int RemainingDurationDays => IsLifetime ? int.MaxValue : IsPurchased ? Saved.AvailableDaysLeft : 0;
+    public int UnclaimedDays => IsActive ? Math.Max(0, DaysSince(Saved.LastClaimTime)) : Saved.ExpiredUnclaimedDays;
+    public bool CanClaimDailyReward { get; private set; }
+
+    GiftCardDefinition Card => _config.GiftCardDefinition;
+    GiftCardData Saved => _repository.GetCard(CardDefinitionId);
+    bool WasEverOwned => IsPurchased || Saved.LastClaimTime != default;
+
+    public IReadOnlyList<IReward> GetImmediateRewards() => _config.GetImmediateRewards(_container);
+    public OfferAnalyticsData? GetOfferAnalyticsData() => _cost?.CreateOfferData(Placement);
+    public bool IsPurchaseDeferred() => _store.IsPurchaseInFlight(GetPendingPurchaseId());
+    public string? GetPendingPurchaseId() => _cost == null ? null : _purchase.PurchaseId;
+
+    public IReadOnlyList<IReward> GetDailyRewards(bool tryStackUnclaimedDays) =>
+        _config.GetDailyRewards(_container, tryStackUnclaimedDays && StackDailyRewards ? UnclaimedDays : 1);
+
+    public IReadOnlyList<MetaStatModifier> GetPassiveStatModifiers() =>
+        [.. _config.PassiveBonuses.SelectMany(bonus => bonus.CreateAttributeStatModifiers(CardDefinitionId))];
+
+    public void HandleDateChanged()
+    {
+        if (IsFree && !WasEverOwned) ActivateFromReward();
+        UpdateAvailableDaysLeft();
+        RefreshClaimState();
+        if (CanClaimDailyReward) OnDateChangedWhileClaimable?.Invoke(this);
+    }
+
+    public IReadOnlyList<IRewardInfo> ClaimDailyReward()
+    {
+        UpdateAvailableDaysLeft();
+        if (UnclaimedDays < 1) return [];
+        var rewards = GetDailyRewards(tryStackUnclaimedDays: true);
+        (Saved.LastClaimTime, Saved.ExpiredUnclaimedDays) = (Saved.LastClaimTime.AddDays(UnclaimedDays), 0);
+        RefreshClaimState();
+        var granted = Grant(rewards, EAnalyticsRewardSourceType.gameplay);
+        OnDataChanged?.Invoke(this);
+        return granted;
+    }
+
+    public void TryPurchase(Action<RewardPurchaseResult>? callback)
+    {
+        if (IsFree) throw new InvalidOperationException("Can't purchase free card with id: " + CardDefinitionId);
+        if (_cost == null)
+        {
+            throw new InvalidOperationException(
+                $"IAPCost is null for card with id: {CardDefinitionId}. Check IAPProductDefinition in card's definition");
+        }
+
+        _purchase.SetCallback(callback, Placement);
+        _cost.StartPurchase(GetOfferAnalyticsData());
+    }
+
+    public bool TryRestorePurchase(string productId)
+    {
+        if (_config.IAPProductDefinition?.GetProductIdBody() != productId) return false;
+        if (!WasEverOwned) CompletePurchase();
+        return true;
+    }
+
+    public void ActivateFromReward()
+    {
+        UpdateAvailableDaysLeft();
+        var card = Saved;
+        if (!IsPurchased)
+        {
+            // Days that the last card still owes move over to the new one.
+            (card.PurchaseTime, card.LastLoginTime, card.AvailableDaysLeft) = (_clock.Today, _clock.Today, 0);
+            (card.LastClaimTime, card.ExpiredUnclaimedDays) = (_clock.Today.AddDays(-1 - card.ExpiredUnclaimedDays), 0);
+        }
+        else if (!IsLifetime && card.LastClaimTime != default) card.LastClaimTime = card.LastClaimTime.AddDays(-1);
+
+        if (!IsLifetime) card.AvailableDaysLeft += CardDurationDays - 1;
+        ExpireIfUsedUp();
+        OnDataChanged?.Invoke(this);
+        RefreshClaimState();
+        OnBecameActive?.Invoke(this);
+    }
+
+    static List<IRewardInfo> Grant(IReadOnlyList<IReward> rewards, EAnalyticsRewardSourceType source) =>
+        [.. rewards.SelectMany(reward => reward.Claim(Placement, source))];
+
+    List<IRewardInfo> CompletePurchase()
+    {
+        var granted = Grant(GetImmediateRewards(), EAnalyticsRewardSourceType.iap);
+        ActivateFromReward();
+        return granted;
+    }
+
+    void UpdateAvailableDaysLeft()
+    {
+        if (!IsPurchased || IsLifetime || DaysSince(Saved.LastLoginTime) is not (>= 1 and var days)) return;
+        (Saved.AvailableDaysLeft, Saved.LastLoginTime) = (Saved.AvailableDaysLeft - days, _clock.Today);
+        ExpireIfUsedUp();
+        OnDataChanged?.Invoke(this);
+    }
+
+    void ExpireIfUsedUp()
+    {
+        var card = Saved;
+        if (IsLifetime || card.AvailableDaysLeft >= 1) return;
+
+        // What is below 0 are the days past the card's end.
+        card.ExpiredUnclaimedDays = Math.Max(0, DaysSince(card.LastClaimTime) + card.AvailableDaysLeft);
+        (card.AvailableDaysLeft, card.PurchaseTime) = (0, GiftCardData.NotPurchasedTime);
+        OnBecameInactive?.Invoke(this);
+    }
+
+    void RefreshClaimState()
+    {
+        if (CanClaimDailyReward == UnclaimedDays > 0) return;
+        CanClaimDailyReward = !CanClaimDailyReward;
+        OnClaimStateChanged?.Invoke(this);
+    }
+
+    int DaysSince(DateTime date) => (_clock.Today - date.Date).Days;
+}

@@ -1,0 +1,59 @@
+using System.ComponentModel.DataAnnotations;
+
+namespace Brimvale.Features.GiftCards;
+
+public sealed class GiftCardsData : BaseData
+{
+    public List<GiftCardData> GiftCards = [];
+
+    public GiftCardData GetOrCreate(string cardId)
+    {
+        if (GiftCards.Find(card => card.CardDefinitionId == cardId) is not { } found) GiftCards.Add(found = new() { CardDefinitionId = cardId });
+        return found;
+    }
+
+    public override void MergeWith(BaseData data)
+    {
+        foreach (var card in ((GiftCardsData)data).GiftCards) GetOrCreate(card.CardDefinitionId).MergeWith(card);
+    }
+}
+
+/// <summary>One card. Its dates are the device's midnights.</summary>
+public sealed class GiftCardData
+{
+    public static readonly DateTime NotPurchasedTime = DateTime.MinValue;
+
+    public string CardDefinitionId = "";
+
+    /// <summary>When the running card began; <see cref="NotPurchasedTime"/> once it has run out.</summary>
+    public DateTime PurchaseTime;
+
+    /// <summary>Every day up to this one is paid.</summary>
+    public DateTime LastClaimTime;
+
+    /// <summary>The day from which <see cref="AvailableDaysLeft"/> counts.</summary>
+    public DateTime LastLoginTime;
+
+    [Range(0, 100_000)] public int AvailableDaysLeft;
+    [Range(0, 100_000)] public int ExpiredUnclaimedDays;
+
+    // The copy whose card runs longer gives the term, and a day that either has claimed is claimed.
+    public void MergeWith(GiftCardData other)
+    {
+        var lastDay = Math.Max(LastPaidDay(), other.LastPaidDay());
+        if (other.LastPaidDay() > LastPaidDay() || other.LastPaidDay() == LastPaidDay() && other.PurchaseTime > PurchaseTime)
+            (PurchaseTime, LastLoginTime, AvailableDaysLeft) = (other.PurchaseTime, other.LastLoginTime, other.AvailableDaysLeft);
+        if (other.LastClaimTime > LastClaimTime) LastClaimTime = other.LastClaimTime;
+        ExpiredUnclaimedDays = PurchaseTime == NotPurchasedTime ? Math.Max(0, lastDay - DayOf(LastClaimTime)) : 0;
+    }
+
+    static int DayOf(DateTime date) => DateOnly.FromDateTime(date).DayNumber;
+
+    int LastPaidDay() => PurchaseTime == NotPurchasedTime ? DayOf(LastClaimTime) + ExpiredUnclaimedDays : DayOf(LastLoginTime) + AvailableDaysLeft;
+}
+
+/// <summary>A load replaces the records, so the cards ask for theirs each time.</summary>
+public sealed class GiftCardsRepository(IDataHandler handler, GiftCardsData data) : DataRepository<GiftCardsData>(handler, data)
+{
+    public GiftCardData GetCard(string cardId) => _data.GetOrCreate(cardId);
+}

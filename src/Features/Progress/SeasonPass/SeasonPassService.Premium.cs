@@ -1,0 +1,72 @@
+using Brimvale.Common.Analytics;
+using Brimvale.Common.Costs;
+using Brimvale.Common.SeasonPass;
+
+namespace Brimvale.Features.SeasonPass;
+
+public sealed partial class SeasonPassService
+{
+    const string Tier1PurchaseId = "Season_Pass_Tier_1";
+    const string Tier2PurchaseId = "Season_Pass_Tier_2";
+    const string UpgradeOfferName = "Season_Pass_Upgrade";
+    const string NoOfferName = "season_pass";
+
+    readonly PurchaseResultDelegate _tier1Purchase, _tier2Purchase;
+    readonly IAPCost _tier1Cost, _tier2Cost, _upgradeCost;
+
+    public event Action? OnPremiumTierUnlocked;
+
+    public ICostInfo GetPremiumTier1PurchaseCost() => _tier1Cost;
+    public ICostInfo GetPremiumTier2PurchaseCost() => _tier2Cost;
+    public ICostInfo GetPremiumUpgradeCost() => _upgradeCost;
+    public void ActivatePremium() => UnlockTierInternal(SeasonPassTier.PremiumTier1);
+
+    public bool TierIsUnlocked(SeasonPassTier tier) => tier switch
+    {
+        SeasonPassTier.Free => true,
+        SeasonPassTier.PremiumTier1 => _repository.GetPremiumTier1Unlocked(),
+        SeasonPassTier.PremiumTier2 => _repository.GetPremiumTier2Unlocked(),
+        _ => throw new ArgumentOutOfRangeException(nameof(tier)),
+    };
+
+    public void TryPurchaseTier(SeasonPassTier tier, Action<PurchaseResult>? onResult, EAnalyticsPlacementType placement)
+    {
+        if (GetCostForTier(tier) is not { } cost)
+        {
+            onResult?.Invoke(new(EPurchaseResult.Success, "No cost for tier"));
+            return;
+        }
+
+        (cost == _tier1Cost ? _tier1Purchase : _tier2Purchase).SetCallback(onResult);
+        cost.StartPurchase(GetOfferDataForTier(tier, placement));
+    }
+
+    public OfferAnalyticsData GetOfferDataForTier(SeasonPassTier tier, EAnalyticsPlacementType placement)
+    {
+        if (GetCostForTier(tier) is not { } cost) return new(NoOfferName, placement, 0, 0, NoOfferName, null, null, null);
+        var name = cost == _tier1Cost ? Tier1PurchaseId : cost == _tier2Cost ? Tier2PurchaseId : UpgradeOfferName;
+        return cost.CreateOfferData(placement) with { AnalyticsName = name };
+    }
+
+    public void Dispose()
+    {
+        _tier1Cost.Dispose();
+        _tier2Cost.Dispose();
+        _upgradeCost.Dispose();
+    }
+
+    IAPCost? GetCostForTier(SeasonPassTier tier)
+    {
+        if (TierIsUnlocked(tier)) return null;
+        if (tier == SeasonPassTier.PremiumTier1) return _tier1Cost;
+        return TierIsUnlocked(SeasonPassTier.PremiumTier1) ? _upgradeCost : _tier2Cost;
+    }
+
+    void UnlockTierInternal(SeasonPassTier tier)
+    {
+        if (TierIsUnlocked(tier)) return;
+        _repository.SetPremiumTier1Unlocked(true);
+        if (tier == SeasonPassTier.PremiumTier2) _repository.SetPremiumTier2Unlocked(true);
+        OnPremiumTierUnlocked?.Invoke();
+    }
+}

@@ -1,0 +1,36 @@
+using Brimvale.Common.GiftCards;
+using Brimvale.Common.GrowthHub;
+using Brimvale.Common.PanelService;
+using Brimvale.Common.PlayerLevel;
+
+namespace Brimvale.Screens.Tests.Tours;
+
+public sealed class FundsTour : Tour
+{
+    public override Stop[] Stops =>
+    [
+        new("daily-gift", "gift", game => game.MoveClock(days: 1)),
+        new("daily-gift-last", "lastGift"),
+        new("fund-road", "back growth", game => ReachLevel(game, 7)),
+        new("fund-second-stage", "stage2"),
+        new("fund-nest", "fund-nest", game => ReachLevel(game, 9)),
+        new("gift-cards", Before: ShowGiftCards),
+    ];
+
+    protected override int ChaptersWon => 27;
+
+    static void ReachLevel(TestGame game, int level)
+    {
+        var levels = game.Get<IPlayerLevelService>();
+        levels.SetLastLevelSeen(level - 1);
+        levels.SetPlayerLevel(level - 1);
+    }
+
+    static void ShowGiftCards(TestGame game)
+    {
+        var cards = game.Get<IGiftCardsService>().AllGiftCards;
+        cards[1].ActivateFromReward();
+        game.MoveClock(days: 2);
+        game.Get<IPanelService>().Open<IUIGiftCardsPanel>(new UIGiftCardsPanelData { GiftCardItems = cards });
+    }
+}
