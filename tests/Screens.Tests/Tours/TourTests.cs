@@ -10,7 +10,8 @@ public sealed class TourTests
     const int WildMoves = 40;
     const int FramesBetweenEscapes = 90;
 
-    public static TheoryData<string> Tours => [.. Tour.All().Keys];
+    /// <summary>All of them, or those that BRIMVALE_TOUR names, with blanks between.</summary>
+    public static TheoryData<string> Tours => [.. Environment.GetEnvironmentVariable("BRIMVALE_TOUR")?.Split(' ') ?? [.. Tour.All().Keys]];
 
     [Theory]
     [MemberData(nameof(Tours))]

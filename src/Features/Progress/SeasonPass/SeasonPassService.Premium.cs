@@ -8,10 +8,13 @@ public sealed partial class SeasonPassService
 {
     const string Tier1PurchaseId = "Season_Pass_Tier_1";
     const string Tier2PurchaseId = "Season_Pass_Tier_2";
-    const string UpgradeOfferName = "Season_Pass_Upgrade";
+
+    /// <summary>The store knows one seller for each id, so the upgrade cannot share that of the track which it sells.</summary>
+    const string UpgradePurchaseId = "Season_Pass_Upgrade";
+
     const string NoOfferName = "season_pass";
 
-    readonly PurchaseResultDelegate _tier1Purchase, _tier2Purchase;
+    readonly PurchaseResultDelegate _tier1Purchase, _tier2Purchase, _upgradePurchase;
     readonly IAPCost _tier1Cost, _tier2Cost, _upgradeCost;
 
     public event Action? OnPremiumTierUnlocked;
@@ -37,15 +40,14 @@ public sealed partial class SeasonPassService
             return;
         }
 
-        (cost == _tier1Cost ? _tier1Purchase : _tier2Purchase).SetCallback(onResult);
+        PurchaseOf(cost).SetCallback(onResult);
         cost.StartPurchase(GetOfferDataForTier(tier, placement));
     }
 
     public OfferAnalyticsData GetOfferDataForTier(SeasonPassTier tier, EAnalyticsPlacementType placement)
     {
         if (GetCostForTier(tier) is not { } cost) return new(NoOfferName, placement, 0, 0, NoOfferName, null, null, null);
-        var name = cost == _tier1Cost ? Tier1PurchaseId : cost == _tier2Cost ? Tier2PurchaseId : UpgradeOfferName;
-        return cost.CreateOfferData(placement) with { AnalyticsName = name };
+        return cost.CreateOfferData(placement) with { AnalyticsName = PurchaseOf(cost).PurchaseId };
     }
 
     public void Dispose()
@@ -54,6 +56,9 @@ public sealed partial class SeasonPassService
         _tier2Cost.Dispose();
         _upgradeCost.Dispose();
     }
+
+    PurchaseResultDelegate PurchaseOf(IAPCost cost) =>
+        cost == _tier1Cost ? _tier1Purchase : cost == _tier2Cost ? _tier2Purchase : _upgradePurchase;
 
     IAPCost? GetCostForTier(SeasonPassTier tier)
     {

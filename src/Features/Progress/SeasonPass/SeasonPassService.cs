@@ -34,9 +34,10 @@ public sealed partial class SeasonPassService : ISeasonPassService, IDisposable
         (_tutorial, _tutorialAnalytics, _container, _log) = (tutorial, tutorialAnalytics, container, log);
         _tier1Purchase = new(ActivatePremium, Tier1PurchaseId);
         _tier2Purchase = new(() => UnlockTierInternal(SeasonPassTier.PremiumTier2), Tier2PurchaseId);
+        _upgradePurchase = new(() => UnlockTierInternal(SeasonPassTier.PremiumTier2), UpgradePurchaseId);
         _tier1Cost = store.CreateCost(config.GetPremiumTier1IAPProduct(), _tier1Purchase);
         _tier2Cost = store.CreateCost(config.GetPremiumTier2IAPProduct(), _tier2Purchase);
-        _upgradeCost = store.CreateCost(config.GetUpgradeIAPProduct(), _tier2Purchase);
+        _upgradeCost = store.CreateCost(config.GetUpgradeIAPProduct(), _upgradePurchase);
         repository.WhenLoaded(OnRepositoryLoaded);
     }
 
