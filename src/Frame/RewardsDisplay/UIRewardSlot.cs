@@ -1,7 +1,7 @@
 namespace Brimvale.UI.Common.RewardsDisplay;
 
 /// <summary>A reward on a track: out of reach, waiting to be taken, or taken.</summary>
-public class UIRewardSlot : Component
+public abstract class UIRewardSlot : Component
 {
     protected UIRewardDisplay rewardDisplay;
 

@@ -11,7 +11,8 @@ public sealed class FundsTour : Tour
     [
         new("daily-gift", "gift", game => game.MoveClock(days: 1)),
         new("daily-gift-last", "lastGift"),
-        new("fund-road", "back growth", game => ReachLevel(game, 7)),
+        new("home-shortcuts", "back", game => ReachLevel(game, 7)),
+        new("fund-road", "growth"),
         new("fund-second-stage", "stage2"),
         new("fund-nest", "fund-nest", game => ReachLevel(game, 9)),
         new("gift-cards", Before: ShowGiftCards),
@@ -22,6 +23,7 @@ public sealed class FundsTour : Tour
     static void ReachLevel(TestGame game, int level)
     {
         var levels = game.Get<IPlayerLevelService>();
+        SeasonTour.Join(game, points: 15);
         levels.SetLastLevelSeen(level - 1);
         levels.SetPlayerLevel(level - 1);
     }

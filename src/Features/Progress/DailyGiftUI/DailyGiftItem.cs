@@ -43,7 +43,7 @@ public sealed class DailyGiftItem : Component
 
     protected override void OnDisabled() => _gifts.OnDataChanged -= ShowStatus;
 
-    void OnClick()
+    void BUTTON_OnClick()
     {
         if (_gifts.GetRewardStatus(_day) == DailyGiftStatus.Locked) ShakeLock();
         if (!IsUnlocked()) return;

@@ -59,9 +59,11 @@ public sealed class UISeasonPassRevampRewardPanel : BaseSeasonPassChildPanel
         _pass.OnXPChanged -= DisplayXP;
     }
 
-    // The list has a size only once the panel has been laid out.
     protected override void OnLateUpdate()
     {
+        frenzyRoot.SetActive(_pass.IsSeasonPassFrenzy());
+
+        // The list has a size only once the panel has been laid out.
         if (!_hasJumped) JumpToReward(glide: false);
     }
 
@@ -74,7 +76,6 @@ public sealed class UISeasonPassRevampRewardPanel : BaseSeasonPassChildPanel
         rewardsScroller.Show(new SeasonPassRevampRewardsScrollerDelegate(_pass, _container.Resolve<IInstantiator>(),
             [_header, _levelRow, _threeTrackRow, _endChest], sellsLevels,
             new(RewardClickCallback, PurchaseLevelForDiamondsClickCallback, EndChestClaimClickCallback)));
-        frenzyRoot.SetActive(_pass.IsSeasonPassFrenzy());
         DisplayXP();
         _hasJumped = false;
     }
