@@ -27,7 +27,8 @@ public sealed class FundTests : IDisposable
     {
         Win(chapter);
         Win(1);
-        Assert.Equal([firstStage, secondStage], Funds.GetFund(fund)!.AllStageItems.Take(2).Select(stage => stage.CurrentProgressLevelIndex));
+        Assert.Equal([firstStage, secondStage],
+            Funds.GetFund(fund)!.AllStageItems.Take(2).Select(stage => stage.CurrentProgressLevelIndex));
     }
 
     [Fact]
@@ -60,7 +61,8 @@ public sealed class FundTests : IDisposable
 
     [Fact]
     public void EveryLevelOfEveryTrackHasAReward() => Assert.All(Funds.AllFunds.SelectMany(fund => fund.AllStageItems), stage =>
-        Assert.All(stage.TrackItems, track => Assert.All(Enumerable.Range(1, stage.TotalLevels), level => Assert.NotNull(track.GetRewardInfo(level)))));
+        Assert.All(stage.TrackItems, track =>
+            Assert.All(Enumerable.Range(1, stage.TotalLevels), level => Assert.NotNull(track.GetRewardInfo(level)))));
 
     [Fact]
     public void AMergeKeepsBothDevicesPurchasesAndClaims()

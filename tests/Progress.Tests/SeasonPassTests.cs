@@ -90,7 +90,8 @@ public sealed class SeasonPassTests : IDisposable
         Pass.ChangeSeasonAndGetRewards();
 
         Assert.Equal(20 + 200, Diamonds - before);
-        Assert.Equal((season + 2, false, false), (Pass.GetCurrentSeason(), Pass.TierIsUnlocked(PremiumTier1), Pass.GetRewardClaimed(Free, 1)));
+        Assert.Equal((season + 2, false, false),
+            (Pass.GetCurrentSeason(), Pass.TierIsUnlocked(PremiumTier1), Pass.GetRewardClaimed(Free, 1)));
     }
 
     [Fact]

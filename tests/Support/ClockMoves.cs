@@ -11,5 +11,6 @@ public static class ClockMoves
         game.World.Run(1.1f);
     }
 
-    public static void MoveClockTo(this TestGame game, DateTime time) => game.MoveClock((float)(time - game.Get<IDateTimeService>().Now).TotalDays);
+    public static void MoveClockTo(this TestGame game, DateTime time) =>
+        game.MoveClock((float)(time - game.Get<IDateTimeService>().Now).TotalDays);
 }

@@ -21,14 +21,16 @@ public sealed partial class FightPanel
 
     void BUTTON_SeasonPass()
     {
-        if (_tutorial.GetIsSeasonPassCompleted()) _panelService.OpenAsync<ISeasonPassPanel>(panelData: new SeasonPassPanelData()).LogFailure();
+        if (_tutorial.GetIsSeasonPassCompleted())
+            _panelService.OpenAsync<ISeasonPassPanel>(panelData: new SeasonPassPanelData()).LogFailure();
         else _messages.ShowMessage(SeasonPassButton.GetLockMessage());
     }
 
     void SetSeasonPassActive(bool active, bool forHighlight)
     {
         if (!forHighlight)
-            SeasonPassButton.UpdateLockState(active && SeasonPassButtonIsUnlocked && _tutorial.GetIsSeasonPassCompleted(), forceUnlock: false);
+            SeasonPassButton.UpdateLockState(active && SeasonPassButtonIsUnlocked
+                && _tutorial.GetIsSeasonPassCompleted(), forceUnlock: false);
         seasonPassMenuButton.SetActive(active);
     }
 }

@@ -36,7 +36,8 @@ sealed class FundTrackServiceItem : IFundTrackServiceItem
     public bool IsRewardClaimed(int levelIndex) => _saved().IsRewardClaimed(levelIndex);
     public IRewardInfo? GetRewardInfo(int levelIndex) => _config.GetRewardForLevel(levelIndex, _services.Container)?.GetPreview();
     public bool HasClaimableRewardForLevel(int levelIndex) => IsPurchased && !IsRewardClaimed(levelIndex);
-    public bool HasClaimableRewardUntilLevel(int untilLevelIndex) => Enumerable.Range(1, Math.Max(0, untilLevelIndex)).Any(HasClaimableRewardForLevel);
+    public bool HasClaimableRewardUntilLevel(int untilLevelIndex) =>
+        Enumerable.Range(1, Math.Max(0, untilLevelIndex)).Any(HasClaimableRewardForLevel);
     public OfferAnalyticsData? GetOfferAnalyticsDataForTrack() => _cost?.CreateOfferData(EAnalyticsPlacementType.fund);
 
     public IReadOnlyList<IReward>? ClaimReward(int levelIndex)

@@ -61,7 +61,8 @@ public sealed class FundStageConfig
     public int GetPointsOfLevel(int levelIndex)
     {
         var points = 0;
-        for (var index = 0; index < levelIndex; index++) points += PointsRequiredPerLevel[Math.Min(index, PointsRequiredPerLevel.Count - 1)];
+        for (var index = 0; index < levelIndex; index++)
+            points += PointsRequiredPerLevel[Math.Min(index, PointsRequiredPerLevel.Count - 1)];
         return points;
     }
 

@@ -59,7 +59,8 @@ public sealed class UIFundPanel : UIPanel<UIFundPanelData>, IUIFundPanel
             if (stage != null) shortcut.Show(stage, isPressed: stage == chosen, Select);
         }
 
-        _panelService.Open<IUIFundStagePanel>(_childPanelsContainer, new UIFundStagePanelData { FundStageServiceItem = chosen }, alwaysOpen: true);
+        _panelService.Open<IUIFundStagePanel>(_childPanelsContainer, new UIFundStagePanelData { FundStageServiceItem = chosen },
+            alwaysOpen: true);
         World.Interface.UpdateLayout();
         _shortcutsScroll.ScrollTo(_shortcuts.First(shortcut => shortcut.IsPressed).GetComponent<Box>()!);
     }

@@ -35,7 +35,8 @@ public sealed class UIFundRewardItem : UIRewardSlot
         if (reward == null) return;
         _onClick = () => onClick(_trackType, level);
         rewardDisplay.Display(reward);
-        UpdateStatus(level <= stage.CurrentProgressLevelIndex, stage.GetFundTrackIsPurchased(_trackType), stage.GetRewardClaimed(_trackType, level));
+        UpdateStatus(level <= stage.CurrentProgressLevelIndex, stage.GetFundTrackIsPurchased(_trackType),
+            stage.GetRewardClaimed(_trackType, level));
     }
 
     void BUTTON_Claim() => _onClick?.Invoke();

@@ -28,7 +28,8 @@ public sealed class UIFundStagePanel : UIPanel<UIFundStagePanelData>, IUIFundSta
     IOffersAnalyticsService _analytics;
     IFundStageServiceItem? _stage;
 
-    void Construct(IInstantiator instantiator, IRewardsService rewards, ILocalizationService localization, IPopupTextMessageService messages,
+    void Construct(IInstantiator instantiator, IRewardsService rewards, ILocalizationService localization,
+        IPopupTextMessageService messages,
         IOffersAnalyticsService analytics) =>
         (_instantiator, _rewards, _localization, _messages, _analytics) = (instantiator, rewards, localization, messages, analytics);
 

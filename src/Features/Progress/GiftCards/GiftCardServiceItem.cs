@@ -29,7 +29,8 @@ sealed class GiftCardServiceItem : IGiftCardServiceItem
         if (config.IAPProductDefinition is { } product) _cost = store.CreateCost(product, _purchase);
     }
 
-    public event Action<IGiftCardServiceItem>? OnDataChanged, OnClaimStateChanged, OnDateChangedWhileClaimable, OnBecameActive, OnBecameInactive;
+    public event Action<IGiftCardServiceItem>? OnDataChanged, OnClaimStateChanged, OnDateChangedWhileClaimable, OnBecameActive,
+        OnBecameInactive;
 
     public string CardDefinitionId => Card.CardDefinitionId;
     public EGiftCardType CardType => Card.CardType;

@@ -53,7 +53,8 @@ public sealed class GiftCardConfig : Definition
 
     public List<IReward> GetImmediateRewards(Container container) => Generate(_immediateRewards, container, 1);
 
-    public List<IReward> GetDailyRewards(Container container, int daysUnclaimed) => Generate(_dailyRewards, container, Math.Max(1, daysUnclaimed));
+    public List<IReward> GetDailyRewards(Container container, int daysUnclaimed) =>
+        Generate(_dailyRewards, container, Math.Max(1, daysUnclaimed));
 
     protected override void OnLoaded()
     {

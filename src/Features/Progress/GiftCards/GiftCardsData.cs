@@ -8,7 +8,8 @@ public sealed class GiftCardsData : BaseData
 
     public GiftCardData GetOrCreate(string cardId)
     {
-        if (GiftCards.Find(card => card.CardDefinitionId == cardId) is not { } found) GiftCards.Add(found = new() { CardDefinitionId = cardId });
+        if (GiftCards.Find(card => card.CardDefinitionId == cardId) is not { } found)
+            GiftCards.Add(found = new() { CardDefinitionId = cardId });
         return found;
     }
 
@@ -49,7 +50,8 @@ public sealed class GiftCardData
 
     static int DayOf(DateTime date) => DateOnly.FromDateTime(date).DayNumber;
 
-    int LastPaidDay() => PurchaseTime == NotPurchasedTime ? DayOf(LastClaimTime) + ExpiredUnclaimedDays : DayOf(LastLoginTime) + AvailableDaysLeft;
+    int LastPaidDay() =>
+        PurchaseTime == NotPurchasedTime ? DayOf(LastClaimTime) + ExpiredUnclaimedDays : DayOf(LastLoginTime) + AvailableDaysLeft;
 }
 
 /// <summary>A load replaces the records, so the cards ask for theirs each time.</summary>

@@ -15,7 +15,8 @@ public sealed class GiftCardsService : IGiftCardsService, IMetaStatsProvider, ID
         IPendingRewardsService pendingRewards, Container container)
     {
         (_repository, _clock) = (repository, clock);
-        _cards = [.. config.GiftCardConfigs.Select(card => new GiftCardServiceItem(card, repository, clock, store, pendingRewards, container))];
+        _cards =
+            [.. config.GiftCardConfigs.Select(card => new GiftCardServiceItem(card, repository, clock, store, pendingRewards, container))];
         foreach (var card in _cards)
         {
             card.OnDataChanged += _ => repository.Save();

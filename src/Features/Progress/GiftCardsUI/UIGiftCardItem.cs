@@ -21,7 +21,8 @@ public sealed class UIGiftCardItem : UIGiftCardItemFree
     ILocalizationService _localization;
     IOffersAnalyticsService _analytics;
 
-    void Construct(ILocalizationService localization, IOffersAnalyticsService analytics) => (_localization, _analytics) = (localization, analytics);
+    void Construct(ILocalizationService localization, IOffersAnalyticsService analytics) =>
+        (_localization, _analytics) = (localization, analytics);
 
     protected override void OnEnabled()
     {
@@ -41,7 +42,8 @@ public sealed class UIGiftCardItem : UIGiftCardItemFree
         base.UpdateVisuals(card);
         _cardBenefitsText.Value = string.Join("<br>",
             card.CardBenefitsDescriptions.Select(line => $"<b>•</b>   <size=80%>{_localization.GetTranslation(line)}</size>"));
-        if (card is { IsPurchased: true, IsLifetime: false }) _durationText.SetKey(card.DaysLeftDescription.Key, card.RemainingDurationDays);
+        if (card is { IsPurchased: true, IsLifetime: false })
+            _durationText.SetKey(card.DaysLeftDescription.Key, card.RemainingDurationDays);
         else _durationText.SetKey(card.DurationDescription.Key, card.CardDurationDays);
         ShowPrice(card);
 

@@ -30,7 +30,8 @@ public sealed class GrowthHubService : IGrowthHubService
         (_content, _funds, _giftCards, _levels) = (content, funds, giftCards, levels);
         FundItems = [.. content.FundDefinitions.Select(fund => funds.GetFund(fund.FundId)).OfType<IFundServiceItem>()];
         GiftCardItems =
-            [.. content.GiftCardDefinitions.Select(card => giftCards.GetGiftCardItem(card.CardDefinitionId)).OfType<IGiftCardServiceItem>()];
+            [.. content.GiftCardDefinitions.Select(card => giftCards.GetGiftCardItem(card.CardDefinitionId))
+                .OfType<IGiftCardServiceItem>()];
         foreach (var fund in FundItems) fund.OnClaimStateChanged += _ => OnClaimableFundChanged?.Invoke();
         foreach (var card in GiftCardItems) card.OnClaimStateChanged += _ => OnClaimableGiftCardsChanged?.Invoke();
 

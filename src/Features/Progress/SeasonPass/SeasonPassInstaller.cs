@@ -22,7 +22,8 @@ public sealed class SeasonPassInstaller : Installer
     static ISeasonPassConfig ChooseConfig(Container container)
     {
         var library = container.Resolve<DefinitionLibrary>();
-        return container.Resolve<GameConfig>().NewDecksConfig.IsEnabled && library.TryGet<SeasonPassConfig>("season-pass-new-decks", out var own)
+        return container.Resolve<GameConfig>().NewDecksConfig.IsEnabled
+            && library.TryGet<SeasonPassConfig>("season-pass-new-decks", out var own)
             ? own
             : library.Get<SeasonPassConfig>("season-pass");
     }

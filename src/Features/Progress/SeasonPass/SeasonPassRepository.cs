@@ -3,7 +3,8 @@ using Brimvale.Common.SeasonPass;
 namespace Brimvale.Features.SeasonPass;
 
 /// <summary>Its two daily counts start again only on a later day, so that a clock that is set back brings nothing.</summary>
-public sealed class SeasonPassRepository(IDataHandler handler, SeasonPassData data, ILog log) : DataRepository<SeasonPassData>(handler, data)
+public sealed class SeasonPassRepository(IDataHandler handler, SeasonPassData data, ILog log)
+    : DataRepository<SeasonPassData>(handler, data)
 {
     public int GetSeason() => _data.Season;
     public bool IsRevampSeason() => _data.IsRevampSeason;
@@ -50,7 +51,8 @@ public sealed class SeasonPassRepository(IDataHandler handler, SeasonPassData da
 
     public void IncrementDayPick(DateTime date) => Change(ref _data.dailyPick, GetDailyPick(date) + 1);
 
-    public int GetEndChestDailyUnlockedCount(DateTime date) => CountOn(date, ref _data.lastEndChestUnlockDate, ref _data.endChestsDailyUnlocked);
+    public int GetEndChestDailyUnlockedCount(DateTime date) =>
+        CountOn(date, ref _data.lastEndChestUnlockDate, ref _data.endChestsDailyUnlocked);
 
     public void SetEndChestDailyUnlockedCount(DateTime date, int count)
     {

@@ -7,7 +7,7 @@ using Brimvale.Features.Tracks;
 
 namespace Brimvale.Features.SeasonPass;
 
-/// <summary>A season with three tracks, whose rewards are written as what they are worth in diamonds, and whose levels can be bought.</summary>
+/// <summary>A season with three tracks, whose rewards are written as their worth in diamonds, and whose levels can be bought.</summary>
 public sealed class SeasonPassSeasonRewardsData : Definition, ISeasonPassSeasonRewardsData
 {
     /// <summary>Both begin with level 0.</summary>
@@ -31,7 +31,8 @@ public sealed class SeasonPassSeasonRewardsData : Definition, ISeasonPassSeasonR
     public int GetEndOfSeasonXpStep() => levelUpXP.LastOrDefault();
     public ISeasonPassTutoStep? GetTutoPack(int index) => null;
     public bool RewardExists(SeasonPassTier tier, int level) => EntryAt(tier, level) is { Amount: > 0 };
-    public IReward? GetReward(SeasonPassTier tier, int level, Container container) => EntryAt(tier, level)?.GenerateRewardOfWorth(container);
+    public IReward? GetReward(SeasonPassTier tier, int level, Container container) =>
+        EntryAt(tier, level)?.GenerateRewardOfWorth(container);
 
     public IReward? GetEndChestReward(int index, Container container) =>
         endChestRewards.Length == 0 ? null : endChestRewards[index % endChestRewards.Length].GenerateRewardOfWorth(container);

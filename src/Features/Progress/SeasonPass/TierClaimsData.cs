@@ -37,5 +37,6 @@ public sealed class TierClaimsData
 
     public void ClearClaims() => (fullyClaimedIndex, claimedIndices) = (-1, []);
 
-    public void CopyDataFrom(TierClaimsData other) => (fullyClaimedIndex, claimedIndices) = (other.fullyClaimedIndex, [.. other.claimedIndices]);
+    public void CopyDataFrom(TierClaimsData other) =>
+        (fullyClaimedIndex, claimedIndices) = (other.fullyClaimedIndex, [.. other.claimedIndices]);
 }

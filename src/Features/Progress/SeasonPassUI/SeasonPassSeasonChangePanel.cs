@@ -30,7 +30,8 @@ public sealed class SeasonPassSeasonChangePanel : UIPanel<SeasonChangePanelData>
         _text.SetKey(left.Count > 0 ? "season.over.text" : "season.over.nothing");
 
         (closeButtonCanvasGroup.Alpha, closeButtonCanvasGroup.Interactable) = (0, false);
-        closeButtonCanvasGroup.FadeTo(1, FadeSeconds).After(SecondsBeforeButton).OnComplete(() => closeButtonCanvasGroup.Interactable = true);
+        closeButtonCanvasGroup.FadeTo(1, FadeSeconds).After(SecondsBeforeButton)
+            .OnComplete(() => closeButtonCanvasGroup.Interactable = true);
     }
 
     protected override void OnHideEnd() => _panelData.OnClosed?.Invoke();

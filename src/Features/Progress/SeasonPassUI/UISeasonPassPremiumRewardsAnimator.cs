@@ -15,7 +15,8 @@ public sealed class UISeasonPassPremiumRewardsAnimatorSettings
 }
 
 /// <summary>Shuffles two rewards that lie on one another: the lower is lifted out and put on top.</summary>
-public sealed class UISeasonPassPremiumRewardsAnimator(Transform premium, Transform plus, UISeasonPassPremiumRewardsAnimatorSettings settings)
+public sealed class UISeasonPassPremiumRewardsAnimator(Transform premium, Transform plus,
+    UISeasonPassPremiumRewardsAnimatorSettings settings)
 {
     bool _isPlusOnTop;
 

@@ -83,7 +83,8 @@ public sealed class UISeasonPassRevampPurchasePanel : UIPanel<UISeasonPassPurcha
         tier1PurchasedCheckmark.SetActive(isOwned);
         premiumValueText.SetKey("season.worth", _config.GetSeasonRewardsData(season).GetPremiumValueMultiplier());
 
-        List<IReward> all = [.. Enumerable.Range(1, _pass.GetLevelsCount()).Select(level => _pass.GetReward(Tier, level)).OfType<IReward>()];
+        List<IReward> all =
+            [.. Enumerable.Range(1, _pass.GetLevelsCount()).Select(level => _pass.GetReward(Tier, level)).OfType<IReward>()];
         _rewards.StackRewards(all);
         tier1RewardsLayout.SetRewards([.. all.OrderBy(reward => reward.GetSortOrder()).Select(reward => reward.GetPreview())]);
     }

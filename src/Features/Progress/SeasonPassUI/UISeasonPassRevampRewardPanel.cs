@@ -99,7 +99,8 @@ public sealed class UISeasonPassRevampRewardPanel : BaseSeasonPassChildPanel
         if (!_pass.CanClaimReward(tier, level) || _pass.GetReward(tier, level) is not { } reward) return;
         rewardedPanelClosed = false;
         _pass.MarkRewardClaimed(tier, level);
-        if (tier == SeasonPassTier.Free && reward.GetPreview() is PackCardRewardData && _pass.GetNextTutoPack() is { } step) OpenTutoPack(step);
+        if (tier == SeasonPassTier.Free && reward.GetPreview() is PackCardRewardData && _pass.GetNextTutoPack() is { } step)
+            OpenTutoPack(step);
         else _rewards.OpenReward(reward, Placement, OnRewardClosed);
         JumpToReward(glide: true);
     }
@@ -110,7 +111,8 @@ public sealed class UISeasonPassRevampRewardPanel : BaseSeasonPassChildPanel
             [.. step.GetRewards(_container).SelectMany(reward => reward.Claim(Placement, EAnalyticsRewardSourceType.gameplay))];
         _packAnalytics.TrackRewardPackOpened("SeasonPassFTUE", Placement, granted);
         _packs.IncrementTotalOpenedPacks();
-        _panelService.Open<ICardPackOpenPanel>(new CardPackOpenPanelData("RewardPack_TutoStep", step.GetPackDefinitions(), granted, OnRewardClosed));
+        _panelService.Open<ICardPackOpenPanel>(
+            new CardPackOpenPanelData("RewardPack_TutoStep", step.GetPackDefinitions(), granted, OnRewardClosed));
     }
 
     void OnRewardClosed() => rewardedPanelClosed = true;
@@ -121,7 +123,8 @@ public sealed class UISeasonPassRevampRewardPanel : BaseSeasonPassChildPanel
         cost.TryPurchase(result =>
         {
             if (result.HasSucceeded) _pass.UnlockNextLevel();
-            else _panelService.Open<IDiamondsExchangePanel>(new DiamondsExchangePanelData((long)(cost.GetRequiredAmount() - cost.GetAvailableAmount())));
+            else _panelService.Open<IDiamondsExchangePanel>(
+                new DiamondsExchangePanelData((long)(cost.GetRequiredAmount() - cost.GetAvailableAmount())));
         }, Placement);
     }
 

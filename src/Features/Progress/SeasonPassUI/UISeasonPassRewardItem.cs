@@ -48,7 +48,8 @@ public class UISeasonPassRewardItem : UIRewardSlot
     void Refresh()
     {
         if (_level < 1) return;
-        UpdateStatus(_pass.GetCurrentUnlockedLevel(clamped: false) >= _level, _pass.TierIsUnlocked(_tier), _pass.GetRewardClaimed(_tier, _level));
+        UpdateStatus(_pass.GetCurrentUnlockedLevel(clamped: false) >= _level, _pass.TierIsUnlocked(_tier),
+            _pass.GetRewardClaimed(_tier, _level));
     }
 }
 

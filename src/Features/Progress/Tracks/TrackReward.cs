@@ -63,6 +63,7 @@ public sealed class TrackReward
             ETrackRewardType.EverStones => rates.GetEverStonesForDiamondsAmount(Amount),
             _ => (long)Amount,
         };
-        return Amount < 1 ? null : new TrackReward { Type = Type, Amount = int.CreateSaturating(Math.Max(1, amount)) }.GenerateReward(container);
+        return Amount < 1 ? null
+            : new TrackReward { Type = Type, Amount = int.CreateSaturating(Math.Max(1, amount)) }.GenerateReward(container);
     }
 }
