@@ -1,7 +1,9 @@
 using System.Text;
 using System.Text.RegularExpressions;
 using Brimvale.Common.Localization;
+using Brimvale.Common.Pets;
 using Brimvale.Engine;
+using Brimvale.Engine.Definitions;
 using Brimvale.Features.Localization;
 
 namespace Brimvale.Screens.Tests;
@@ -25,7 +27,8 @@ sealed partial class Proofreader
         var texts = table.Select(entry => entry.Translations[(int)language - 1]).ToList();
         _game = game;
         _keys = [.. table.Where((entry, row) => entry.Key != texts[row]).Select(entry => entry.Key)];
-        _words = [.. texts.Append(Names).Concat(TestGame.HeroNames()).SelectMany(WordsOf)];
+        var petNames = game.Get<DefinitionLibrary>().All<PetDefinition>().Select(pet => pet.GetName());
+        _words = [.. texts.Append(Names).Concat(TestGame.HeroNames()).Concat(petNames).SelectMany(WordsOf)];
 
         // No walk meets every text, but every text needs its letters.
         foreach (var text in texts) CheckLetters("tables", text);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brimvale.Common.Localization;
 using Brimvale.Common.Pets;
+using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Widgets;
 

@@ -1,5 +1,6 @@
 using Brimvale.Common.Localization;
 using Brimvale.Common.Pets;
+using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Widgets;
 

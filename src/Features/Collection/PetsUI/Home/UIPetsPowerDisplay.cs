@@ -22,7 +22,7 @@ public sealed class UIPetsPowerDisplay : UIAnimatedValueDisplayBase
     protected override void OnEnabled() => UpdateImmediately();
 
     protected override BigFloat GetCurrentValue() =>
-        _petsOnly ? _petsPower.GetPetsPower() : _playerPower.GetHeroTruePower(_chapters.GetEquippedHeroDefinition(), _includePetsFeature);
+        _petsOnly ? _petsPower.GetPetsPower() : _playerPower.GetHeroTruePower(_chapters.GetEquippedHeroDefinition()!, _includePetsFeature);
 
     protected override void DisplayCurrentDisplayValue() => _powerText.Value = NumberFormatter.Format(_currentDisplayValue);
 

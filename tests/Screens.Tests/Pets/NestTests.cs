@@ -1,0 +1,115 @@
+using Brimvale.Common.PanelService;
+using Brimvale.Common.Pets;
+using Brimvale.Engine.Injection;
+using Brimvale.Launcher.GameFlow.Signals;
+using Brimvale.UI.Panels;
+
+namespace Brimvale.Screens.Tests.Pets;
+
+public sealed class NestTests : PetScreenTest
+{
+    [Fact]
+    public void AnEmptyNestAsksForAPetAndThePowerCountsUp()
+    {
+        Own("Pip");
+        var regent = Own("Regent");
+        Enter();
+        Press("nest2");
+        Assert.Contains("This nest opens at summon level 4.", Player.VisibleTexts);
+        Game.World.Run(2);
+        Press("nest1");
+        Snap("nest-waits");
+        Assert.False(Player.Sees("shape"));
+
+        Player.Press(Player.Find("tiles").Object.Children[0].GetComponent<Engine.Interface.Box>()!);
+        Game.World.Run(0.25f);
+        var onTheWay = Read("power");
+        Snap("nest-filled");
+        Game.World.Run(1);
+        Snap("list");
+
+        Assert.Equal([regent], Pets.EquippedPets);
+        Assert.Null(Pets.SelectedSlotForEquip);
+        Assert.DoesNotContain(onTheWay, new[] { "0", Read("power") });
+        Assert.Equal("Found 2/18", Read("found"));
+    }
+
+    [Theory]
+    [InlineData("home")]
+    [InlineData("allPets")]
+    public void WithAllNestsFullThePlayerChoosesWhomToReplace(string view)
+    {
+        var (pip, huff) = (Own("Pip"), Own("Huff"));
+        Pets.AllSlots[0].EquipPet(pip);
+        Enter();
+        Press(view, "nest1", "petAfter", "equip");
+        Snap($"choose-nest-{view}");
+        Assert.False(Player.CanPress("about"));
+        Press("back");
+        Assert.Null(Pets.SelectedPetForEquip);
+
+        Press("nest1", "petAfter", "equip", "nest1");
+
+        Assert.Equal([huff], Pets.EquippedPets);
+        Assert.False(pip.IsEquipped || Game.Get<IPanelService>().IsOpen<IUIPetEquipSelectedPanel>());
+        Assert.Equal("Huff", Read("nest1/petName"));
+    }
+
+    [Fact]
+    public void EscapeLeavesTheListFirstAndThenTheScreen()
+    {
+        Enter();
+        Press("nest1");
+        Player.Back();
+        Game.World.Run(0.5f);
+        Assert.True(Player.CanPress("hatchFew"));
+        Assert.Null(Pets.SelectedSlotForEquip);
+
+        Player.Back();
+        Game.World.Run(0.5f);
+        Assert.False(Game.Get<IPanelService>().IsOpen<IUIPetsPanel>());
+    }
+
+    [Fact]
+    public void TheLessonIsLedFromTheEggToTheNestToThePet()
+    {
+        Action<Action>? highlight = null;
+        Game.Get<SignalBus>().Subscribe<SetPetsHighlightSignal>(signal => highlight = signal.Delegate);
+        Eggs.SetAmount(3);
+        Enter();
+
+        Follow("hatchFew");
+        Press("skip", "goOn");
+        Follow("nest1");
+        Follow("figure");
+
+        Assert.Single(Pets.EquippedPets);
+
+        void Follow(string button)
+        {
+            var completions = 0;
+            highlight!(() => completions++);
+            Game.World.Run(1);
+            Snap($"lesson-{button}");
+            Assert.False(Player.CanPress("about"));
+            Press(button);
+            Assert.Equal(1, completions);
+        }
+    }
+
+    [Fact]
+    public void LeavingWhileTheLessonPointsAtTheNestEndsThatStep()
+    {
+        var isComplete = false;
+        Action<Action>? highlight = null;
+        Game.Get<SignalBus>().Subscribe<SetPetsHighlightSignal>(signal => highlight = signal.Delegate);
+        Own("Pip");
+        Enter();
+        highlight!(() => isComplete = true);
+
+        Player.Find("nest1").GetComponentInParent<AUIPanel>()!.Close();
+        Game.World.Run(1);
+
+        Assert.True(isComplete);
+    }
+}

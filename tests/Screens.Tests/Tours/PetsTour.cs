@@ -1,0 +1,48 @@
+using Brimvale.Common.Currencies;
+using Brimvale.Common.Pets;
+using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.Tutorial;
+
+namespace Brimvale.Screens.Tests.Tours;
+
+public sealed class PetsTour : Tour
+{
+    public override Stop[] Stops =>
+    [
+        new("tree-house", Before: game => { GiveTheMeans(game); game.Get<Brimvale.Common.PanelService.IPanelService>().Open<IUIPetsPanel>(); }),
+        new("about", "about"),
+        new("about-team", "next", Seconds: 0),
+        new("about-feeding", "next", Seconds: 0),
+        new("about-gifts", "next", Seconds: 0),
+        new("chances", "next chances"),
+        new("reveal", "close hatchFew", Seconds: 2),
+        new("hatched", Seconds: 2),
+        new("waiting-nest", "goOn nest1"),
+        new("care", "figure nest1"),
+        new("gifts", "gifts"),
+        new("traits", "close traits roll"),
+        new("trait-chances", "chances"),
+        new("about-traits", "close aboutTraits"),
+        new("about-locks", "next", Seconds: 0),
+        new("about-trait-level", "next", Seconds: 0),
+        new("choose-nest", "next care petAfter equip"),
+    ];
+
+    public static void ReachThePets(TestGame game)
+    {
+        var levels = game.Get<IPlayerLevelService>();
+        game.Get<IBlueStarsService>().SetAmount(levels.GetRequiredStarsAtLevel(levels.GetFeatureUnlockLevel(FeatureEnum.Pets)));
+        levels.SetLastLevelSeen(levels.GetPlayerLevel());
+        game.Get<ITutorialService>().SetIsHeroesCompleted(true);
+        game.Get<ITutorialService>().SetIsPetsCompleted(true);
+    }
+
+    static void GiveTheMeans(TestGame game)
+    {
+        ReachThePets(game);
+        game.Get<IPetEggsService>().SetAmount(8);
+        game.Get<IPetFoodService>().SetAmount(200);
+        game.Get<ISpiritStonesService>().SetAmount(100);
+        foreach (var pet in game.Get<IPetsService>().AllPets) pet.AddCopies(6);
+    }
+}
