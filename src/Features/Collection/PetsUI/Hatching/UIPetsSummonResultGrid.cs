@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
@@ -13,6 +14,10 @@ public sealed class UIPetsSummonResultGrid : Component, IRowSource
 
     readonly HashSet<int> _animatedRows = [];
     RecycledList _list;
+
+    /// <summary>The list with what stands above it; a few rows move it towards the middle.</summary>
+    Transform _stack;
+
     Template _summonResultRowPrefab;
     int _rewardsPerRow = 4;
     int _visibleRowsInScrollView = 5;
@@ -24,6 +29,8 @@ public sealed class UIPetsSummonResultGrid : Component, IRowSource
 
     int IRowSource.Count => _rows.Count;
 
+    float RowPitch => _list.Cell.Y + _list.Gap.Y;
+
     void Construct(IInstantiator instantiator) => _instantiator = instantiator;
 
     public void Show(List<IRewardInfo> rewards)
@@ -31,6 +38,7 @@ public sealed class UIPetsSummonResultGrid : Component, IRowSource
         if (rewards.Count == 0) Log.Error("No rewards have been assigned. This should not happen.");
         _rows = [.. rewards.Chunk(_rewardsPerRow)];
         _animatedRows.Clear();
+        _stack.LocalPosition = new Vector2(0, Math.Max(0, _visibleRowsInScrollView - _rows.Count) * RowPitch / 2);
         _list.Show(this);
         StopAllRoutines();
         StartRoutine(ScrollDown());
@@ -57,7 +65,7 @@ public sealed class UIPetsSummonResultGrid : Component, IRowSource
                 yield break;
             }
 
-            _list.Offset = (row - 1) * (_list.Cell.Y + _list.Gap.Y) - ArrivalLine * _list.Rect.Height;
+            _list.Offset = (row - 1) * RowPitch - ArrivalLine * _list.Rect.Height;
             yield return null;
         }
 

@@ -105,7 +105,7 @@ public sealed class UIPetEquipSlot : Component
         _lockedState.SetActive(Slot.IsLocked);
         _unequippedState.SetActive(!Slot.IsLocked && pet == null);
         _equippedState.SetActive(pet != null);
-        _unlockLevelText.Value = $"{Slot.SummonLevelToUnlockAt}";
+        _unlockLevelText.SetKey("pets.slot.opensAt", Slot.SummonLevelToUnlockAt);
         _rarityBackgroundImage.Sprite = $"pet-nest/back:{pet?.Rarity.Ramp ?? "common"}";
         if (pet == null) return;
         _equippedRarityGlow.Color = pet.Rarity.Color.WithAlpha(_equippedRarityGlow.Color.A);
