@@ -30,11 +30,11 @@ sealed class InjectionPlan
     static IEnumerable<MethodInfo> InjectionMethods(Type? type) =>
         type == null ? [] : InjectionMethods(type.BaseType).Concat(type.GetMethods(Declared).Where(IsInjectionMethod));
 
-    static bool IsInjectionMethod(MethodInfo method) => method.GetParameters().Length > 0 && method.Name switch
+    static bool IsInjectionMethod(MethodInfo method) => method.Name switch
     {
         // An override is reached through the method that it overrides.
         "Construct" => method.GetBaseDefinition().DeclaringType == method.DeclaringType,
-        "Initialize" => method.IsPrivate,
+        "Initialize" => method.IsPrivate && method.GetParameters().Length > 0,
         _ => false,
     };
 }

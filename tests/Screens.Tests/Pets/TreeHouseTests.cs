@@ -10,7 +10,8 @@ public sealed class TreeHouseTests : PetScreenTest
     PictureCamera? _treeHouse;
 
     List<WanderingPet> Figures =>
-        (_treeHouse ??= Game.Get<IPetsWanderingDisplayService>().GetPicture()!).GetComponentsInChildren<WanderingPet>(includeInactive: true);
+        (_treeHouse ??= Game.Get<IPetsWanderingDisplayService>().GetPicture()!)
+            .GetComponentsInChildren<WanderingPet>(includeInactive: true);
 
     [Fact]
     public void AllPetsWalkClimbBothLaddersFlyOrSit()

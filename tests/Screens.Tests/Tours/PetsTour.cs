@@ -9,7 +9,7 @@ public sealed class PetsTour : Tour
 {
     public override Stop[] Stops =>
     [
-        new("tree-house", Before: game => { GiveTheMeans(game); game.Get<Brimvale.Common.PanelService.IPanelService>().Open<IUIPetsPanel>(); }),
+        new("tree-house", Before: GiveTheMeans),
         new("about", "about"),
         new("about-team", "next", Seconds: 0),
         new("about-feeding", "next", Seconds: 0),
@@ -44,5 +44,6 @@ public sealed class PetsTour : Tour
         game.Get<IPetFoodService>().SetAmount(200);
         game.Get<ISpiritStonesService>().SetAmount(100);
         foreach (var pet in game.Get<IPetsService>().AllPets) pet.AddCopies(6);
+        game.Get<Brimvale.Common.PanelService.IPanelService>().Open<IUIPetsPanel>();
     }
 }

@@ -29,7 +29,7 @@ public sealed class PetsBuildService(PetsBuildRepository repository, PetsBuildCo
     public IReadOnlyList<IPetBuildStatRollRarityDefinition> AllPetBuildStatRollRarityDefinitions =>
         rollRarities.GetPetBuildStatRollRarityDefinitions();
 
-    void Construct(PetsBuildRepository saves) => saves.WhenLoaded(OnPetsBuildRepositoryLoaded);
+    void Construct() => repository.WhenLoaded(OnPetsBuildRepositoryLoaded);
 
     public bool IsLoaded() => _allPetBuilds.Count > 0;
 

@@ -69,7 +69,8 @@ public sealed partial class UIPetGeneralDetailsPanel
     {
         var stars = Enumerable.Range(highestBefore + 1, Pet.HighestLevel - highestBefore)
             .Sum(level => _starsConfig.GetYellowStarsForPetLevelUp(Pet.Rarity, level));
-        if (stars > 0) _stars.ClaimAndAnimateYellowStarsReward(stars, _levelUpButton.ScreenRect.Center, EAnalyticsPlacementType.pet_level_up);
+        if (stars < 1) return;
+        _stars.ClaimAndAnimateYellowStarsReward(stars, _levelUpButton.ScreenRect.Center, EAnalyticsPlacementType.pet_level_up);
     }
 
     void OfferMissingFood()

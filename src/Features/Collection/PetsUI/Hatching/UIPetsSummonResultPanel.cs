@@ -94,7 +94,8 @@ public sealed class UIPetsSummonResultPanel : UIPanel<UIPetsSummonResultPanelDat
     void ShowNewOrBestPet()
     {
         ShowPhase(_newBestPetParent);
-        _newBestPetBannerTitleText.Key = (Result.NewPetSummoned != null ? _newPetDiscoveredStringTemplate : _bestPetSummonedStringTemplate).Key;
+        var title = Result.NewPetSummoned != null ? _newPetDiscoveredStringTemplate : _bestPetSummonedStringTemplate;
+        _newBestPetBannerTitleText.Key = title.Key;
         _newBestPet.Show(FeaturedPet);
         _newBestPet.Land();
         _audio.PlaySfx(FeaturedPet.Rarity.Value >= _grandRarity ? _grandRevealSound : _newBestRevealSound);

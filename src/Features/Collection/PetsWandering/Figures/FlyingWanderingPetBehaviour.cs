@@ -10,7 +10,8 @@ public sealed class FlyingWanderingPetBehaviour : AMovingWanderingPetBehaviour
 
     protected override void Appear(int orderInLayer)
     {
-        Place(Sky.RandomPointOnFlyArea(_random), _petsWanderingConfig.FlyingPetsScale, orderInLayer + _petsWanderingConfig.FlyingSortingOrder);
+        Place(Sky.RandomPointOnFlyArea(_random), _petsWanderingConfig.FlyingPetsScale,
+            orderInLayer + _petsWanderingConfig.FlyingSortingOrder);
         _wanderingPet.Character.ShowsShadow = false;
     }
 

@@ -45,7 +45,11 @@ public sealed class WanderingPet : Component, IUnitWithBody
 
     public void UpdateLookingDirection(PetLookingDirection direction)
     {
-        if (direction == PetLookingDirection.Random) direction = _random.Next(2) == 1 ? PetLookingDirection.Right : PetLookingDirection.Left;
+        if (direction == PetLookingDirection.Random)
+        {
+            direction = _random.Next(2) == 1 ? PetLookingDirection.Right : PetLookingDirection.Left;
+        }
+
         LookingDirection = direction;
         _body.LocalScale = new Vector2(direction == PetLookingDirection.Right ? 1 : -1, 1);
     }

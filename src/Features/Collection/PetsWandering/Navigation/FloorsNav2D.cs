@@ -84,7 +84,10 @@ public sealed class FloorsNav2D : Component
     Arrival? Search(int startFloor, float startX, int goalFloor, float goalX)
     {
         PriorityQueue<Arrival, float> queue = new();
-        foreach (var node in GetFloorNodes(startFloor)) queue.Enqueue(new Arrival(node, MoveType.Walk, null), Math.Abs(node.Pos.X - startX));
+        foreach (var node in GetFloorNodes(startFloor))
+        {
+            queue.Enqueue(new Arrival(node, MoveType.Walk, null), Math.Abs(node.Pos.X - startX));
+        }
 
         HashSet<Node> settled = [];
         (Arrival? Way, float Cost) best = (null, float.PositiveInfinity);
