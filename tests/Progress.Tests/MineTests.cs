@@ -3,6 +3,7 @@ using Brimvale.Common.Analytics;
 using Brimvale.Common.Data;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Mining;
+using Brimvale.Common.Pets;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
 using Brimvale.Engine;
@@ -26,6 +27,9 @@ public sealed class MineTests : IDisposable
     IMiningService Mine => _game.Get<IMiningService>();
     IMiningToolsService Tools => _game.Get<IMiningToolsService>();
     int[] Stock => [.. Enum.GetValues<MiningToolType>().Select(Tools.GetMiningToolAmount)];
+
+    long PetGoods => (long)(_game.Get<IPetEggsService>().GetAmount() + _game.Get<IPetFoodService>().GetAmount()
+        + _game.Get<ISpiritStonesService>().GetAmount());
 
     public void Dispose()
     {
@@ -159,8 +163,12 @@ public sealed class MineTests : IDisposable
 
         // Four of them get a new mine to its bottom row.
         Mine.OweRows(8);
-        Mine.TryDigOwedRow();
+        var before = PetGoods;
+        var buried = Mine.GetMiningBlocks().Select(block => block.GetReward()).OfType<IAmountRewardInfo>()
+            .Where(find => find.GetRewardType() is ERewardType.PetEggs or ERewardType.PetFood or ERewardType.SpiritStones)
+            .Sum(find => (long)find.GetAmount());
         Restart();
+        Assert.Equal(before + buried, PetGoods);
         Assert.True(Mine.GetDepth() >= 4);
         Assert.False(Mine.TryDigOwedRow());
     }
@@ -213,7 +221,8 @@ public sealed class MineTests : IDisposable
         _game.WithMine();
         var config = _game.Get<DefinitionLibrary>().Get<MiningToolsConfig>();
         using var tools = new MiningToolsService(NewToolsRepository(), config, Mine, _game.Get<IDateTimeService>(),
-            _game.Get<IAdsService>(), _game.Get<IAnalyticsService>(), new Lazy<IGuildPerksService>(new Perk(percent)));
+            _game.Get<IAdsService>(), _game.Get<IAnalyticsService>(), _game.Get<IDataHandler>(),
+            new Lazy<IGuildPerksService>(new Perk(percent)));
 
         tools.Tick();
 

@@ -9,7 +9,7 @@ namespace Brimvale.Features.Mining;
 /// <summary>The mine's start: it waits for the pets, then for its save, and the cart also for the server's time.</summary>
 public sealed partial class MiningService(MiningRepository repository, MiningConfig config, GameConfig gameConfig,
     ITutorialService tutorial, Container container, IPlayerLevelService levels, IDateTimeService time, IRandom random, GameClock clock,
-    ILog log) : IMiningService, ITickable, IDisposable
+    IDataHandler saves, ILog log) : IMiningService, ITickable, IDisposable
 {
     const float SecondsToRetry = 5;
 
@@ -70,6 +70,8 @@ public sealed partial class MiningService(MiningRepository repository, MiningCon
         TryRefreshMiningRewards();
         OnBlocksCreated?.Invoke();
         OnBlocksDestroyed([.. _grid.Blocks]);
-        FinishDigging();
+
+        // Documents are loaded over several frames, and a wallet that is still to come would forget what is found here.
+        saves.WhenAllDataLoaded(FinishDigging);
     }
 }

@@ -7,7 +7,7 @@ using Brimvale.Common.Time;
 namespace Brimvale.Features.Mining;
 
 public sealed class MiningToolsService(MiningToolsRepository repository, MiningToolsConfig config, IMiningService mine,
-    IDateTimeService time, IAdsService ads, IAnalyticsService analytics, Lazy<IGuildPerksService> perks)
+    IDateTimeService time, IAdsService ads, IAnalyticsService analytics, IDataHandler saves, Lazy<IGuildPerksService> perks)
     : IMiningToolsService, ITickable, IDisposable
 {
     const MiningToolType MINING_TOOL_TYPE_IN_QUICK_MINING = MiningToolType.Pickaxe;
@@ -53,7 +53,8 @@ public sealed class MiningToolsService(MiningToolsRepository repository, MiningT
 
     public void Tick()
     {
-        if (_initialized || !repository.IsLoaded() || !time.ServerTimeAvailable || !mine.IsAvailable()) return;
+        // All saves, since the first top-up asks for the guild's perk.
+        if (_initialized || !saves.IsAllDataLoaded() || !time.ServerTimeAvailable || !mine.IsAvailable()) return;
         _initialized = true;
         time.OnServerDateChanged += TryRefreshToolsAmount;
         repository.WhenLoaded(OnLoaded);
