@@ -28,8 +28,8 @@ public sealed class MineTests : IDisposable
     IMiningToolsService Tools => _game.Get<IMiningToolsService>();
     int[] Stock => [.. Enum.GetValues<MiningToolType>().Select(Tools.GetMiningToolAmount)];
 
-    long PetGoods => (long)(_game.Get<IPetEggsService>().GetAmount() + _game.Get<IPetFoodService>().GetAmount()
-        + _game.Get<ISpiritStonesService>().GetAmount());
+    long PetGoods => (long)(_game.Get<IPetEggsService>().Amount + _game.Get<IPetFoodService>().Amount
+        + _game.Get<ISpiritStonesService>().Amount);
 
     public void Dispose()
     {
