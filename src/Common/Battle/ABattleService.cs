@@ -99,8 +99,6 @@ public abstract partial class ABattleService : IMainChaptersBattleService
     /// <summary>Null before the very first battle.</summary>
     public UnitWithStats GetPlayerUnitWithStats() => Level.PlayerUnitWithStats!;
 
-    public IReadOnlyList<UnitWithStats> GetPetUnitsWithStats() => Level.PetUnitsWithStats ?? [];
-
     public virtual StatScalers GetStatScalersForSkillCards() =>
         _difficulty.GetRequiredStatsForChapterIndex(GetChapterIndex()).GetPlayerStatScalers();
 

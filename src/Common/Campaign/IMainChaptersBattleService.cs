@@ -33,6 +33,9 @@ public interface IMainChaptersBattleService : IBattleWithSkillCards, IBattleWith
     /// <summary>Starts the selected chapter anew, or the saved battle at the beginning of its wave.</summary>
     void InitializeBattle(bool isChapterLevelInProgress);
 
+    /// <summary>In the story, whose pets come only after its intro, makes them those of the battle; says whether it did.</summary>
+    bool TryApplyBossLevelPetsAfterIntro();
+
     /// <summary>Marks a point from which the battle can be resumed; most setters wait for it.</summary>
     void Save();
 

@@ -6,4 +6,7 @@ namespace Brimvale.Common.Pets;
 public interface IBattleWithPets
 {
     IReadOnlyList<UnitWithStats> GetPetUnitsWithStats();
+
+    /// <summary>Those of them that this build knows.</summary>
+    List<PetMetaData> GetEquippedPetsMetaData();
 }

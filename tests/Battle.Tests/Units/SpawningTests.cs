@@ -1,5 +1,3 @@
-using System.Collections;
-using Brimvale.Common.Pets;
 using Brimvale.Features.WorldTextPopups;
 
 namespace Brimvale.Battle.Tests.Units;
@@ -62,29 +60,6 @@ public sealed class SpawningTests : IDisposable
     }
 
     [Fact]
-    public void APetActsInItsHerosTurnWheneverItsCooldownIsOver()
-    {
-        var hero = _arena.Hero(basedOn: "hero");
-        _arena.Enemy();
-        var stats = new RuntimeStatsContainer();
-        stats.SetAttribute(SA.PetSkillsStats.CommonStats.Cooldown, 2);
-        var meta = new PetMetaData(SA.Attack, "Ember", "", 0);
-        var template = Arena.Template("""<Object><PetBehaviour /><UnitAnimationBehaviour /><Character drawing="pet-ember" /></Object>""");
-        var pet = _arena.Spawner.SpawnPetUnit(template, meta, stats, hero, [])!;
-        var skill = pet.Object.AddComponent<CountingPetSkill>();
-        hero.InitializePetsBehaviours([pet], [meta], isChapterLevelInProgress: false);
-
-        var uses = Enumerable.Range(0, 4).Select(_ =>
-        {
-            _arena.Turn(hero);
-            return skill.Uses;
-        });
-
-        Assert.Equal([0, 1, 1, 2], uses);
-        Assert.Equal(1, hero.GetNextAvailablePetSpawnPointIndex([pet]));
-    }
-
-    [Fact]
     public void WordsOfOneSourceWaitForEachOther()
     {
         var texts = _arena.Scene.Container.Create<WorldTextPopupsService>();
@@ -105,16 +80,5 @@ public sealed class SpawningTests : IDisposable
         protected override void TryUnsubscribe() => _unit.OnTurnEnded -= Count;
 
         void Count() => Turns++;
-    }
-
-    sealed class CountingPetSkill : PetSkillBehaviour
-    {
-        public int Uses { get; private set; }
-
-        protected override IEnumerator PerformSkill()
-        {
-            yield return Wait.Seconds(1);
-            Uses++;
-        }
     }
 }

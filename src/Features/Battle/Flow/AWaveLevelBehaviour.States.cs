@@ -109,8 +109,21 @@ public abstract partial class AWaveLevelBehaviour
     void GotoBattleStartState(bool isResumed)
     {
         _battleStartState.IsChapterLevelInProgress = isResumed;
-        _battleStartState.SetExitTransition(isResumed ? Resume : () => PlayMovieThen(EChapterMovie.Intro, GotoPickSkillsOnStartState));
+        _battleStartState.SetExitTransition(isResumed ? Resume : () => PlayMovieThen(EChapterMovie.Intro, OnIntroMovieEnded));
         Enter(_battleStartState);
+    }
+
+    void OnIntroMovieEnded()
+    {
+        if (!Battle.TryApplyBossLevelPetsAfterIntro())
+        {
+            GotoPickSkillsOnStartState();
+            return;
+        }
+
+        var arrival = Services.Create<StoryPetsState>();
+        arrival.SetExitTransition(GotoPickSkillsOnStartState);
+        Enter(arrival);
     }
 
     void Resume()

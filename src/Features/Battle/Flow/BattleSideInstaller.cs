@@ -4,6 +4,7 @@ using Brimvale.Common.SkillCards;
 using Brimvale.Features.Battle.Cards;
 using Brimvale.Features.Battle.CardsUI;
 using Brimvale.Features.Battle.GearPassives;
+using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.Flow;
 
@@ -16,6 +17,7 @@ public sealed class BattleSideInstaller : Installer
         Container.Bind<IBattleWithSkillCards>().FromMethod(services => services.Resolve<IMainChaptersBattleService>()).AsTransient();
         Container.Bind<IBattleWithPets>().FromMethod(services => services.Resolve<IMainChaptersBattleService>()).AsTransient();
         Container.Bind<SkillCardBehaviourHandler>();
+        Container.Bind<PetSpawner>();
         Container.Bind<TriggerFactory>();
         Container.Bind<SGearEffectsService>();
         Container.Bind<IUnitScaler>().To<MainChaptersUnitScaler>();

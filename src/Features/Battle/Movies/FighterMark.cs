@@ -32,7 +32,7 @@ sealed class FighterMark(UnitBehaviour unit)
         foreach (var (pet, position) in _pets)
         {
             pet.Transform.Position = position;
-            pet.Animation.Character.Facing = _isFacingRight ? 1 : -1;
+            pet.FaceRight(_isFacingRight);
         }
     }
 }

@@ -11,7 +11,7 @@ using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.Flow;
 
-/// <summary>Opens the display, sets the hero up with his cards, announces the battle and lets him run in.</summary>
+/// <summary>Opens the display, sets the hero up with his pets and cards, announces the battle and lets them run in.</summary>
 public class BattleStartState : RoutineState
 {
     const float RunInSeconds = 0.8f;
@@ -25,12 +25,13 @@ public class BattleStartState : RoutineState
     UnitSpawnerBehaviour _spawner;
     InGameEventsContainer _events;
     DefinitionLibrary _library;
+    PetSpawner _pets;
 
     public bool IsChapterLevelInProgress { get; set; }
 
     protected SGearEffectsService GearEffects { get; private set; }
 
-    void Construct(SGearEffectsService gearEffects) => GearEffects = gearEffects;
+    void Construct(SGearEffectsService gearEffects, PetSpawner pets) => (GearEffects, _pets) = (gearEffects, pets);
 
     // A mode that deals its cards otherwise needs no player skills.
     void Construct(IPanelService panels, IHeroesService heroes, IHeroDecksService decks, ISkillCardService cardItems,
@@ -48,12 +49,14 @@ public class BattleStartState : RoutineState
         SetPace(SpeedMode.Fight);
 
         var hero = SpawnHero();
+        if (Battle.GetPetUnitsWithStats().Count > 0) yield return _pets.InitializePetsBehavioursAsync(hero, IsChapterLevelInProgress);
         PrepareGear(hero);
         PrepareCards(hero);
         if (IsChapterLevelInProgress) _events.OnChapterBattleResume();
         else _events.OnChapterBattleStart();
 
         hero.Animation.Run();
+        hero.RunPetsToTheirPlaces(Vector2.Zero, RunInSeconds, Ease.EaseOutQuad);
         yield return hero.Transform.MoveTo(hero.SpawnPointPosition, RunInSeconds);
         hero.Animation.Idle();
         Exit();

@@ -29,6 +29,7 @@ public abstract class ResultState : RoutineState
         foreach (var hero in _units.PlayerUnits)
         {
             if (!hero.GetAttackable().isDead) hero.StartRoutine(hero.Animation.PlayToIdle(ClipNames.Victory));
+            foreach (var pet in hero.PetBehaviours) pet.StartRoutine(pet.Animation.PlayToIdle(ClipNames.Victory));
         }
 
         if (!_skipDelay) yield return Wait.Seconds(CheerSeconds);
@@ -57,6 +58,7 @@ public abstract class ResultState : RoutineState
         {
             unit.GetComponentInChildren<GroupAlphaSpriteRenderer>()?.TweenAlpha(0, FadeSeconds);
             unit.CanvasOffsetBehaviour?.Content.SetActive(false);
+            foreach (var pet in unit.PetBehaviours) pet.GetComponentInChildren<GroupAlphaSpriteRenderer>()?.TweenAlpha(0, FadeSeconds);
         }
 
         yield return Wait.Seconds(FadeSeconds);

@@ -99,7 +99,12 @@ public class RunningState : RoutineState
     Tween RunTo(Vector2 goal)
     {
         var (seconds, ease) = (_scroll.GetScrollDuration(), _scroll.GetScrollEase());
-        foreach (var hero in _units.PlayerUnits) hero.PlayRunAnimation(hero.SpawnPointPosition + goal, seconds, ease);
+        foreach (var hero in _units.PlayerUnits)
+        {
+            hero.PlayRunAnimation(hero.SpawnPointPosition + goal, seconds, ease);
+            hero.RunPetsToTheirPlaces(goal, seconds, ease);
+        }
+
         if (_scroll.GetPlayerOffset() == 0) return _world.Tweens.Call(seconds, static () => { });
 
         _camera.PlayScrollEffect();

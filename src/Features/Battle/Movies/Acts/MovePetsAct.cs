@@ -43,7 +43,7 @@ sealed class MovePetsActInProgress(MovePetsActData data) : ActInProgress
     Tween Move(PetBehaviour pet, MovieStage stage)
     {
         var target = data.RelativePosition ? pet.Transform.Position + data.Position : stage.ToWorld(data.Position);
-        if (data.TurnToDirection) pet.Animation.Character.Facing = target.X >= pet.Transform.Position.X ? 1 : -1;
+        if (data.TurnToDirection) pet.FaceRight(target.X >= pet.Transform.Position.X);
         pet.Animation.Run();
         return pet.Transform.MoveTo(target, data.Duration).Eased(data.MoveEase).OnComplete(pet.Animation.Idle);
     }

@@ -35,6 +35,12 @@ public sealed partial class UnitBehaviour
 
     public Vector2 GetPetSpawnPoint(int spawnPointIndex) => SpawnPointPositionUninfluenced + _petSpawnPoints[spawnPointIndex];
 
+    /// <param name="camera">Where the camera will stand when they arrive.</param>
+    public void RunPetsToTheirPlaces(Vector2 camera, float seconds, Ease ease)
+    {
+        foreach (var pet in PetBehaviours) pet.PlayRunAnimation(pet.SpawnPointPosition + camera, seconds, ease);
+    }
+
     /// <summary>Starts every pet skill that is ready, all at once, and waits for them.</summary>
     public IEnumerator ActivatePetSkillsCoroutine(Action? onComplete)
     {
@@ -45,7 +51,7 @@ public sealed partial class UnitBehaviour
             if (skill.IsOnCooldown()) continue;
 
             running++;
-            StartRoutine(skill.StartActionCoroutine(() => running--));
+            skill.StartRoutine(skill.StartActionCoroutine(() => running--));
         }
 
         while (running > 0) yield return null;

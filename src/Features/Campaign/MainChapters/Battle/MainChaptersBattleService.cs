@@ -1,6 +1,8 @@
 using Brimvale.Common.Battle;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Cheats;
+using Brimvale.Common.DifficultySettings;
+using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Stages;
 using Brimvale.Common.Units;
@@ -10,11 +12,17 @@ namespace Brimvale.Features.GameModes.MainChapters;
 
 /// <summary>The battle of a chapter: it is saved, and it raises the campaign's best wave.</summary>
 public sealed class MainChaptersBattleService(MainChapterLevelRepository repository, IMainChapterService chapters,
-    IMainChapterMetaStatsProvider metaStats, IHeroesService heroes, IMainChapterAnalytics analytics,
-        IChapterStatsCheatsService? cheats = null)
+    IMainChapterMetaStatsProvider metaStats, IHeroesService heroes, IMainChapterAnalytics analytics, GameConfig config,
+    IDifficultySettingsService difficulty, IChapterStatsCheatsService? cheats = null)
     : ABattleService, IInitializable, IDisposable
 {
+    const int StoryChapterIndex = 15;
+    const string StoryPet = "Rudiv";
+    const int OwnPetsInTheStory = 2;
+
     protected override ABattleLevelData Level => repository.Data;
+
+    bool IsStory => config.NarrationConfig.UseNewScenario && GetChapterIndex() == StoryChapterIndex;
 
     public void Initialize()
     {
@@ -30,7 +38,15 @@ public sealed class MainChaptersBattleService(MainChapterLevelRepository reposit
         if (isChapterLevelInProgress) analytics.IgnoreNextStartLevel();
         else analytics.ClearChapterDuration();
         base.InitializeBattle(isChapterLevelInProgress);
+        if (isChapterLevelInProgress) TryApplyBossLevelPetsAfterIntro();
         analytics.SetWaveStartTime();
+    }
+
+    public override bool TryApplyBossLevelPetsAfterIntro()
+    {
+        if (!IsStory || GetPetUnitsWithStats().Count > 0) return false;
+        Level.PetUnitsWithStats = BuildBossLevelPetList();
+        return true;
     }
 
     public override void Save() => repository.SaveSnapshot();
@@ -67,7 +83,18 @@ public sealed class MainChaptersBattleService(MainChapterLevelRepository reposit
         stats.CollapseStatsIntoBaseValues();
         level.ChapterIndex = cheats is { OverrideChapterPower: true } ? cheats.ChapterIndex : chapters.GetSelectedChapterLevel() - 1;
         level.PlayerUnitWithStats = new UnitWithStats(chapters.GetEquippedHeroId(), stats);
-        level.PetUnitsWithStats = [];
+        level.PetUnitsWithStats = IsStory ? [] : CreateEquippedPetUnits();
+    }
+
+    List<UnitWithStats> BuildBossLevelPetList()
+    {
+        var own = CreateEquippedPetUnits().Take(OwnPetsInTheStory);
+        if (PetDefinitions.GetPetDefinition(StoryPet) is not { } storyPet) return [.. own];
+
+        using var stats = new MetaStatsContainer();
+        var required = difficulty.GetRequiredStatsForChapterIndex(config.NarrationConfig.BossLevelPetStatsChapter);
+        stats.RegisterProvider(new StoryPetStatsProvider(required));
+        return [CreatePetUnit(storyPet, stats), .. own];
     }
 
     // Its file may be sound and still name a hero or a wave that this build doesn't have.

@@ -7,9 +7,8 @@ using Brimvale.Engine.Storage;
 
 namespace Brimvale.Features.Pets;
 
-public sealed class PetNotificationsService(IPetsService pets, IPetsSummonService summons, IPetsBuildService builds, IPetEggsService eggs,
-    IPetFoodService food, ISpiritStonesService spiritStones, IEverStonesService everStones, IPlayerLevelService levels,
-    IDateTimeService clock, IStoredSettings settings, GameConfig gameConfig, IMiningToolsService? tools = null)
+public sealed class PetNotificationsService(IPetsService pets, IPetsSummonService summons, IPetsBuildService builds,
+    IPlayerLevelService levels, IMiningToolsService tools, IDateTimeService clock, IStoredSettings settings, GameConfig gameConfig)
     : IPetNotificationsService, IDisposable
 {
     const string SummonByRvNotificationSeenPlayerPrefKey = "SummonByRvNotificationSeen";
@@ -43,7 +42,7 @@ public sealed class PetNotificationsService(IPetsService pets, IPetsSummonServic
     }
 
     // All but the clock live exactly as long as this service.
-    void Construct()
+    void Construct(IPetEggsService eggs, IPetFoodService food, ISpiritStonesService spiritStones, IEverStonesService everStones)
     {
         foreach (var wallet in (IPetCurrencyService[])[eggs, food, spiritStones, everStones]) wallet.OnAmountChanged += Update;
         levels.OnPlayerLevelChanged += Update;
@@ -53,7 +52,7 @@ public sealed class PetNotificationsService(IPetsService pets, IPetsSummonServic
         pets.OnPetsListChanged += RebuildProviders;
         builds.OnPetBuildsListChanged += RebuildProviders;
         summons.OnDailyRvSummonsAvailableChanged += HandleDailyRvSummonsAvailableChanged;
-        tools?.OnMiningToolAmountsChanged += _ => Update();
+        tools.OnMiningToolAmountsChanged += _ => Update();
         clock.OnFrameTick += UpdateProviders;
         RebuildProviders();
         HandleDailyRvSummonsAvailableChanged();
@@ -97,12 +96,12 @@ public sealed class PetNotificationsService(IPetsService pets, IPetsSummonServic
         var hasEggs = _gate.IsOpen && summons.ExistsSummonAvailableForTypes(EggSummons);
         var hasFree = _gate.IsOpen && !HasSeenFreeSummons && summons.ExistsSummonAvailableForTypes([EPetsSummonType.Rv]);
         var hasRoom = _gate.IsOpen && pets.GetFirstEmptyEquipableSlotServiceItem() != null;
-        var mine = gameConfig.MiningConfig is { IsEnabled: true, PlaceInPetsScreen: true } ? tools : null;
+        var hasMine = gameConfig.MiningConfig is { IsEnabled: true, PlaceInPetsScreen: true };
         Set(ref _summon, hasEggs || hasFree, OnSummonAvailableChanged);
         Set(ref _eggSummon, hasEggs, null);
         Set(ref _equipSlot, hasRoom && pets.OwnedPets.Any(pet => !pet.IsEquipped), OnEquipSlotAvailableChanged);
-        Set(ref _anyTool, mine?.HasAnyTool() == true, OnMiningToolsAvailableChanged);
-        Set(ref _pickaxe, mine?.HasAnyPickaxe() == true, OnMiningToolsAvailableChanged);
+        Set(ref _anyTool, hasMine && tools.HasAnyTool(), OnMiningToolsAvailableChanged);
+        Set(ref _pickaxe, hasMine && tools.HasAnyPickaxe(), OnMiningToolsAvailableChanged);
     }
 
     void Set(ref bool state, bool value, Action? changed)

@@ -19,10 +19,5 @@ sealed class PetFooting(PetBehaviour pet, CrowdStage stage, LevelBounds bounds) 
         return Rect.FromCorners(new Vector2(x.Min, y.Min) + Margin, new Vector2((x.Min + x.Max) / 2, y.Max) - Margin);
     }
 
-    public void StepAside(Vector2 place)
-    {
-        pet.SpawnPointPosition += place - pet.Transform.Position;
-        pet.Animation.Run();
-        pet.Transform.MoveTo(place, UnitFooting.RunSeconds).OnComplete(pet.Animation.Idle);
-    }
+    public void StepAside(Vector2 place) => pet.RunTo(place, UnitFooting.RunSeconds);
 }
