@@ -5,7 +5,7 @@ namespace Brimvale.Common.Currencies;
 
 public interface ISGGearTokensQuickBuyPanel : IUIPanel;
 
-public sealed class UISGGearTokensQuickBuyPanelData(int quantity) : UIPanelData
+public sealed class UISGGearTokensQuickBuyPanelData(int missingAmount) : UIPanelData
 {
-    public int Quantity { get; } = quantity;
+    public int MissingAmount { get; } = missingAmount;
 }

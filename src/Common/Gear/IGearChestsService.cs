@@ -29,6 +29,7 @@ public interface IGearChestServiceItem
 
     DateTime GetRewardedVideoResetTime();
     bool CanOpenRewardedVideoChest();
+    bool CanBeOpened() => GetKeysAmount() > 0 || CanOpenRewardedVideoChest();
 
     /// <summary>Opens a chest for every key. Without keys nothing happens and nobody is called.</summary>
     void TryPurchaseWithKeys(Action<RewardPurchaseResult>? onPurchaseResult, EAnalyticsPlacementType placementType);

@@ -14,5 +14,6 @@ public enum EMainMenuStep
     PantheonStartCollectingStars,
     SpeedBoostUnlocked,
     BountyRoad,
+    SGearTokensCompensation,
     ShowPendingRewards,
 }

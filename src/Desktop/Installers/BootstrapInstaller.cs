@@ -49,6 +49,8 @@ using Brimvale.Features.Rewards;
 using Brimvale.Features.Rewards.Fly;
 using Brimvale.Features.Rewards.Icons;
 using Brimvale.Features.SeasonPass;
+using Brimvale.Features.SGearTokens;
+using Brimvale.Features.SGearTokensShop;
 using Brimvale.Features.SpeedBoost;
 using Brimvale.Features.Time;
 using Brimvale.Features.TimeScale;
@@ -104,6 +106,7 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<ReviveForDiamondsInstaller>();
         Container.Install<DiamondsShopInstaller>();
         Container.Install<CoinsShopInstaller>();
+        Container.Install<CompensationInstaller>();
         Container.Install<TutorialInstaller>();
         Container.Install<MiningInstaller>();
         Container.Install<SeasonPassInstaller>();
@@ -131,6 +134,7 @@ public sealed class BootstrapInstaller : Installer
         else Container.Install<ZarnokMonetizationAndAnalyticsServicesInstaller>();
         Container.Install<IAPPurchaseLoaderInstaller>();
         Container.Install<IAPRestoreServiceInstaller>();
+        Container.Install<SGearTokensShopServiceInstaller>();
         Container.Install<TestStoreInstaller>();
         Container.Install<GameDebuggersInstaller>();
         Container.Bind<TestStoreNotices>();

@@ -63,6 +63,7 @@ public sealed class MainMenuSequences(Container container, IReadOnlyList<IMainMe
         Step<InfiniteWavesClaimRewardsSequenceTrigger>(),
         Step<PantheonSequenceTrigger>(),
         Step<PantheonArmorySequenceTrigger>(),
+        .. At(EMainMenuStep.SGearTokensCompensation),
         .. At(EMainMenuStep.ShowPendingRewards),
         Step<TolvatRaceNewTierSequenceTrigger>(),
         Step<TolvatRaceClaimRewardSequenceTrigger>(),

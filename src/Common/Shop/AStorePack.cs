@@ -1,0 +1,39 @@
+using Brimvale.Common.Analytics;
+using Brimvale.Common.Costs;
+using Brimvale.Common.Rewards;
+
+namespace Brimvale.Common.Shop;
+
+/// <summary>A pack that the store sells any number of times. It takes the store's answers until it is disposed.</summary>
+public abstract class AStorePack : IDisposable
+{
+    readonly RewardPurchaseResultDelegate _receiver;
+    readonly IAPCost _cost;
+
+    protected AStorePack(IIAPProductDefinition product, string purchaseIdPrefix, IIAPService store,
+        RewardPurchaseResultDelegate.Factory receivers)
+    {
+        ProductDefinition = product;
+        _receiver = receivers.Create(ClaimRewards, purchaseIdPrefix + product.GetProductIdBody());
+        _cost = store.CreateCost(product, _receiver);
+    }
+
+    public IIAPProductDefinition ProductDefinition { get; }
+    public ICostInfo CostInfo => _cost;
+
+    public void Dispose() => _cost.Dispose();
+
+    public void TryPurchaseProduct(Action<RewardPurchaseResult>? onPurchaseResult, EAnalyticsPlacementType placementType)
+    {
+        _receiver.SetCallback(onPurchaseResult, placementType);
+        _cost.StartPurchase(GetOfferDataForPlacement(placementType));
+    }
+
+    public OfferAnalyticsData GetOfferDataForPlacement(EAnalyticsPlacementType placementType)
+    {
+        var id = ProductDefinition.GetProductIdBody();
+        return new OfferAnalyticsData(id, placementType, _cost.GetAmount(), ProductDefinition.GetFallbackPrice(), id, null, null, null);
+    }
+
+    protected abstract List<IRewardInfo> ClaimRewards(EAnalyticsPlacementType placementType);
+}

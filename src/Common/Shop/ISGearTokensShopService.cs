@@ -1,0 +1,28 @@
+using Brimvale.Common.Analytics;
+using Brimvale.Common.Costs;
+using Brimvale.Common.Offers;
+
+namespace Brimvale.Common.Shop;
+
+/// <summary>The packs of S-gear tokens that the store sells, any number of times.</summary>
+public interface ISGearTokensShopService
+{
+    IReadOnlyList<ISGearTokensShopServiceItem> SGearTokensShopServiceItems { get; }
+
+    /// <summary>The offer of tokens that is made once, while it runs.</summary>
+    ILimitedOneTimeOfferServiceItem? TryGetSGearTokensOneTimeOfferServiceItem();
+}
+
+public interface ISGearTokensShopServiceItem
+{
+    ICostInfo CostInfo { get; }
+    int SGearTokensAmount { get; }
+
+    /// <summary>How much better a buy it is than the smallest pack.</summary>
+    float ValueMultiplier { get; }
+
+    IIAPProductDefinition ProductDefinition { get; }
+
+    void TryPurchaseProduct(Action<RewardPurchaseResult>? onPurchaseResult, EAnalyticsPlacementType placementType);
+    OfferAnalyticsData GetOfferDataForPlacement(EAnalyticsPlacementType placementType);
+}
