@@ -9,11 +9,17 @@ public sealed class UISpecificDesignsRewardDisplay : UIAmountRewardDisplay
 {
     Image _iconImage;
     string _weaponSprite, _ringSprite, _glovesSprite, _helmetSprite, _armorSprite, _bootsSprite;
+    IDesignsService _designs;
+
+    void Initialize(IDesignsService designs) => _designs = designs;
 
     public override void Display(IRewardInfo rewardInfo)
     {
         base.Display(rewardInfo);
-        if (rewardInfo is ISpecificDesignsRewardInfo reward) _iconImage.Sprite = GetDesignSprite(reward.GetGearSlotType());
+        if (rewardInfo is not ISpecificDesignsRewardInfo reward) return;
+        var slot = reward.GetGearSlotType();
+        _iconImage.Sprite = GetDesignSprite(slot);
+        _nameText?.Key = _designs.GetDesignDefinitions().First(design => design.GetGearSlotType() == slot).GetName().Key;
     }
 
     public string? GetDesignSprite(GearSlotType slot) => slot switch
