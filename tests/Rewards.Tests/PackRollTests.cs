@@ -1,5 +1,6 @@
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Data;
+using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.RewardPacks;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Definitions;
@@ -22,7 +23,8 @@ public sealed class PackRollTests : IDisposable
     [InlineData("a-velvet-pack", 0.1f)]
     public void TheOddsAgreeWithWhatComes(string id, float shareOfBetterPacks)
     {
-        const int Packs = 1200;
+        const int Packs = 1200, StarsWithGearAndPets = 200;
+        _game.Get<IBlueStarsService>().SetAmount(StarsWithGearAndPets);
         var calculator = _game.Get<PackCardDropRatesCalculator>();
         var odds = calculator.CalculateDropRates(Pack(id));
         var (contents, better) = (new List<List<IAmountRewardInfo>>(), 0);
@@ -37,16 +39,19 @@ public sealed class PackRollTests : IDisposable
         }
 
         Assert.Equal(shareOfBetterPacks, (float)better / Packs, 0.04f);
-        Assert.Equal(contents.SelectMany(content => content).Select(item => item.GetRewardType()).ToHashSet(),
-            odds.Select(row => row.RewardType).ToHashSet());
+        Assert.Equal(contents.SelectMany(content => content).Select(KindOf).ToHashSet(), odds.Select(row => row.RewardType).ToHashSet());
         foreach (var row in odds)
         {
             var bounds = row.AmountRange[1..].Split('-').Select(int.Parse).ToList();
-            var drops = contents.ConvertAll(content => content.FindAll(item => item.GetRewardType() == row.RewardType));
+            var drops = contents.ConvertAll(content => content.FindAll(item => KindOf(item) == row.RewardType));
             var isCards = row.RewardType == ERewardType.SpecificCardUpgradeShard;
             Assert.Equal(row.NumericProbability, (float)drops.Count(drop => drop.Count >= (isCards ? bounds[0] : 1)) / Packs, 0.045f);
             if (!isCards) Assert.All(drops.SelectMany(drop => drop), item => Assert.InRange((int)item.GetAmount(), bounds[0], bounds[^1]));
         }
+
+        // A pack's designs are all for one slot; its odds just say designs.
+        static ERewardType KindOf(IRewardInfo item) =>
+            item.GetRewardType() is var kind && kind == ERewardType.RandomSpecificDesigns ? ERewardType.RandomDesigns : kind;
     }
 
     [Fact]

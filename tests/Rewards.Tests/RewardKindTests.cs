@@ -106,6 +106,8 @@ public sealed class RewardKindTests : IDisposable
         {
             var fields = "Amount:'7',HeroId:'a',Level:3,HeroPerkDefinitionId:'b',PerkDefinitionId:'c',SkillCardId:'d',"
                 + "RarityDefinitionId:'e',HeroDefinitionId:'',PackDefinitionId:'f',PantheonUnitId:'g'";
+            var grade = kind is ERewardType.SpecificSGradeGear ? "-s" : "";
+            fields += $",GearDefinitionId:'gear-hive-ring{grade}',GearRarityDefinitionId:'gear-rare',GearSetDefinitionId:'set-hive'";
             var reward = Json.Deserialize<IReward>($"{{{fields},RewardType:{(int)kind}}}")!;
             var again = Json.Deserialize<IReward>(Json.Serialize(reward))!;
 

@@ -107,7 +107,7 @@ public sealed class GearChestScreenTests : IDisposable
         tokens.ShowOfferToGetMoreCurrency(tokens.CreateCost(missing));
         Look($"short-of-tokens-{sold}");
 
-        Press("buyTokens", "buy");
+        Press("buyTokens", "pay");
         _game.RunUntil(() => tokens.Amount > 0);
 
         Assert.Equal(sold, tokens.Amount);

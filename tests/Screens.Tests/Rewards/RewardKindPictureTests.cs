@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
+using Brimvale.Common.Localization;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine;
@@ -119,6 +120,7 @@ public sealed class RewardKindPictureTests : IDisposable
         var rarity = Answering.As<IGearRarityDefinition>((call, _) => call switch
         {
             "get_Rarity" => 3,
+            "get_Name" => StringWithTranslation.Parse("rarity.epic"),
             "get_Color" => Color.FromRgb(0xD7AEFF),
             "get_BackgroundIcon" => "tile-epic",
             _ => "thing",
@@ -134,6 +136,7 @@ public sealed class RewardKindPictureTests : IDisposable
         {
             "get_AllRarityDefinitions" => new[] { rarity },
             "GetRarityForSGradeItem" => rarity,
+            "CreateRegularItemPreview" => null,
             "GetBestItemForDefinition" => Answering.As<IGearServiceItem>((asked, _) => asked == "get_Definition" ? hat : rarity),
             _ => new[] { hat },
         });

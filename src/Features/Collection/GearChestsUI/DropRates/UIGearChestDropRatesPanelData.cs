@@ -1,5 +1,5 @@
 using Brimvale.Common.Gear;
-using Brimvale.Common.PanelService;
+using Brimvale.Core.PanelService;
 
 namespace Brimvale.UI.GearChests;
 
