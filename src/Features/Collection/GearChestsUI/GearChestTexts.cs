@@ -8,8 +8,9 @@ namespace Brimvale.UI.GearChests;
 /// <summary>What the chests say in the same way.</summary>
 static class GearChestTexts
 {
+    /// <summary>Paler than the colour itself, which is hard to read on the chests' dark ground.</summary>
     public static string Paint(this ILocalizationService texts, StringWithTranslation name, Color color) =>
-        TextPainter.Paint(texts.GetTranslation(name), color);
+        TextPainter.Paint(texts.GetTranslation(name), Color.Lerp(color, Color.White, 0.35f));
 
     public static string Paint(this ILocalizationService texts, IGearRarityDefinition rarity) => texts.Paint(rarity.Name, rarity.Color);
 

@@ -19,7 +19,7 @@ public sealed class UIGearChestItem : Component, INotificationProvider
 {
     GearChestType _chestType;
     UIGearChestPicture _picture;
-    Text _descriptionText;
+    Text _descriptionText, _guaranteeText;
     UIButton _keysButton, _rewardedVideoButton;
     SceneObject _keysNotification, _waiting;
     UITimerDisplay _rewardedVideoTimerDisplay;
@@ -87,10 +87,10 @@ public sealed class UIGearChestItem : Component, INotificationProvider
     void UpdateDescription()
     {
         var config = Chest.GetGearChestItemConfig();
-        var description = _texts.GetTranslation("gear.chest.holds", [.. config.GetSupportedRarities().Select(_texts.Paint)]);
-        if (config.IsGuaranteedRarityIntervalAvailable())
-            description += "\n" + _texts.Guarantee(_texts.Paint(config.GetGuaranteedRarity()), Chest.GetOpensCountUntillGuaranteedRarity());
-        _descriptionText.Value = description;
+        _descriptionText.Value = _texts.GetTranslation("gear.chest.holds", [.. config.GetSupportedRarities().Select(_texts.Paint)]);
+        _guaranteeText.Value = config.IsGuaranteedRarityIntervalAvailable()
+            ? _texts.Guarantee(_texts.Paint(config.GetGuaranteedRarity()), Chest.GetOpensCountUntillGuaranteedRarity())
+            : "";
     }
 
     void UpdateKeysButton()

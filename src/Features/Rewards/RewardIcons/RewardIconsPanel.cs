@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Brimvale.Common.Audio;
+using Brimvale.Common.Gear;
 using Brimvale.Common.Haptics;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Common.RewardsDisplay;
@@ -12,6 +13,9 @@ public sealed class RewardIconsPanel : Component
 {
     const float PopSeconds = 0.18f;
     const float SwaySeconds = 0.3f;
+
+    /// <summary>Each piece of gear is a reward of its own, and hundreds may come at once.</summary>
+    const int MostPiecesInTheAir = 12;
 
     /// <summary>Where icons fly to when the screen offers them no goal.</summary>
     Transform backpack;
@@ -45,17 +49,19 @@ public sealed class RewardIconsPanel : Component
     IInstantiator _instantiator;
     IAudioService _audio;
     IHapticService _haptics;
+    Lazy<IGearConfig> _gear;
     int _activeIconsCount;
     int _iconsToArrive;
 
     public bool IsBusy => _iconsToArrive > 0;
 
-    void Construct(RewardIconsService service, IInstantiator instantiator, IAudioService audio, IHapticService haptics) =>
-        (_service, _instantiator, _audio, _haptics) = (service, instantiator, audio, haptics);
+    void Construct(RewardIconsService service, IInstantiator instantiator, IAudioService audio, IHapticService haptics,
+        Lazy<IGearConfig> gear) => (_service, _instantiator, _audio, _haptics, _gear) = (service, instantiator, audio, haptics, gear);
 
     public void Show(RewardIconData reward)
     {
         if (reward.RewardInfo is not IAmountRewardInfo info || info.GetAmount() <= 0) return;
+        if (info is ISpecificGearRewardInfo && _iconsToArrive >= MostPiecesInTheAir) return;
         if (_looks.Find(info) is not { } look)
         {
             World.Log.Error($"Icon for amount reward type {info.GetRewardType()} not found");
@@ -64,10 +70,14 @@ public sealed class RewardIconsPanel : Component
 
         World.Interface.UpdateLayout();
         if (!IsBusy) _audio.PlaySfx(_burstSound);
-        StartRoutine(SpawnIcons(look, info.GetAmount(), reward.WorldPosition));
+        StartRoutine(SpawnIcons(look, OwnPictureOf(info) ?? look.Icon, info.GetAmount(), reward.WorldPosition));
     }
 
-    IEnumerator SpawnIcons(RewardLook look, BigInteger amount, Vector2 origin)
+    string? OwnPictureOf(IRewardInfo info) => info is ISpecificGearRewardInfo piece
+        ? _gear.Value.GearDefinitionsProvider.GetDefinition(piece.GetGearDefinitionId())?.Icon
+        : null;
+
+    IEnumerator SpawnIcons(RewardLook look, string picture, BigInteger amount, Vector2 origin)
     {
         var count = (int)BigInteger.Min(amount, Math.Min(maxIconsPerReward, look.MostIcons));
         _iconsToArrive += count;
@@ -76,16 +86,16 @@ public sealed class RewardIconsPanel : Component
         {
             var share = amount / left;
             amount -= share;
-            Fly(Spawn(look, origin), look, share);
+            Fly(Spawn(picture, origin), look, share);
             yield return Wait.RealSeconds(2 * cooldownBetweenIcons);
         }
     }
 
-    Transform Spawn(RewardLook look, Vector2 origin)
+    Transform Spawn(string picture, Vector2 origin)
     {
         if (!_iconsPool.TryPop(out var icon)) icon = _instantiator.Instantiate(iconPrefab, iconsContainer);
         icon.Object.SetActive(true);
-        icon.Sprite = look.Icon;
+        icon.Sprite = picture;
         World.Interface.UpdateLayout();
         icon.Transform.Position = origin;
         icon.Transform.LocalScale = Vector2.Zero;
