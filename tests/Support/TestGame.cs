@@ -2,6 +2,7 @@ using Brimvale.Common.Campaign;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Data;
 using Brimvale.Common.GameFlow;
+using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Localization;
 using Brimvale.Common.PlayerLevel;
@@ -99,7 +100,8 @@ public sealed class TestGame : IDisposable
     /// <param name="chapter">Counted from 1.</param>
     /// <param name="heroLevel">In place of the level that is planned for the chapter.</param>
     /// <param name="hero">The identifier or the name of the hero to play, who is unlocked for it.</param>
-    public TestGame InChapter(int chapter, int? heroLevel = null, string? hero = null)
+    /// <param name="gear">An <see cref="Outfit"/> that he wears in place of the planned bonus.</param>
+    public TestGame InChapter(int chapter, int? heroLevel = null, string? hero = null, string? gear = null)
     {
         RunUntil(() => Scene == ScenesNames.BOOTSTRAP);
         var (growth, heroes, chapters) = (Get<PlannedGrowth>(), Get<IHeroesService>(), Get<IMainChapterService>());
@@ -107,6 +109,8 @@ public sealed class TestGame : IDisposable
         {
             if (hero != null) Equip(hero);
             growth.SetSaveToPlanBefore(chapter);
+            growth.GivesBonus = gear == null;
+            if (gear != null) Get<IGearService>().Wear(gear);
             Get<IPlayerLevelService>().SetLastLevelSeen(Get<IPlayerLevelService>().GetPlayerLevel());
 
             // The consolation cards, as a start with this save would bring them.

@@ -10,9 +10,10 @@ namespace Brimvale.Balance;
 public static class ChaptersCommand
 {
     public const string Usage = """
-        chapters 1-5 8 [--hero Nova,Hald|all] [--runs 50] [--level N] [--seed 1] [--threads N] [--random] [--each]
+        chapters 1-5 8 [--hero Nova,Hald|all] [--runs 50] [--level N] [--seed 1] [--threads N] [--random] [--each] [--gear hive,hive+3]
                                     plays chapters with the planned growth; --level replaces the hero's level,
-                                    --random takes any card instead of the best, --each prints every run
+                                    --random takes any card instead of the best, --each prints every run,
+                                    --gear wears Rare or S-grade sets in place of the planned bonus
         """;
 
     public static int Run(string[] arguments, TextWriter output)
@@ -26,16 +27,17 @@ public static class ChaptersCommand
         var content = ContentCatalog.Of(ContentFolder.Locate());
         var (watch, played, failures) = (Stopwatch.StartNew(), 0d, 0);
         output.WriteLine("hero      chapter  runs   won  lost at wave  minutes  health at boss  health left");
-        foreach (var (hero, chapter) in options.Heroes.SelectMany(hero => options.Chapters.Select(chapter => (hero, chapter))))
+        var rows = from hero in options.Heroes from chapter in options.Chapters from gear in options.Outfits select (hero, chapter, gear);
+        foreach (var (hero, chapter, gear) in rows)
         {
             var runs = new Outcome[options.Runs];
             var threads = new ParallelOptions { MaxDegreeOfParallelism = options.Threads };
-            Parallel.For(0, runs.Length, threads, run => runs[run] = Play(hero, chapter, options.Seed + run, options, content));
+            Parallel.For(0, runs.Length, threads, run => runs[run] = Play(hero, chapter, gear, options.Seed + run, options, content));
 
             foreach (var run in runs.Where(run => options.PrintsEachRun || run.Failure != null))
                 output.WriteLine($"  seed {run.Seed}: {run.Failure ?? $"{run.Result}"}");
             var results = runs.Select(run => run.Result).OfType<ChapterResult>().ToList();
-            output.WriteLine($"{hero,-10}{Row(chapter, results)}");
+            output.WriteLine($"{hero,-10}{Row(chapter, results)}  {gear}".TrimEnd());
             played += results.Sum(result => result.Seconds);
             failures += runs.Length - results.Count;
         }
@@ -44,11 +46,11 @@ public static class ChaptersCommand
         return failures == 0 ? 0 : 1;
     }
 
-    static Outcome Play(string hero, int chapter, int seed, ChapterOptions options, ContentCatalog content)
+    static Outcome Play(string hero, int chapter, string? gear, int seed, ChapterOptions options, ContentCatalog content)
     {
         try
         {
-            using var game = new TestGame(seed, content: content).InChapter(chapter, options.HeroLevel, hero);
+            using var game = new TestGame(seed, content: content).InChapter(chapter, options.HeroLevel, hero, gear);
             using var player = new AutoPlayer(game, seed) { PicksAtRandom = options.PicksAtRandom };
             return new Outcome(seed, player.PlayChapter(), null);
         }

@@ -8,7 +8,7 @@ namespace Brimvale.Balance;
 public static class SessionsCommand
 {
     public const string Usage = """
-        sessions 1-20 [--hero Nova,Hald|all] [--runs 50] [--seed 1] [--threads N]
+        sessions 1-20 [--hero Nova,Hald|all] [--runs 50] [--seed 1] [--threads N] [--gear hive+3]
                                     plays two battles from each chapter on, with wild presses, restarts, or both
         """;
 
@@ -27,26 +27,27 @@ public static class SessionsCommand
             from seed in Enumerable.Range(options.Seed, options.Runs)
             from hero in options.Heroes
             from chapter in options.Chapters
-            select (hero, chapter, seed);
+            from gear in options.Outfits
+            select (hero, chapter, gear, seed);
         var (played, failures) = (0, 0);
         Parallel.ForEach(sessions, new ParallelOptions { MaxDegreeOfParallelism = options.Threads }, session =>
         {
             Interlocked.Increment(ref played);
-            if (Play(session.hero, session.chapter, session.seed, content) is not { } failure) return;
+            if (Play(session.hero, session.chapter, session.gear, session.seed, content) is not { } failure) return;
 
             Interlocked.Increment(ref failures);
-            output.WriteLine($"{session.hero}, chapter {session.chapter}, seed {session.seed}: {failure}");
+            output.WriteLine($"{session.hero} {session.gear}, chapter {session.chapter}, seed {session.seed}: {failure}");
         });
         output.WriteLine($"{failures} of {played} sessions went wrong");
         return failures == 0 ? 0 : 1;
     }
 
-    static string? Play(string hero, int chapter, int seed, ContentCatalog content)
+    static string? Play(string hero, int chapter, string? gear, int seed, ContentCatalog content)
     {
         try
         {
             var kind = (seed + chapter) % 3;
-            using var session = new RoughSession(chapter, seed * 1000 + chapter, content, hero)
+            using var session = new RoughSession(chapter, seed * 1000 + chapter, content, hero, gear)
             {
                 SecondsBetweenFrenzies = kind == 0 ? float.PositiveInfinity : 15,
                 SecondsBetweenRestarts = kind == 1 ? float.PositiveInfinity : 90,

@@ -85,8 +85,9 @@ public sealed class StatTests
     public void ListsEveryStatInTheOrderOfItsDeclaration()
     {
         var all = SA.GetAllStatAttributes();
-        Assert.Equal(661, all.Distinct().Count());
-        Assert.Equal([SA.Attack, SA.Health, SA.CurrentHealth], all[99..102]);
+        var rows = File.ReadAllLines(ContentFolder.Locate().PathOf(StatDefinitionsProvider.SheetPath)).Length - 1;
+        Assert.Equal(rows, all.Distinct().Count());
+        Assert.Equal([SA.Attack, SA.Health, SA.CurrentHealth], all.SkipWhile(stat => stat != SA.Attack).Take(3));
         Assert.Same(SA.PetSkillsStats.Dot.Damage, StatAttribute.Parse("PetSkillsStats.Dot.Damage"));
     }
 

@@ -30,10 +30,10 @@ public sealed class RoughSession : IDisposable
     int _changesSeen;
     int _changesAtLastFit = -1;
 
-    public RoughSession(int chapter, int seed, ContentCatalog? content = null, string? hero = null)
+    public RoughSession(int chapter, int seed, ContentCatalog? content = null, string? hero = null, string? gear = null)
     {
         (_random, _content, _watch) = (new SeededRandom(seed), content, new SessionWatch(_notes.Add));
-        Begin(Launch().InChapter(chapter, hero: hero));
+        Begin(Launch().InChapter(chapter, hero: hero, gear: gear));
     }
 
     /// <summary>The mean time between two fits of wild pressing in a fight; elsewhere they come sooner.</summary>
