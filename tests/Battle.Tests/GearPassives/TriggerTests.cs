@@ -60,7 +60,7 @@ public sealed class TriggerTests
 
     [Theory]
     [InlineData("SelfHpBelowPercentSwitch HealthPercent 50", "hurt:50 hurt hurt heal:40 strike", "0 5 5 5 0")]
-    [InlineData("SelfHpBelowPercentSwitch HealthPercent 50", "hurt:60 resume start heal:60 resume start", "5 0 5 5 0 0")]
+    [InlineData("SelfHpBelowPercentSwitch HealthPercent 50", "hurt:60 resume start heal:60 resume start", "5 5 5 5 0 0")]
     [InlineData("SelfHpAbovePercentSwitch HealthPercent 80", "start hurt:20 hurt", "5 5 0")]
     [InlineData("OnlyOneEnemySwitch", "start spawn", "5 0")]
     [InlineData("EnemiesCountAtLeastSwitch TriggerEnemiesCountThreshold 2", "start spawn resume strike:1000", "0 5 5 0")]

@@ -1,5 +1,7 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Common.MetaStats;
+using Brimvale.Common.Numbers;
+using Brimvale.Features.Battle;
 using Brimvale.Features.Battle.Board;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.GearPassives;
@@ -13,7 +15,8 @@ public sealed class GearInBattleTests
 {
     public static TheoryData<string> Sets => ["quarry", "heron", "briar", "abbey", "hive"];
 
-    public static MatrixTheoryData<string, string> SetsOnHeroes => new(["quarry", "heron", "briar", "abbey", "hive"], ["Hald", "Woodie", "Zoriv"]);
+    public static MatrixTheoryData<string, string> SetsOnHeroes =>
+        new(["quarry", "heron", "briar", "abbey", "hive"], ["Hald", "Woodie", "Zoriv"]);
 
     [Theory]
     [MemberData(nameof(SetsOnHeroes))]
@@ -24,21 +27,12 @@ public sealed class GearInBattleTests
         var effects = Hero(game)!.GetComponentsInChildren<SGearPassiveEffectBase>();
         Assert.InRange(effects.Count, 18, 20);
 
-        // What is rare in a chapter is made sure of: he is nearly felled, dodges, picks twice and meets critical hits.
         player.PlayUntil<FightState>();
-        foreach (var stat in new[] { SA.Evasion, SA.CritChance, SA.MultiAttackChance, SA.ExtraSkillSelectChance, SA.InstaKillChance })
-            Hero(game)!.Stats.AddModifier(stat, 35, StatModType.Flat);
-        var (self, events) = (Hero(game)!.GetAttackable(), game.Get<Features.Battle.InGameEventsContainer>());
-        events.OnBeforeDamageInstanceResolved += hit => hit.WillBeCrit |= hit.Target == self;
-        events.OnWaveOrSubWaveStart += () =>
-        {
-            if (game.Get<IMainChaptersBattleService>().GetWaveIndex() == 3 && self.GetStat(SA.ExtraLifeFromDefenderSet) > 0) self.Die(true);
-            else self.AdjustCurrentHealthSilently(self.GetMaxHealth());
-        };
-        self.OnBeforeTakeDamage += hit => hit.Damage = Common.Numbers.BigFloat.Min(hit.Damage, self.GetHealth() / 3);
-        player.PlayChapter();
+        MakeRareThingsHappen(game, Hero(game)!);
 
-        Assert.Equal("", string.Join(", ", effects.Where(effect => effect.FiredCount == 0).Select(effect => $"{effect.Id} {effect.DefinitionId}")));
+        player.PlayUntil(() => effects.TrueForAll(effect => effect.FiredCount > 0) || player.State is ResultState);
+
+        Assert.Empty(effects.Where(effect => effect.FiredCount == 0).Select(effect => $"{effect.Id} {effect.DefinitionId}"));
     }
 
     [Theory]
@@ -70,7 +64,7 @@ public sealed class GearInBattleTests
         using var player = new AutoPlayer(game);
         player.PlayUntil<FightState>();
         var hand = game.Get<BallsGameplayBehaviour>().GetBallsSpawner();
-        var (events, earned) = (game.Get<Features.Battle.InGameEventsContainer>(), -1);
+        var (events, earned) = (game.Get<InGameEventsContainer>(), -1);
         var before = hand.RemainingBalls;
         events.OnEndWaveBattle += () => earned = hand.RemainingBalls - before;
         events.OnWaveOrSubWaveStart += () => before = hand.RemainingBalls;
@@ -79,6 +73,38 @@ public sealed class GearInBattleTests
         player.PlayUntil(() => earned >= 0);
 
         Assert.Equal(2, earned);
+    }
+
+    // He dodges, picks twice, takes critical and deadly hits that he just survives, and once falls and gets up to face a lone enemy.
+    static void MakeRareThingsHappen(TestGame game, UnitBehaviour hero)
+    {
+        var (self, events, battle) = (hero.GetAttackable(), game.Get<InGameEventsContainer>(), game.Get<IMainChaptersBattleService>());
+        foreach (var stat in new[] { SA.Evasion, SA.CritChance, SA.MultiAttackChance, SA.ExtraSkillSelectChance })
+            hero.Stats.AddModifier(stat, 25, StatModType.Flat);
+        hero.Stats.AddModifier(SA.Attack, -60, StatModType.PercentMult);
+        hero.Stats.AddModifier(SA.InstaKillChance, 5, StatModType.Flat);
+        hero.SetStat(SA.ExtraLifeFromDefenderSet, 1);
+        hero.SetStat(SA.ExtraLifeFromDefenderSetHealthPercent, 10);
+
+        self.OnBeforeTakeDamage += hit => hit.Damage = BigFloat.Clamp(self.GetHealth() - self.GetMaxHealth() / 100, 0, hit.Damage);
+        events.OnWaveOrSubWaveStart += () =>
+        {
+            var enemies = game.Get<AttackablesContainer>().AliveEnemyAttackables;
+            if (battle.GetWaveIndex() > 3 && enemies is [var first, ..]) StrikeHard(first);
+            if (battle.GetWaveIndex() != 3 || hero.GetStat(SA.ExtraLifeFromDefenderSet) <= 0) return;
+
+            enemies.Skip(1).ToList().ForEach(enemy => enemy.Die(false));
+            self.Die(true);
+        };
+
+        void StrikeHard(AttackableBehaviour enemy)
+        {
+            enemy.StatsContainer.SetAttribute(SA.IsMelee, 1);
+            enemy.StatsContainer.SetAttribute(SA.IsRanged, 1);
+            var hit = game.Get<DamageInstance.Factory>().Create(enemy, self, self.GetMaxHealth() * 9);
+            hit.IsCrit = true;
+            hit.ResolveDamage();
+        }
     }
 
     static UnitBehaviour? Hero(TestGame game) => game.World.Find<UnitsContainer>()?.PlayerUnits.FirstOrDefault();

@@ -7,8 +7,6 @@ public sealed class BankedBallsAtLeastSwitchTrigger(IBattleWithSkillCards battle
 {
     protected override bool Holds => (int)Value(Keys.MinBalls) is var least and >= 1 && battle.GetExperienceBalls() >= least;
 
-    public override void Start() => Evaluate();
-
     protected override void Initialize()
     {
         Listen.FightStart(Evaluate);

@@ -8,8 +8,6 @@ public sealed class EnemiesCountAtLeastSwitchTrigger(AttackablesContainer attack
     protected override bool Holds => TryGetModifier(Keys.TriggerEnemiesCountThreshold, out var least)
         && attackables.GetOpposingAttackablesByType(_unit.UnitType).Count >= (int)least.Value;
 
-    public override void Start() => Evaluate();
-
     protected override void Initialize()
     {
         Listen.FightStart(Evaluate);

@@ -7,6 +7,8 @@ public abstract class SwitchTrigger : RuntimeTriggerBase
 
     protected abstract bool Holds { get; }
 
+    public override void Start() => Evaluate();
+
     protected void Evaluate()
     {
         if (Holds != _isOn) Fire(_isOn = !_isOn);
