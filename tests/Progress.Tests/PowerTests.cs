@@ -1,9 +1,12 @@
+using Brimvale.Common.Cheats;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.DifficultySettings;
+using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.MetaStats;
 using Brimvale.Common.Mining;
+using Brimvale.Common.Numbers;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Features.Power;
 
@@ -41,6 +44,28 @@ public sealed class PowerTests : IDisposable
         var power = net.GetNetPowerFromRequest(new(stats, default, default, hero, null, [new(rarity, level)], null, [new(pet)]));
 
         Assert.Equal(factor, (double)(power / difficulty.GetScalableStats(stats).GetPower()), tolerance: 0.0005);
+    }
+
+    [Fact]
+    public void WithNetPowerEnemiesAreMeasuredAgainstWhatTheHeroWears()
+    {
+        Assert.True(Measure(wearsGear: true) > Measure(wearsGear: false) * 1.1f);
+
+        static BigFloat Measure(bool wearsGear)
+        {
+            using var game = new TestGame().SavesLoaded();
+            var (gear, chapters) = (game.Get<IGearService>(), game.Get<GameConfig>().RevampChaptersConfig);
+            (chapters.EnableV6Xerp, chapters.UseNetPowerForXerp) = (true, true);
+            if (wearsGear) gear.EquipItem(gear.AddRegularItem(gear.RegularGearDefinitions[0], gear.AllRarityDefinitions[^1]));
+            var cheats = game.Loaded().Get<IBattleCheatsService>();
+            using var player = new AutoPlayer(game);
+            game.RunUntil(() =>
+            {
+                player.MoveOn();
+                return cheats.CurrentNetPower > 0;
+            });
+            return cheats.CurrentNetPower;
+        }
     }
 
     [Fact]

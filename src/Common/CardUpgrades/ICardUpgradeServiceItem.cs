@@ -35,6 +35,7 @@ public interface ICardUpgradeServiceItem
     void SetLevel(int value);
     int GetStarLevelForLevel(int level);
     int GetBlueStarRewardAtLevel(int level);
+    int GetYellowStarRewardAtLevel(int level);
     bool CanLevelUp(bool useCoin);
 
     /// <summary>True only when the shards alone do not suffice.</summary>

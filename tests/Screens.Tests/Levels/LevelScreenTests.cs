@@ -2,6 +2,7 @@ using Brimvale.Common.Ads;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
+using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.Gear;
 using Brimvale.Common.Localization;
 using Brimvale.Common.PanelService;
@@ -14,6 +15,7 @@ using Brimvale.Engine.Templates;
 using Brimvale.Features.YellowStars;
 using Brimvale.Launcher.GameFlow.Signals;
 using Brimvale.Screens.Tests.Tours;
+using Brimvale.UI.PlayerLevel;
 
 namespace Brimvale.Screens.Tests.Levels;
 
@@ -78,7 +80,7 @@ public sealed class LevelScreenTests : IDisposable
         _game.World.Run(2);
         Assert.False(Player.CanPress("nextFeature"));
 
-        string PowerNow() => UI.PlayerLevel.PowerText.Of(_game.Get<IBlueStarsPowerService>().GetCurrentPowerMultiply());
+        string PowerNow() => PowerText.Of(_game.Get<IBlueStarsPowerService>().GetCurrentPowerMultiply());
     }
 
     [Fact]
@@ -200,6 +202,23 @@ public sealed class LevelScreenTests : IDisposable
         Assert.Equal(["Free coins", "Rewarded video", "Diamonds", "Not enough diamonds!"], answers);
         Assert.Equal((3 * pack.GetCoinsAmount(), 0), (Coins.GetAmount(), Diamonds.GetAmount()));
         Assert.True(Panels.IsOpen<IDiamondsExchangePanel>());
+    }
+
+    [Fact]
+    public void WithoutTheImprovementsPowerIsAPercentageAndARowCanBePointedAt()
+    {
+        _game.Get<GameConfig>().BSPanelConfig.EnableImprovements = false;
+        Stars.SetAmount(Levels.GetRequiredStarsAtLevel(2));
+        Press("profile");
+        Snap("percent", 3);
+        Assert.Contains("105", Player.VisibleTexts);
+        Assert.False(Player.Sees("stats"));
+
+        var clicks = 0;
+        var point = Player.Find("current").Object.GetComponentInParent<UIPlayerPowerPanelScrollItem>()!.ShowTutorialPoint(() => clicks++);
+        _game.World.Step();
+        Player.Press(point);
+        Assert.Equal((1, false), (clicks, point.Object.ActiveSelf));
     }
 
     [Fact]

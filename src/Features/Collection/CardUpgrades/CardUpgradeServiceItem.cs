@@ -11,7 +11,7 @@ namespace Brimvale.Features.CardUpgrades;
 /// <summary>The level and shards of one card, and the rules of its next level.</summary>
 public sealed class CardUpgradeServiceItem(ISkillCardDefinition card, CardUpgradeRepository repository, ICardUpgradeConfig config,
     ICardsUnlockService unlocks, ICoinsService coins, IAnalyticsService analytics, ICardUpgradeAnalyticsService cardAnalytics,
-    IJokersService? jokers = null) : ICardUpgradeServiceItem
+    IYellowStarsRewardsConfig yellowStars, IJokersService? jokers = null) : ICardUpgradeServiceItem
 {
     readonly ICardUpgradeConfigData _table = config.GetConfigData(card.IsHeroCard(), card.GetRarityData().GetRarityType());
 
@@ -56,6 +56,8 @@ public sealed class CardUpgradeServiceItem(ISkillCardDefinition card, CardUpgrad
 
     public int GetMissingShardsForMaxLevel() =>
         Math.Max(0, Enumerable.Range(Level, Math.Max(0, _table.MaxLevel - Level)).Sum(GetShardsRequiredForLevelUp) - ShardsAmount);
+
+    public int GetYellowStarRewardAtLevel(int level) => yellowStars.GetYellowStarsForCardLevelUp(this, level);
 
     public int GetBlueStarRewardAtLevel(int level) =>
         config.CardOverrides.FirstOrDefault(entry => entry.CardDefinitionId == DefinitionId && entry.Level == level)?.BlueStarsOverride

@@ -15,7 +15,7 @@ public sealed class NetPowerService(IDifficultySettingsService difficulty, INetP
     public BigFloat GetNetPowerUsingPlayerSave(RuntimeStatsContainer heroStats, EStatsValueType statsValueType, string? heroDefinitionId,
         EHeroCoefficientSet coefficientSet, float forcedHeroCoefficient)
     {
-        var worn = gear.AllItems.Where(item => item.IsEquipped).ToList();
+        var worn = gear.EquippedItems;
         var petRarities = (pets?.EquippedPets ?? []).Select(pet => pet.PetDefinition.GetRarityDefinition()?.Value ?? 0);
         return GetNetPowerFromRequest(new NetPowerRequest(heroStats, statsValueType, coefficientSet, forcedHeroCoefficient,
             heroDefinitionId,

@@ -31,7 +31,6 @@ public sealed partial class UIHeroSkillCardUpgradePanel
     ISkillCardService _skillCards;
     IBlueStarsService _blueStars;
     IYellowStarsService _yellowStars;
-    IYellowStarsRewardsConfig _yellowStarsConfig;
     IYellowStarsAnimationService _yellowStarsAnimation;
     GameConfig _gameConfig;
 
@@ -41,11 +40,10 @@ public sealed partial class UIHeroSkillCardUpgradePanel
     void Construct(ICoinsService coins, IRewardsService rewards, ISkillCardService skillCards, GameConfig gameConfig) =>
         (_coins, _rewards, _skillCards, _gameConfig) = (coins, rewards, skillCards, gameConfig);
 
-    void Construct(IBlueStarsService blue, IYellowStarsService yellow, IYellowStarsAnimationService fly,
-        IYellowStarsRewardsConfig table) =>
-        (_blueStars, _yellowStars, _yellowStarsConfig, _yellowStarsAnimation) = (blue, yellow, table, fly);
+    void Construct(IBlueStarsService blue, IYellowStarsService yellow, IYellowStarsAnimationService fly) =>
+        (_blueStars, _yellowStars, _yellowStarsAnimation) = (blue, yellow, fly);
 
-    int YellowStarsFrom(int level) => _yellowStarsConfig.GetYellowStarsForCardLevelUp(Card, level);
+    int YellowStarsFrom(int level) => Card.GetYellowStarRewardAtLevel(level);
 
     void RefreshPurchaseInfos()
     {
