@@ -16,7 +16,9 @@ public sealed class PlayerPowerService(IHeroesService heroes, IGearService gear,
     public RuntimeStatsContainer GetStats(IHeroDefinition hero, bool withBlueStars, bool withPets)
     {
         using var stats = new MetaStatsContainer();
-        stats.RegisterProvider(heroes.GetHeroServiceItem(hero.GetDefinitionId())!.GetHeroMetaStatsProvider());
+        var own = heroes.GetHeroServiceItem(hero.GetDefinitionId())!.GetHeroMetaStatsProvider();
+        using var following = own as IDisposable;
+        stats.RegisterProvider(own);
         stats.RegisterProvider(gear.GetMetaStatsProvider());
         if (withBlueStars) stats.RegisterProvider(blueStars.GetMetaStatsProvider());
         if (withPets && pets != null) stats.RegisterProvider(pets.MetaStatsProvider);

@@ -59,7 +59,9 @@ public sealed class UiHeroPanelStatDisplay : UIStatDisplay
         if (_nextLevel != null) return _nextLevel.GetStatValue(_stat.GetDefinitionId()) - GetCurrentValue();
 
         var (flat, factor) = (BigFloat.Zero, BigFloat.One);
-        foreach (var (attribute, modifier, _) in _hero!.GetHeroNextLevelMetaStatsProvider().GetMetaStatAttributeModifiers())
+        var next = _hero!.GetHeroNextLevelMetaStatsProvider();
+        using var following = next as IDisposable;
+        foreach (var (attribute, modifier, _) in next.GetMetaStatAttributeModifiers())
         {
             if (attribute != _stat) continue;
             if (modifier.Type == StatModType.PercentAdd) factor += modifier.Value / 100;
