@@ -10,7 +10,10 @@ using Brimvale.Common.Heroes;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Players;
 using Brimvale.Common.Rewards;
+using Brimvale.Engine;
 using Brimvale.Engine.Definitions;
+using Brimvale.Engine.Injection;
+using Brimvale.Engine.Templates;
 using Brimvale.Features.Customization;
 
 namespace Brimvale.Desktop.Tests;
@@ -174,10 +177,11 @@ public sealed class CosmeticsTests
     [Fact]
     public void RewardsGiveAFaceOrAFrameOnceAndNothingForAnUnknownFrame()
     {
-        using var game = new TestGame().SavesLoaded();
-        var (rewards, cosmetics, info) = (game.Get<IRewardsService>(), game.Get<ICustomizationService>(), game.Get<IPlayerInfoService>());
+        const string Prize = """{ "type": "AvatarRewardDefinition", "_avatarIconDefinition": "avatar-captain" }""";
+        using var game = new TestGame(content: ContentCatalog.Of(ContentFolder.Locate()).With("data/a-prize.json", Prize)).SavesLoaded();
+        var (rewards, cosmetics) = (game.Get<IRewardsService>(), game.Get<ICustomizationService>());
         var frame = rewards.CreateSpecificFrameReward(cosmetics.GetFrameDefinitionById("frame-laurel"));
-        var face = rewards.CreateSpecificAvatarReward(info.GetAvatarIconDefinition("avatar-captain")!);
+        var face = game.Get<DefinitionLibrary>().Get<RewardDefinition>("a-prize").GetReward(game.Get<Container>()).Single();
         var unknown = rewards.CreateSpecificFrameReward(Answering.As<IPlayerFrameDefinition>((_, _) => "gone"));
         IReward[] all = [frame, face, unknown];
 
@@ -220,7 +224,7 @@ public sealed class CosmeticsTests
 
     static CustomizationService ServiceOver(CustomizationRepository repository, TestGame game)
     {
-        var services = game.Get<Engine.Injection.Container>().CreateChild();
+        var services = game.Get<Container>().CreateChild();
         services.BindInstance(repository);
         services.Bind<CustomizationConfig>().FromDefinition();
         services.BindFactory<PlayerAvatarItem.Factory>();

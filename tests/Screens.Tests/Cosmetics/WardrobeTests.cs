@@ -1,4 +1,6 @@
 using Brimvale.Common.Analytics;
+using Brimvale.Common.Battle;
+using Brimvale.Common.Campaign;
 using Brimvale.Common.Cheats;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Customization;
@@ -7,10 +9,12 @@ using Brimvale.Common.PanelService;
 using Brimvale.Common.Players;
 using Brimvale.Common.Rewards;
 using Brimvale.Core.Constants;
+using Brimvale.Engine;
 using Brimvale.Engine.Animation;
 using Brimvale.Engine.Interface;
 using Brimvale.Features.Battle.Board;
 using Brimvale.Features.Battle.Skins;
+using Brimvale.Features.Battle.Units;
 using Brimvale.UI.Customization;
 
 namespace Brimvale.Screens.Tests.Cosmetics;
@@ -75,7 +79,7 @@ public sealed class WardrobeTests : IDisposable
         Press("skin-sweets", "buy");
 
         Assert.Equal(100, _game.Get<IDiamondsService>().GetAmount());
-        Assert.Contains(_game.World.FindAll<Engine.Component>(), panel => panel is IDiamondsExchangePanel);
+        Assert.Contains(_game.World.FindAll<Component>(), panel => panel is IDiamondsExchangePanel);
     }
 
     [Fact]
@@ -115,7 +119,14 @@ public sealed class WardrobeTests : IDisposable
         var board = _game.Get<BallsGameplayBehaviour>();
         board.SpawnBallLevel();
         Assert.Equal(Cosmetics.EquippedBallsSkin.Definition.AssetsContainer.WallsColor, board.Level!.WallColor);
-        Assert.Equal("skin-orchard-ball", _game.Get<BallsLevelBallSkinSetter>().Skin.BallDrawing);
+
+        var hero = _game.Get<UnitsContainer>().GetPlayerUnits()[0];
+        _game.Get<IXpDropService>().SpawnImmediate(hero.GetAttackable(), new(2, 0), 6);
+        board.StartRoutine(board.PrepareCollectInUIAndWait(_game.Get<IMainChaptersBattleService>()));
+        _game.World.Run(0.45f);
+        Snap("wardrobe-gathering");
+        Assert.Equal("skin-orchard-hand/thumb", Player.Find("glove/thumb").GetComponentInChildren<Image>()!.Sprite);
+        Assert.Equal("skin-orchard-ball", _game.World.Find<UIBall>()!.GetComponentInChildren<Image>()!.Sprite);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Brimvale.Common.Ads;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Cheats;
 using Brimvale.Common.Costs;
+using Brimvale.Common.Customization;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.Localization;
 using Brimvale.Core.Constants;
@@ -107,6 +108,7 @@ public sealed class DebuggerPageTests
         game.World.Run(3);
 
         Assert.Contains("Road Fund 2", game.Player.VisibleTexts);
+        Assert.True(game.Get<ICustomizationService>().BallsSkins.Single(skin => skin.IAPUnlockCost != null).IsUnlocked);
         Assert.True(game.Get<IAdsService>().IsPremium());
         game.ThrowOnErrors();
     }
