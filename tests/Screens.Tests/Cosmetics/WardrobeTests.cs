@@ -116,11 +116,12 @@ public sealed class WardrobeTests : IDisposable
 
         _game.Get<IGameFlowService>().GoToBattleSceneLoader();
         _game.ArriveAt(ScenesNames.BATTLE);
+        _game.RunUntil(() => _game.Get<UnitsContainer>().PlayerUnits.Count > 0);
         var board = _game.Get<BallsGameplayBehaviour>();
         board.SpawnBallLevel();
         Assert.Equal(Cosmetics.EquippedBallsSkin.Definition.AssetsContainer.WallsColor, board.Level!.WallColor);
 
-        var hero = _game.Get<UnitsContainer>().GetPlayerUnits()[0];
+        var hero = _game.Get<UnitsContainer>().PlayerUnits[0];
         _game.Get<IXpDropService>().SpawnImmediate(hero.GetAttackable(), new(2, 0), 6);
         board.StartRoutine(board.PrepareCollectInUIAndWait(_game.Get<IMainChaptersBattleService>()));
         _game.World.Run(0.45f);
