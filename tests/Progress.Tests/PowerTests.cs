@@ -69,6 +69,19 @@ public sealed class PowerTests : IDisposable
     }
 
     [Fact]
+    public void NetPowerCountsWhatIsWornAtTheLevelThatItsRarityAllows()
+    {
+        var (gear, stats) = (_game.Get<IGearService>(), _game.Get<PlayerPowerService>().GetStats(Hero, false, false));
+        gear.SetSlotLevel(GearSlotType.Weapon, 50);
+        gear.EquipItem(gear.AddSGradeItem(gear.SGradeGearDefinitions[0]));
+
+        var power = _game.Get<INetPowerService>().GetNetPowerUsingPlayerSave(stats, default, null, default, forcedHeroCoefficient: 1);
+
+        var plain = _game.Get<IDifficultySettingsService>().GetScalableStats(stats).GetPower();
+        Assert.Equal(1 + 0.0596 + 0.06925, (double)(power / plain), tolerance: 0.0005);
+    }
+
+    [Fact]
     public void ConversionsRoundUp()
     {
         var conversion = _game.Get<ICurrencyConversionService>();

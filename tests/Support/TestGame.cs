@@ -10,13 +10,13 @@ using Brimvale.Common.Time;
 using Brimvale.Core.Constants;
 using Brimvale.Core.SplashScreen;
 using Brimvale.Desktop;
-using Brimvale.Desktop.StandIns;
 using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 using Brimvale.Engine.Storage;
 using Brimvale.Engine.Templates;
 using Brimvale.Features.Battle.Flow;
+using Brimvale.Features.GameModes.MainChapters;
 using Brimvale.Features.Localization;
 
 namespace Brimvale.Testing;

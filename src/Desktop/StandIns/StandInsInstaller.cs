@@ -15,9 +15,6 @@ public sealed class StandInsInstaller : Installer
 {
     public override void InstallBindings()
     {
-        // Collection
-        Container.BindAll<PlannedGrowth>().Eager();
-
         // Progress
         Container.Bind<NoLessons>();
 

@@ -1,8 +1,8 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Core.Constants;
-using Brimvale.Desktop.StandIns;
 using Brimvale.Engine;
+using Brimvale.Features.GameModes.MainChapters;
 
 namespace Brimvale.Desktop.Tests.Battle;
 

@@ -4,9 +4,9 @@ using Brimvale.Common.GameFlow;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Units;
 using Brimvale.Core.Constants;
-using Brimvale.Desktop.StandIns;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.GameMovies;
+using Brimvale.Features.GameModes.MainChapters;
 using static Brimvale.Common.MetaStats.StatVocabulary;
 
 namespace Brimvale.Desktop.Tests.Battle;

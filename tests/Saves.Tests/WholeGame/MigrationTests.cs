@@ -9,6 +9,8 @@ using Brimvale.Common.Pets;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
+using Brimvale.Core.Constants;
+using Brimvale.Engine.Scenes;
 using Brimvale.Features.Migration;
 
 namespace Brimvale.Saves.Tests.WholeGame;
@@ -44,6 +46,8 @@ public sealed class MigrationTests
         Assert.Equal(earned, machine.Get<IBlueStarsService>().GetAmount());
         Assert.InRange(earned, 167, 187);
         Assert.DoesNotContain(cards, card => card.CanLevelUp(useCoin: false));
+        Assert.Equal((2, 15),
+            (machine.Get<IGearService>().GetSlotsAverageLevel(), machine.Get<IDesignsService>().GetDesignsAmount(GearSlotType.Boots)));
 
         for (var page = 0; page < 3; page++) machine.Game.Player.PressWhenReady("next");
         machine.Game.World.Run(1);
@@ -55,8 +59,11 @@ public sealed class MigrationTests
     {
         using var machine = Played("0.9.0", chaptersWon: 12, new Machine(null)
         {
-            Bind = services =>
-                services.BindInstance(Answering.As<IDesignsService>((_, _) => throw new IOException("No designs."))),
+            Bind = services => services.Resolve<SceneLoader>().SceneLoaded += scene =>
+            {
+                if (scene.Name == ScenesNames.BOOTSTRAP)
+                    scene.Container.Resolve<IGearService>().OnItemLeveledUp += () => throw new IOException("No gear.");
+            },
         });
         var card = machine.Get<ICardUpgradeService>().GetUnlockedItems()[0];
         card.SetLevel(4);

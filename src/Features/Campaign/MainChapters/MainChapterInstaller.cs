@@ -26,6 +26,7 @@ public sealed class MainChapterInstaller : Installer
             sub.Bind<MainChapterLevelRepository>();
         });
         Container.Bind<IMainChapterMetaStatsProvider>().To<MainChapterMetaStatsProvider>();
+        Container.BindAll<PlannedGrowth>();
         Container.Bind<IScenarioHeroLevelProvider>().To<ScenarioHeroLevelProvider>();
         Container.BindAll<MainChapterRewardsService>();
     }

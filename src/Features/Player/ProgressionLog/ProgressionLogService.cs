@@ -44,9 +44,9 @@ public sealed class ProgressionLogService : IProgressionLogService, IDisposable
         var own = _difficulty.GetScalableStats(_stats.GetMetaStatsContainer().CreateRuntimeStatsContainer()).GetPower();
         var percent = own > 0 ? 100 * required / own : 0;
         var heroLevel = _heroes.GetHeroServiceItem(_chapters.GetEquippedHeroId())?.GetLevel();
-        var worn = _gear.AllItems.Where(item => item.IsEquipped).ToList();
+        var worn = _gear.EquippedItems;
         var rarity = worn.Sum(item => item.RarityDefinition.Rarity) / (float)GearSlots;
-        var level = worn.Sum(item => _gear.GetSlotLevel(item.Definition.SlotType)) / (float)GearSlots;
+        var level = worn.Sum(item => item.Level) / (float)GearSlots;
         var attempt = _statistics.GetLoseCountOnChapter(chapter) + 1;
         _repository.AddProgressionInfo(
             Invariant($"{result}({chapter}-{wave}) ({percent}%) H{heroLevel} GR{rarity:0.0} GL{level:0.0} {attempt}\n"));

@@ -19,7 +19,7 @@ public sealed class NetPowerService(IDifficultySettingsService difficulty, INetP
         var petRarities = (pets?.EquippedPets ?? []).Select(pet => pet.PetDefinition.GetRarityDefinition()?.Value ?? 0);
         return GetNetPowerFromRequest(new NetPowerRequest(heroStats, statsValueType, coefficientSet, forcedHeroCoefficient,
             heroDefinitionId,
-            [.. worn.Select(item => new NetPowerGearInput(item.RarityDefinition.Rarity, gear.GetSlotLevel(item.Definition.SlotType)))],
+            [.. worn.Select(item => new NetPowerGearInput(item.RarityDefinition.Rarity, item.Level))],
             [.. worn.OfType<ISGradeGearServiceItem>().Select(item => new NetPowerSGearInput(item.SGradeEnchantmentLevel))],
             [.. petRarities.Select(rarity => new NetPowerPetInput(rarity - 1))]));
     }

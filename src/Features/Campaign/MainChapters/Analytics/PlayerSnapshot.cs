@@ -35,7 +35,7 @@ public sealed class PlayerSnapshot(IHeroesService heroes, IPlayerLevelService pl
         PlayerLevel = PlayerLevel,
         PurpleStars = purpleStars.CurrentBalance,
         HeroesData = GetHeroesData(hero, chapterIndex),
-        EquippedGearData = [.. gear?.AllItems.Where(item => item.IsEquipped).Select(GetGearData) ?? []],
+        EquippedGearData = [.. gear?.EquippedItems.Select(GetGearData) ?? []],
         CustomizationData = new AnalyticsCustomizationData
         {
             EquippedSkin = looks?.EquippedBallsSkin.Definition.GetDefinitionId() ?? "",
@@ -57,11 +57,11 @@ public sealed class PlayerSnapshot(IHeroesService heroes, IPlayerLevelService pl
         PetDamagePercent = Ratio(damage.PetDamageDealt, damage.TotalDamageDealt),
     };
 
-    AnalyticsGearData GetGearData(IGearServiceItem item) => new()
+    static AnalyticsGearData GetGearData(IGearServiceItem item) => new()
     {
         Name = item.Definition.Name,
         Slot = item.Definition.SlotType,
-        Level = Math.Min(gear!.GetSlotLevel(item.Definition.SlotType), item.GetMaxLevel()),
+        Level = item.Level,
         Rarity = item.RarityDefinition.Name.DefaultValue,
         GearCategory = IGearAnalyticsService.ResolveGearCategory(item),
     };

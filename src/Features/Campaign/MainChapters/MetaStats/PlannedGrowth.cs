@@ -2,14 +2,11 @@ using System.Globalization;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Cheats;
 using Brimvale.Common.Heroes;
-using Brimvale.Common.MetaStats;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Utilities;
-using Brimvale.Engine;
 using Brimvale.Engine.Injection;
-using static Brimvale.Common.MetaStats.StatVocabulary;
 
-namespace Brimvale.Desktop.StandIns;
+namespace Brimvale.Features.GameModes.MainChapters;
 
 /// <summary>
 /// The strength that the chapters' difficulty assumes, for tests, the balance program and a cheat. Players earn theirs.
