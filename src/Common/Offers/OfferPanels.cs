@@ -8,6 +8,14 @@ namespace Brimvale.Common.Offers;
 
 public interface IOfferDescriptionPanel : IUIPanel;
 
+public interface IHeroOfferDescriptionPanel : IUIPanel;
+
+public interface IOfferDescriptionPanelStarterPackRevamp : IUIPanel;
+
+public interface ICurrencyOfferDescriptionPanel : IUIPanel;
+
+public interface IDetailedOfferDescriptionPanel : IUIPanel;
+
 public class UIOfferDescriptionPanelData(List<IReward> rewards, ICostInfo costInfo, OfferValueDefinition? offerValueDefinition,
     IOfferConfig config, Action<Action> onPurchaseClick, Action? onHideEnd, OfferAnalyticsData? analyticsData,
     float delayBeforeShowCloseButton = 0) : UIPanelData
