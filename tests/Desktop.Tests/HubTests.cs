@@ -43,7 +43,10 @@ public sealed class HubTests : IDisposable
     {
         _game.Player.PressWhenReady("gearTab");
         _game.World.Run(0.5f);
-        Assert.Contains("Gear: unlocked by a coming update", _game.Player.VisibleTexts);
+        Assert.Contains("Gear opens at level 5", _game.Player.VisibleTexts);
+        _game.Player.PressWhenReady("guildsTab");
+        _game.World.Run(0.3f);
+        Assert.Contains("Guild: unlocked by a coming update", _game.Player.VisibleTexts);
     }
 
     [Fact]

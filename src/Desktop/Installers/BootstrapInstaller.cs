@@ -58,6 +58,7 @@ using Brimvale.Features.Tutorial;
 using Brimvale.Features.Users;
 using Brimvale.Features.Wallets;
 using Brimvale.Launcher.GameFlow;
+using Brimvale.UI.Gear;
 using Brimvale.UI.Panels;
 using Brimvale.UI.PopupTextMessage;
 
@@ -121,6 +122,7 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<DeckBuildingInstaller>();
         Container.Install<CardUpgradeInstaller>();
         Container.Install<GearInstaller>();
+        Container.Install<GearUIInstaller>();
 
         // Campaign
         Container.Install<EconomyInstaller>();

@@ -7,6 +7,7 @@ using Brimvale.Features.Rewards.Fly;
 using Brimvale.Features.Rewards.Icons;
 using Brimvale.Launcher.GameFlow.UI;
 using Brimvale.UI.CardUpgrades;
+using Brimvale.UI.Gear;
 using Brimvale.UI.HeroesPanel;
 using Brimvale.UI.MainMenu;
 using Brimvale.UI.PlayerLevel;
@@ -24,6 +25,7 @@ public sealed class MainMenuSceneInstaller : Installer
         Container.Install<MainMenuInstaller>();
         Container.Bind<IMainMenuTab>().To<CardsTab>();
         Container.Bind<IMainMenuTab>().To<HeroesTab>();
+        Container.Bind<IMainMenuTab>().To<GearTab>();
         Container.BindAll<PlayerLevelUpSequenceSignalHandler>();
         Container.Bind<MissedChestHeroes>();
         Container.BindAll<SeasonChangeSequenceSignalHandler>();

@@ -8,6 +8,7 @@ public class UIStatDisplay : UIAnimatedValueDisplayBase
     public UIStatAttributeDisplay? StatAttributeDisplay;
     public Text ValueText;
     public StatValueFormatType ValueFormatType;
+    public int DecimalPlaces;
 
     protected StatAttribute _stat;
     IStatValueProvider? _statValueProvider;
@@ -19,7 +20,7 @@ public class UIStatDisplay : UIAnimatedValueDisplayBase
     protected override BigFloat GetCurrentValue() => _statValueProvider?.GetStatValue(_stat.GetDefinitionId()) ?? BigFloat.Zero;
 
     protected override void DisplayCurrentDisplayValue() =>
-        ValueText.Value = StatValueFormatter.FormatValue(_currentDisplayValue, ValueFormatType);
+        ValueText.Value = StatValueFormatter.FormatValue(_currentDisplayValue, ValueFormatType, DecimalPlaces);
 
     protected override void OnCountStarted() => (ValueText as UICounter)?.Swell();
 }

@@ -1,0 +1,79 @@
+using Brimvale.Common.Campaign;
+using Brimvale.Common.Gear;
+using Brimvale.UI.Units;
+using Brimvale.UI.Widgets;
+
+namespace Brimvale.UI.Gear;
+
+/// <summary>The hero between his six slots, the stats that he takes into a battle, and the buttons.</summary>
+public sealed class UIGearTopAreaCellRevamp : Component
+{
+    UIUnitDisplay _unitDisplay;
+    List<UIStatDisplay> _statDisplays = [];
+    UIMainChapterPlayerPowerDisplay _powerDisplay;
+    List<UIGearEquippedItemSlot> _equippedItemSlots = [];
+    UIButton _sGearButton;
+    IGearService _gearService;
+    IMainChapterService _chapters;
+    IMainChapterMetaStatsProvider _battleStats;
+    SGearAccess _sGear;
+    Action? _mergeButtonCallback, _sGradeButtonCallback;
+
+    public SceneObject SGearButtonNormal => _sGearButton.Object;
+
+    void Construct(IGearService gear, IMainChapterService chapters, IMainChapterMetaStatsProvider battleStats, SGearAccess sGear) =>
+        (_gearService, _chapters, _battleStats, _sGear) = (gear, chapters, battleStats, sGear);
+
+    public void Initialize(Action<IGearServiceItem> itemClickCallback, Action mergeButtonCallback, Action sGradeButtonCallback)
+    {
+        foreach (var slot in _equippedItemSlots) slot.SetItemClickCallback(itemClickCallback);
+        (_mergeButtonCallback, _sGradeButtonCallback) = (mergeButtonCallback, sGradeButtonCallback);
+    }
+
+    public void AnimateStatDisplays()
+    {
+        if (IsActiveAndEnabled) UpdateStatDisplays(animate: true);
+    }
+
+    protected override void OnEnabled()
+    {
+        UpdateStatDisplays(animate: false);
+        if (_chapters.GetEquippedHeroDefinition() is { } hero) _unitDisplay.DisplayUnitAsync(hero, showUnitAsync: false).LogFailure();
+        _sGear.Changed += UpdateSGearButtonState;
+        _gearService.OnItemsLoaded += AnimateStatDisplays;
+        UpdateSGearButtonState();
+    }
+
+    protected override void OnDisabled()
+    {
+        _sGear.Changed -= UpdateSGearButtonState;
+        _gearService.OnItemsLoaded -= AnimateStatDisplays;
+    }
+
+    void UpdateStatDisplays(bool animate)
+    {
+        var stats = _battleStats.GetMetaStatsContainer();
+        foreach (var display in _statDisplays) display.SetStatsContainer(stats);
+        foreach (var display in _statDisplays.Append<UIAnimatedValueDisplayBase>(_powerDisplay))
+        {
+            if (animate) display.UpdateAndAnimate();
+            else display.UpdateImmediately();
+        }
+    }
+
+    void UpdateSGearButtonState() => _sGearButton.Locked = !_sGear.SGearMenuAccessible;
+
+    void BUTTON_UnequipAll()
+    {
+        foreach (var item in _gearService.EquippedItems.Reverse().ToList()) _gearService.UnequipItem(item);
+        AnimateStatDisplays();
+    }
+
+    void BUTTON_Merge() => _mergeButtonCallback?.Invoke();
+
+    void BUTTON_SGrade()
+    {
+        if (_sGear.SGearMenuAccessible) _sGradeButtonCallback?.Invoke();
+        else _sGear.ShowSGearLockedMessage();
+    }
+}

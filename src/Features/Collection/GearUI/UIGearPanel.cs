@@ -1,0 +1,85 @@
+using System.Numerics;
+using Brimvale.Common.Gear;
+using Brimvale.Core.PanelService;
+using Brimvale.Engine.Injection;
+using Brimvale.Engine.Interface;
+using Brimvale.UI.Panels;
+
+namespace Brimvale.UI.Gear;
+
+/// <summary>The gear tab: one list that begins with the hero and what he wears, and goes on with the bag.</summary>
+public sealed partial class UIGearPanel : UIPanel<UIGearPanelData>, IGearPanel
+{
+    RecycledList _scroller;
+    List<GearRowLook> _rows = [];
+    Template _gearItemPrefabEV;
+    SceneObject _pooledItemsParent, _revampCloseButton;
+
+    /// <summary>Both lie behind the list and move with it, the drawer until it fills the window.</summary>
+    Transform _scenery, _drawer;
+    float _drawerRise;
+
+    IGearService _gearService;
+    IInstantiator _instantiator;
+    IGearAnalyticsService _gearAnalyticsService;
+    GearScrollerDelegateEV _scrollerDelegate;
+
+    void Construct(IGearService gear, IInstantiator instantiator, IGearAnalyticsService analytics) =>
+        (_gearService, _instantiator, _gearAnalyticsService) = (gear, instantiator, analytics);
+
+    public override void OnShowStart() => _revampCloseButton.SetActive(ParentPanel?.NavigationType != EUIPanelNavigationType.Tabs);
+
+    protected override void OnShowEnd() => _scrollerDelegate.TriggerStatDisplaysAnimation();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        var pool = new GearItemsPoolEV(_gearItemPrefabEV, _pooledItemsParent, _instantiator, item => ItemClickCallback(item.CurrentItem!));
+        pool.Prewarm(UIGearCellEV.Columns);
+        _scrollerDelegate = new GearScrollerDelegateEV(_scroller, _instantiator, _gearService, pool, _rows,
+            top => top.Initialize(ItemClickCallback, BUTTON_OpenMergePanel, BUTTON_OpenSGradePanel));
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _scrollerDelegate.SubscribeToEvents();
+        _scrollerDelegate.MarkForReloadData();
+        _scroller.Offset = 0;
+        OfferHighlights();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _scrollerDelegate.UnsubscribeFromEvents();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        _scrollerDelegate.LateUpdate();
+        var rise = Math.Min(_scroller.Offset, _drawerRise);
+        _drawer.LocalPosition = new Vector2(0, -rise);
+        _scenery.LocalPosition = new Vector2(0, -Math.Max(0, rise));
+        _scenery.Object.SetActive(rise < _drawerRise);
+    }
+
+    void ItemClickCallback(IGearServiceItem item)
+    {
+        _panelService.Open<IGearDescriptionPanel>(new GearDescriptionPanelData(item, OnGearDescriptionPanelClosed));
+        _onGearIconClick = true;
+    }
+
+    void BUTTON_OpenMergePanel() => _panelService.Open<IUIGearMergePanel>(new UIGearMergePanelData(OnGearMergePanelClosed));
+
+    void BUTTON_OpenSGradePanel()
+    {
+        OnHighlightSGearIconComplete();
+        _gearAnalyticsService.TrackSGearClick(SGearFunnelOrigin.FromMainGearScreen);
+        _panelService.Open<IUIGearSGradePanel>();
+    }
+
+    void OnGearDescriptionPanelClosed() => _scrollerDelegate.TriggerStatDisplaysAnimation();
+
+    void OnGearMergePanelClosed() => _scrollerDelegate.TriggerStatDisplaysAnimation();
+}
