@@ -1,4 +1,6 @@
+using Brimvale.Common.Analytics;
 using Brimvale.Common.MetaStats;
+using Brimvale.Common.Rewards;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.Units;
 
@@ -35,5 +37,47 @@ public sealed class PetPictureTests
         }
 
         game.ThrowOnErrors();
+    }
+
+    [Fact]
+    public void TheStorysPetsArriveFightAndCheer()
+    {
+        using var game = new TestGame().WithTeam("Pip", "Huff").InChapter(16);
+        using var player = new AutoPlayer(game);
+        player.PlayUntil<StoryPetsState>();
+        Snap(0.7f, "arrival");
+        player.PlayUntil<FightState>();
+        Snap(0.6f, "fight");
+        player.PlayUntil<ThrowBallsState>();
+        Snap(1.5f, "board");
+        player.PlayUntil<FightState>();
+        game.Get<ILevelBehaviour>().GotoWinStateImmediate();
+        Snap(0.6f, "win");
+
+        void Snap(float seconds, string name)
+        {
+            game.World.Run(seconds);
+            game.World.Snap($"pets-story-{name}");
+        }
+    }
+
+    [Fact]
+    public void ThePetsRewardsCanBeDrawn()
+    {
+        using var game = new TestGame().AtHome(chaptersWon: 1);
+        var rewards = game.Get<IRewardsService>();
+        rewards.OpenRewards(
+        [
+            rewards.CreateSpecificPetCopyReward(game.OwnPet("Evermore").PetDefinition, 3), rewards.CreatePetEggsReward(10),
+            rewards.CreatePetFoodReward(60), rewards.CreateSpiritStonesReward(20), rewards.CreateEverStonesReward(1),
+        ], EAnalyticsPlacementType.pet_refund);
+
+        for (var step = 0; step < 6; step++)
+        {
+            game.World.Run(2.5f);
+            game.World.Snap($"pets-reward-{step}");
+            Assert.Empty(game.Player.OverflowingTexts);
+            game.Player.Tap(new(270, 780));
+        }
     }
 }

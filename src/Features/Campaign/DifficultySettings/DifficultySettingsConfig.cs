@@ -12,6 +12,11 @@ public sealed class DifficultySettingsConfig : Definition
 
     public bool UseTestChapter;
 
+    /// <summary>Room for another curve of the chapters' power. It is empty: the planned one counts the pets already.</summary>
+    List<float> _hackedPetsRequiredPowerPerChapter = [];
+
+    public IReadOnlyList<float> GetHackedPetsRequiredPowerPerChapter() => _hackedPetsRequiredPowerPerChapter;
+
     protected override void OnLoaded()
     {
         if (ArmorInfluence <= 0) throw new InvalidDataException("ArmorInfluence must be above 0");

@@ -15,7 +15,7 @@ public sealed class PetsInstaller : Installer
         Container.BindInterfaces<PetsBuildStatGradeDefinitionProvider>().FromDefinition();
         Container.BindInterfaces<PetsBuildStatRollRarityDefinitionProvider>().FromDefinition();
 
-        // The summons come before the pets, whose slots open by the summon level: saves are loaded and merged in this order.
+        // The summons come before the pets, whose slots open by the summon level: saves are loaded in this order.
         InstallSummons();
         InstallBuilds();
         InstallCollection();
