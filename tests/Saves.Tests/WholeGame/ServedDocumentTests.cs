@@ -195,7 +195,8 @@ public sealed class ServedDocumentTests : IAsyncDisposable
         Assert.Equal(("size=900>Eve", false, false), (seen.Name, seen.IsLocalPlayer, seen.HasGuild()));
         Assert.Matches(
             """^\{"(TopCompletedChapterLevel":3|EquippedHeroId":"[^"]*"),"(TopCompletedChapterLevel":3|EquippedHeroId":"[^"]*")\}$""",
-            Read("MainChapterData", "PetsData")!.Single().Value);
+            Read("MainChapterData")!.Single().Value);
+        Assert.Contains("\"DefinitionId\":\"Pip\"", Read("PetsData")!.Single().Value);
         Assert.Null(Read("MainChapterData", "CoinsData"));
 
         Dictionary<string, string>? Read(params string[] keys)
