@@ -1,6 +1,7 @@
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Pets;
 using Brimvale.Engine.Injection;
+using Brimvale.Engine.Interface;
 using Brimvale.Launcher.GameFlow.Signals;
 using Brimvale.UI.Panels;
 
@@ -21,7 +22,7 @@ public sealed class NestTests : PetScreenTest
         Snap("nest-waits");
         Assert.False(Player.Sees("shape"));
 
-        Player.Press(Player.Find("tiles").Object.Children[0].GetComponent<Engine.Interface.Box>()!);
+        Player.Press(Player.Find("tiles").Object.Children[0].GetComponent<Box>()!);
         Game.World.Run(0.25f);
         var onTheWay = Read("power");
         Snap("nest-filled");
@@ -68,6 +69,44 @@ public sealed class NestTests : PetScreenTest
         Player.Back();
         Game.World.Run(0.5f);
         Assert.False(Game.Get<IPanelService>().IsOpen<IUIPetsPanel>());
+    }
+
+    [Theory]
+    [InlineData("home", "hatchFew")]
+    [InlineData("allPets", "closeList")]
+    public void BackFromTheMineTheSameViewIsOpen(string view, string buttonOfView)
+    {
+        Enter();
+        Press("allPets", view, "mine");
+        Game.World.Run(1);
+        Assert.False(Player.Sees("nest1"));
+        Player.Back();
+        Game.World.Run(1);
+
+        Assert.True(Player.CanPress(buttonOfView));
+        Assert.Equal(view == "allPets", Player.Sees("found"));
+    }
+
+    [Fact]
+    public void TheBadgesLeadToAnEmptyNestAndToAHungryPet()
+    {
+        var pip = Own("Pip", copies: 5);
+        Press("heroesTab");
+        Snap("way-in");
+        Assert.True(Player.Sees("petsMark"));
+        Enter();
+        Assert.True(Player.Sees("home/mark"));
+        Pets.AllSlots[0].EquipPet(pip);
+        Game.Get<ISpiritStonesService>().SetAmount(30);
+        Press("allPets");
+        Assert.True(Player.Sees("canRoll") && Player.Sees("allPets/mark"));
+
+        Game.Get<IPetFoodService>().SetAmount(30);
+        Game.World.Run(0.5f);
+        Snap("badges");
+
+        Assert.True(Player.Sees("canFeed") && Player.Sees("nest1/mark"));
+        Assert.False(Player.Sees("canRoll"));
     }
 
     [Fact]

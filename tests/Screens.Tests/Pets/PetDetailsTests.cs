@@ -24,11 +24,11 @@ public sealed class PetDetailsTests : PetScreenTest
     public void FeedingAfterStartingOverPaysNoSecondStars()
     {
         Food.SetAmount(Enumerable.Range(1, 20).Sum(_burr.GetPetFoodAmountForLevelUp));
-        var (food, attack) = (Food.Amount, "");
+        var food = Food.Amount;
         Enter();
         Press("nest1");
         Snap("care");
-        attack = Read("attack");
+        var attack = Read("attack");
         Press("feed");
         Assert.Equal(2, _burr.Level);
         Assert.Contains("(+19)", Player.VisibleTexts);

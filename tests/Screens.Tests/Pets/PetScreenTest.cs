@@ -1,15 +1,12 @@
 using Brimvale.Common.Pets;
 using Brimvale.Engine.Interface;
-using Brimvale.Screens.Tests.Tours;
 
 namespace Brimvale.Screens.Tests.Pets;
 
 /// <summary>A player who has just reached the pets.</summary>
 public abstract class PetScreenTest : IDisposable
 {
-    protected PetScreenTest() => PetsTour.ReachThePets(Game);
-
-    protected TestGame Game { get; } = new TestGame().AtHome(chaptersWon: 3);
+    protected TestGame Game { get; } = new TestGame().AtHome(chaptersWon: 3).WithMine();
     protected InterfaceDriver Player => Game.Player;
     protected IPetsService Pets => Game.Get<IPetsService>();
     protected IPetsSummonService Summons => Game.Get<IPetsSummonService>();
@@ -24,8 +21,8 @@ public abstract class PetScreenTest : IDisposable
 
     protected void Enter()
     {
-        Game.Get<Brimvale.Common.PanelService.IPanelService>().Open<IUIPetsPanel>();
-        Game.World.Run(1);
+        Press("heroesTab", "heroPets");
+        Game.World.Run(0.5f);
     }
 
     protected IPetServiceItem Own(string id, int copies = 1)

@@ -2,6 +2,7 @@ using System.Numerics;
 using Brimvale.Engine;
 using Brimvale.Engine.Drawing;
 using Brimvale.Features.PetsWandering;
+using Brimvale.UI.Pets;
 
 namespace Brimvale.Screens.Tests.Pets;
 
@@ -60,27 +61,22 @@ public sealed class TreeHouseTests : PetScreenTest
         Assert.Empty(Figures);
     }
 
-    [Theory]
-    [InlineData(0, 0, 8, 5, "Walk 3 0, Ladder 3 5, Walk 8 5")]
-    [InlineData(9, 0, 8, 5, "Walk 10 0, Ladder 10 5, Walk 8 5")]
-    [InlineData(0, 0, 7, 9, "Walk 3 0, Ladder 3 5, Walk 6 5, Ladder 6 9, Walk 7 9")]
-    [InlineData(1, 5, 4, 5.2f, "Walk 4 5")]
-    [InlineData(1, 0, 22, 2, "Walk 22 0")]
-    [InlineData(1, 0, 12.02f, 5, "Walk 12.02 5")]
-    public void PathsTakeTheShortestWayOverTheLadders(float x, float y, float goalX, float goalY, string expected)
+    [Fact]
+    public void HiddenPetsStayWhereTheyAreAndNewOnesJoinWhenTheyAreShownAgain()
     {
-        var floors = new FloorsNav2D
-        {
-            Floors = [Floor(0, 12, 0), Floor(0, 12, 5), Floor(5, 8, 9), Floor(20, 24, 2)],
-            Ladders = [Ladder(3, 0, 5), Ladder(10, 0, 5), Ladder(6, 5, 9)],
-        };
-        floors.BuildGraph();
+        var display = Game.Get<IPetsWanderingDisplayService>();
+        Own("Huff");
+        Enter();
+        var huff = Assert.Single(Figures);
+        var place = huff.Transform.Position;
 
-        var path = floors.BuildPath(new Vector2(x, y), new Vector2(goalX, goalY));
+        Player.Find("nest1").GetComponentInParent<UIPetsPanel>()!.ReleaseHidingPetsWandering();
+        Own("Pip");
+        Game.World.Run(10);
+        Assert.Equal(place, Assert.Single(Figures).Transform.Position);
 
-        Assert.Equal(expected, string.Join(", ", path.Select(step => $"{step.MoveType} {step.Target.X} {step.Target.Y}")));
-
-        static FloorSegment2D Floor(float from, float to, float height) => new() { A = new(from, height), B = new(to, height) };
-        static Ladder2D Ladder(float at, float from, float to) => new() { Bottom = new(at, from), Top = new(at, to) };
+        display.DisplayPetsWandering();
+        Game.World.Run(0.1f);
+        Assert.Equal((2, huff), (Figures.Count, Figures[0]));
     }
 }

@@ -1,7 +1,4 @@
-using Brimvale.Common.Currencies;
 using Brimvale.Common.Pets;
-using Brimvale.Common.PlayerLevel;
-using Brimvale.Common.Tutorial;
 
 namespace Brimvale.Screens.Tests.Tours;
 
@@ -9,7 +6,7 @@ public sealed class PetsTour : Tour
 {
     public override Stop[] Stops =>
     [
-        new("tree-house", Before: GiveTheMeans),
+        new("tree-house", "heroesTab heroPets", Before: GiveTheMeans),
         new("about", "about"),
         new("about-team", "next", Seconds: 0),
         new("about-feeding", "next", Seconds: 0),
@@ -28,22 +25,12 @@ public sealed class PetsTour : Tour
         new("choose-nest", "next care petAfter equip"),
     ];
 
-    public static void ReachThePets(TestGame game)
-    {
-        var levels = game.Get<IPlayerLevelService>();
-        game.Get<IBlueStarsService>().SetAmount(levels.GetRequiredStarsAtLevel(levels.GetFeatureUnlockLevel(FeatureEnum.Pets)));
-        levels.SetLastLevelSeen(levels.GetPlayerLevel());
-        game.Get<ITutorialService>().SetIsHeroesCompleted(true);
-        game.Get<ITutorialService>().SetIsPetsCompleted(true);
-    }
-
     static void GiveTheMeans(TestGame game)
     {
-        ReachThePets(game);
+        game.WithMine();
         game.Get<IPetEggsService>().SetAmount(8);
         game.Get<IPetFoodService>().SetAmount(200);
         game.Get<ISpiritStonesService>().SetAmount(100);
         foreach (var pet in game.Get<IPetsService>().AllPets) pet.AddCopies(6);
-        game.Get<Brimvale.Common.PanelService.IPanelService>().Open<IUIPetsPanel>();
     }
 }

@@ -83,6 +83,13 @@ public sealed class UIPetsPanel : UIPanel, IUIPetsPanel
 
     public void UpdateAndAnimatePetsPowerDisplays() => _petsPowerDisplays.ForEach(display => display.UpdateAndAnimate());
 
+    /// <summary>Takes the picture away, but keeps the pets where they are for the next time that the screen is shown.</summary>
+    public void ReleaseHidingPetsWandering()
+    {
+        _petsWanderingPicture.Camera = null;
+        _wandering.ReleaseHidingPets();
+    }
+
     protected override void OnHideEnd()
     {
         // Kept, the hidden list would come back together with the screen.
