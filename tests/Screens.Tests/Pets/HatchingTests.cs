@@ -95,7 +95,7 @@ public sealed class HatchingTests : PetScreenTest
         Press("multiplier", "hatchMany");
 
         Assert.True(Game.Get<IPanelService>().IsOpen<ICurrencyExchangePanel>());
-        Assert.Contains(Player.VisibleTexts, text => text is "18" or "x18");
+        Assert.Contains("Pet eggs: 18", Player.VisibleTexts);
         Assert.Empty(Pets.OwnedPets);
     }
 

@@ -1,6 +1,11 @@
+using Brimvale.Common.Cheats;
 using Brimvale.Common.Currencies;
+using Brimvale.Common.Data;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Pets;
+using Brimvale.Common.PlayerLevel;
+using Brimvale.Engine.Storage;
+using Brimvale.Features.Cheats;
 
 namespace Brimvale.Screens.Tests.Pets;
 
@@ -89,6 +94,54 @@ public sealed class PetDetailsTests : PetScreenTest
         Assert.Equal("PIP", Read("petName").ToUpperInvariant());
         Assert.True(Player.CanPress("roll"));
         Assert.False(Player.Sees("feed"));
+    }
+
+    [Fact]
+    public void AMergeClosesTheDetailsAndTheNestFollowsTheNewPet()
+    {
+        Food.SetAmount(100);
+        Enter();
+        Press("nest1");
+
+        foreach (var save in Game.Get<IDataHandler>().GetRepositories().Where(save => save.GetType().Name.StartsWith("Pets")))
+        {
+            save.OnDataFound(save.GetDataToSave());
+        }
+
+        Game.World.Run(1);
+        Assert.False(Player.Sees("feed"));
+        Press("nest1", "feed", "back");
+        Assert.Equal((2, "Lv. 2"), (Pets.GetPetServiceItem("Burr")!.Level, Read("nest1/level")));
+    }
+
+    [Fact]
+    public void BelowThePetsLevelTheTraitsSayWhenTheyOpen()
+    {
+        Enter();
+        Game.Get<IPlayerLevelService>().SetPlayerLevel(3);
+        Press("nest1", "traits");
+
+        Assert.Contains("Traits open at level 9.", Player.VisibleTexts);
+        Assert.True(Player.Sees("traitsLock") && Player.Sees("feed"));
+    }
+
+    [Fact]
+    public void TheDevelopersButtonsFillAndEmptyEverything()
+    {
+        Game.Get<IStoredSettings>().SetInt(CheatsService.CheatsAllowedKey, 1);
+        Game.Get<ICheatsService>().SetCheatButtonsEnabled(true);
+        Enter();
+        Press("+100 eggs", "No eggs", "A day's", "nest1", "+1K copies", "No food", "+1K food");
+        Snap("cheats-care");
+        Press("traits", "+1K spirit", "Spend 1K");
+        Snap("cheats-traits");
+        Assert.Equal((50, 1000, 1350), (Eggs.Amount, Food.Amount, SpiritStones.Amount));
+
+        Press("back", "Nothing", "Max all");
+        Snap("cheats");
+        Press("Hatch 1K");
+        Assert.Equal((0, 0, true), (Eggs.Amount, Food.Amount, _burr.IsMaxLevel));
+        Assert.True(Summons.SummonLevel > 5);
     }
 
     [Fact]

@@ -117,6 +117,7 @@ public sealed class UIPetsPanel : UIPanel, IUIPetsPanel
         _wandering.DisplayPetsWandering();
         _petsWanderingPicture.Camera = _wandering.GetPicture();
         _summons.OnSummonLevelIncremented += OnSummonLevelIncremented;
+        _pets.OnPetsListChanged += UpdateAndAnimatePetsPowerDisplays;
     }
 
     protected override void OnDisabled()
@@ -124,6 +125,7 @@ public sealed class UIPetsPanel : UIPanel, IUIPetsPanel
         _petsWanderingPicture.Camera = null;
         _wandering.ReleaseDestroyingPets();
         _summons.OnSummonLevelIncremented -= OnSummonLevelIncremented;
+        _pets.OnPetsListChanged -= UpdateAndAnimatePetsPowerDisplays;
     }
 
     void OpenHub()
