@@ -93,6 +93,15 @@ public sealed class HeroOfferTests : IDisposable
     }
 
     [Fact]
+    public void ALockedHeroWithoutAnOfferOfHisOwnLeadsToTheEndlessDiamonds()
+    {
+        Press("heroesTab", "Woodie", "heroOffer");
+
+        Assert.Equal(EOfferType.Diamonds5K, _popup!.GetOfferConfig().GetOfferType());
+        Assert.False(Player.Sees("offerTime") || Player.Sees("worth"));
+    }
+
+    [Fact]
     public void WithTheNewFlowMissingDiamondsLeadToAnOfferThatIsNotPaidAgainWhileTheStoreIsSilent()
     {
         _onSale.Add("made");

@@ -13,6 +13,9 @@ public sealed class HeroOfferSale(IPanelService panels, IOfferAnalyticsDataFacto
 {
     public event Action? OnPurchased;
 
+    /// <summary>Without a shop there is no popup, and no offer should be advertised.</summary>
+    public bool CanSell => popups != null;
+
     public void OpenPurchasePanel(HeroOffer offer, EAnalyticsPlacementType placementType)
     {
         var (item, config, rewards, expiry) = offer;

@@ -69,7 +69,8 @@ public sealed partial class UIHeroTopView
 
     void UpdateSpecialHeroOfferShortcut(IHeroServiceItem hero)
     {
-        _heroSpecialOfferShortcut.Object.SetActive(_offers.TryGetHeroShortcutSpecialOffer(hero, out var offer));
+        var isOffered = _offers.TryGetHeroShortcutSpecialOffer(hero, out var offer);
+        _heroSpecialOfferShortcut.Object.SetActive(isOffered && _sale.CanSell);
         if (offer == null) return;
 
         var face = hero.IsUnlocked() || offer.IsEndless ? null : hero.GetDefinition().GetPreviewIcon();

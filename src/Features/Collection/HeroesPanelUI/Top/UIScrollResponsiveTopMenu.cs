@@ -8,11 +8,14 @@ public sealed class UIScrollResponsiveTopMenu : Component
 {
     ScrollView scrollRect;
     Box topMenuLayout;
-    Box figure, scenery;
+    Box figure, scenery, stats;
     float topMenuMaxHeight = 1122;
     float topMenuMinHeight = 1010;
     float scrollEndY = 400;
     float figureMinScale = 0.8f;
+
+    /// <summary>The stats move up between the shortcuts.</summary>
+    float statsMinScale = 0.76f;
 
     float _previousT;
 
@@ -32,6 +35,7 @@ public sealed class UIScrollResponsiveTopMenu : Component
         var height = float.Lerp(topMenuMaxHeight, topMenuMinHeight, t);
         topMenuLayout.Size = topMenuLayout.Size with { Y = height };
         figure.Transform.LocalScale = new Vector2(float.Lerp(1, figureMinScale, t));
+        stats.Transform.LocalScale = new Vector2(float.Lerp(1, statsMinScale, t));
         figure.Transform.LocalPosition = scenery.Transform.LocalPosition = new Vector2(0, height - topMenuMaxHeight);
     }
 }
