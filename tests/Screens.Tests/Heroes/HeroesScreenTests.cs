@@ -6,8 +6,10 @@ using Brimvale.Common.Localization;
 using Brimvale.Common.MetaStats;
 using Brimvale.Common.Numbers;
 using Brimvale.Common.PanelService;
+using Brimvale.Common.Pets;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
+using Brimvale.Common.Tutorial;
 using Brimvale.Engine.Interface;
 using Brimvale.Screens.Tests.Tours;
 using Brimvale.UI.HeroesPanel;
@@ -245,6 +247,20 @@ public sealed class HeroesScreenTests : IDisposable
         Press("levelUp", "story");
 
         Assert.Equal((1, 2), (answers, Roster[0].GetLevel()));
+    }
+
+    [Fact]
+    public void TheLessonOfThePetsUnlocksTheirButtonAndEndsWithItsPress()
+    {
+        Levels.SetPlayerLevel(Levels.GetFeatureUnlockLevel(FeatureEnum.Pets));
+        _game.Get<ITutorialService>().SetIsPetsCompleted(false);
+        Press("heroesTab");
+        List<bool> answers = [];
+        Player.Find("petsLocked").Object.GetComponentInParent<UIHeroesPanel>()!.HighlightPetsIcon(answers.Add);
+        Press("heroPets");
+
+        Assert.Equal([true], answers);
+        Assert.True(_game.Get<IPanelService>().IsOpen<IUIPetsPanel>());
     }
 
     [Fact]
