@@ -1,11 +1,13 @@
 using Brimvale.Common.Cheats;
 using Brimvale.Common.Gear;
+using Brimvale.Common.Rewards;
 using Brimvale.Features.GearMerge;
+using Brimvale.UI.Panels;
 
 namespace Brimvale.Features.Gear;
 
 public sealed class GearCheats(IGearService gear, IGearMergeService merges, IGearEnhanceService enhancing, IDesignsService designs,
-    ICheatsService cheats, IRandom random) : ICheatPage
+    IGearChestsService chests, ScenePanels panels, ICheatsService cheats, IRandom random) : ICheatPage
 {
     const int Heap = 1000;
 
@@ -26,6 +28,7 @@ public sealed class GearCheats(IGearService gear, IGearMergeService merges, IGea
         CheatNumber.Whole("Level of every slot", (int)gear.GetSlotsAverageLevel(), cheats.SetGearLevel, least: 1, most: 100),
         new CheatButton("Every slot to its top level", cheats.MaxGearLevels),
         CheatNumber.Whole("Designs of every slot", designs.GetDesignsAmount(GearSlotType.Weapon), SetDesigns),
+        new CheatButton("Open 100 S chests", OpenSChests),
         new CheatButton($"Add {Heap} pieces", () => InOneGo(AddHeap)),
         new CheatButton("Throw all gear away", () => InOneGo(ThrowAway)),
     ];
@@ -54,6 +57,12 @@ public sealed class GearCheats(IGearService gear, IGearMergeService merges, IGea
     void SetDesigns(int amount)
     {
         foreach (var slot in Enum.GetValues<GearSlotType>()) designs.SetDesignsAmount(slot, amount);
+    }
+
+    void OpenSChests()
+    {
+        var granted = chests.GetSGradeChestServiceItem().OpenAndClaimRewards(100);
+        panels.Current?.Open<IRewardPanel>(new UIRewardPanelData([.. granted]));
     }
 
     void AddHeap()
