@@ -74,7 +74,7 @@ public sealed class GearChestScreenTests : IDisposable
         var last = chest.CurrentPoolDefinitions[^1];
         Press("pick");
         Assert.False(Player.CanPress("take"));
-        Press("pool-piece");
+        Press("choice");
         Look("chest-pick");
         Press("take");
         Look("chest-s-piece");

@@ -1,8 +1,7 @@
 using Brimvale.Common.Ads;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Gear;
-using Brimvale.Common.PanelService;
-using Brimvale.Common.Tutorial;
+using Brimvale.Common.PlayerLevel;
 
 namespace Brimvale.Screens.Tests.Tours;
 
@@ -10,10 +9,10 @@ public sealed class GearChestsTour : Tour
 {
     public override Stop[] Stops =>
     [
-        new("chests", Before: HaveKeysAndAPick),
+        new("chests", "gearTab chests", HaveKeysAndAPick),
         new("chest-chances", "sChest/odds"),
         new("about-the-pool", "close poolInfo"),
-        new("pool-pick", "close pick pool-piece"),
+        new("pool-pick", "close pick choice"),
         new("picked-piece", "take"),
         new("free-piece", "Escape epicChest/free"),
         new("chests-waiting", "Escape rareChest/chest"),
@@ -22,12 +21,13 @@ public sealed class GearChestsTour : Tour
 
     static void HaveKeysAndAPick(TestGame game)
     {
-        game.Get<ITutorialService>().SetIsGearCompleted(true);
+        game.Get<IPlayerLevelService>().SetLastLevelSeen(4);
+        game.Get<IPlayerLevelService>().SetPlayerLevel(4);
         game.Get<IAdsService>().SetSuperPremium(true);
         game.Get<IChestKeysService>().AddRareKeysAmount(120);
         game.Get<IChestKeysService>().AddSKeysAmount(12);
         game.Get<IGearChestsService>().GetSGradeChestServiceItem().OpenAndClaimRewards(157);
-        game.Get<IPanelService>().Open<IUIGearChestsPanel>();
+        game.World.Run(0.2f);
     }
 
     static void LackTokens(TestGame game)
