@@ -17,6 +17,7 @@ public interface IDeckBuildingService : IRepositoryContainer
     /// <summary>The most slots that a deck can have.</summary>
     int EquippedCardsQuantity { get; }
 
+    void WhenLoaded(Action action);
     int GetSlotsAmount(string heroId);
     void SetSlotsAmount(string heroId, int amount);
     CardStatus GetCardStatus(string cardId, string heroId);

@@ -14,6 +14,7 @@ public sealed class DeckBuildingService(DeckBuildingConfig config, DeckBuildingR
     public int EquippedCardsQuantity => config.EquippedCardsQuantity;
 
     public bool IsLoaded() => repository.IsLoaded();
+    public void WhenLoaded(Action action) => repository.WhenLoaded(action);
     public int GetSlotsAmount(string heroId) => repository.GetSlotsAmount(heroId);
     public void SetSlotsAmount(string heroId, int amount) => repository.SetSlotsAmount(heroId, amount);
     public int GetLastSlotShown(string heroId) => repository.GetLastSlotShown(heroId);

@@ -7,7 +7,7 @@ namespace Brimvale.Features.Heroes;
 
 /// <summary>Makes the items of a hero's perks and talent tree.</summary>
 public sealed class HeroPerksBuilder(HeroRepositoryItem record, HeroServiceItem hero, GameConfig config, IInstantiator instantiator,
-    Scheduler scheduler, IDeckBuildingService? decks = null)
+    IDeckBuildingService? decks = null)
 {
     public IReadOnlyList<IHeroPerkServiceItem> BuildPerks()
     {
@@ -24,13 +24,19 @@ public sealed class HeroPerksBuilder(HeroRepositoryItem record, HeroServiceItem 
     {
         IHeroTreePerkServiceItem[] nodes =
             [.. hero.GetDefinition().GetTreePerks().Select(node => instantiator.Create<HeroTreePerkServiceItem>(node, record, hero))];
-        if (decks != null) AgreeWithDeck(decks, nodes).LogFailure();
+
+        // Only once: in a merge the decks may come before the heroes, whose old tree would take their slots away.
+        var hasAgreed = false;
+        decks?.WhenLoaded(() =>
+        {
+            if (!hasAgreed) AgreeWithDeck(decks, nodes);
+            hasAgreed = true;
+        });
         return nodes;
     }
 
-    async Task AgreeWithDeck(IDeckBuildingService deckBuilding, IHeroTreePerkServiceItem[] nodes)
+    void AgreeWithDeck(IDeckBuildingService deckBuilding, IHeroTreePerkServiceItem[] nodes)
     {
-        if (!deckBuilding.IsLoaded()) await scheduler.Until(deckBuilding.IsLoaded);
         var slots = nodes.Count(node => node is { Status: TreePerkStatus.Acquired, Definition.TreePerkType: TreePerkType.CardSlotUnlock });
         deckBuilding.SetSlotsAmount(hero.GetDefinitionId(), deckBuilding.InitialEquippedCards + slots);
         foreach (var node in nodes) node.ValidateInitialStatus();
