@@ -16,7 +16,7 @@ static class PublicDocuments
 
         // What the league's opponents are made from
         ["HeroesData"] = null,
-        ["GearData"] = null,
+        ["GearData"] = ["GearItems", "GearSlots", "SGradeItems"],
         ["BlueStarsData"] = null,
         ["PetsData"] = null,
         ["PetsBuildData"] = null,

@@ -22,7 +22,7 @@ public sealed class UIGearSGradePoolChoiceItem : Component
         _gearItemVisual.ShowItemPreview(definition, rarity);
     }
 
-    public void SetSelected(bool isSelected) => _gearItemVisual.Chosen = isSelected;
+    public void SetSelected(bool isSelected) => _gearItemVisual.Chosen = _gearItemVisual.Checked = isSelected;
 
     public void Describe() => _panels.Open<IGearDescriptionPanel>(new GearDescriptionPanelData(_gear.CreateSGradePreview(GearDefinition)));
 
