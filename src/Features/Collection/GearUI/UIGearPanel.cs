@@ -15,9 +15,8 @@ public sealed partial class UIGearPanel : UIPanel<UIGearPanelData>, IGearPanel
     Template _gearItemPrefabEV;
     SceneObject _pooledItemsParent, _revampCloseButton;
 
-    /// <summary>Both lie behind the list and move with it, the drawer until it fills the window.</summary>
-    Transform _scenery, _drawer;
-    float _drawerRise;
+    /// <summary>The scenery and the drawer's edge, which lie behind the list and move with it.</summary>
+    Transform _backdrop;
 
     IGearService _gearService;
     IInstantiator _instantiator;
@@ -58,10 +57,7 @@ public sealed partial class UIGearPanel : UIPanel<UIGearPanelData>, IGearPanel
     protected override void OnLateUpdate()
     {
         _scrollerDelegate.LateUpdate();
-        var rise = Math.Min(_scroller.Offset, _drawerRise);
-        _drawer.LocalPosition = new Vector2(0, -rise);
-        _scenery.LocalPosition = new Vector2(0, -Math.Max(0, rise));
-        _scenery.Object.SetActive(rise < _drawerRise);
+        _backdrop.LocalPosition = new Vector2(0, -_scroller.Offset);
     }
 
     void ItemClickCallback(IGearServiceItem item)

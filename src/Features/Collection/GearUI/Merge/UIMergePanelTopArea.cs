@@ -1,7 +1,6 @@
 using System.Numerics;
 using Brimvale.Common.Gear;
 using Brimvale.Common.Rewards;
-using Brimvale.Engine.Interface;
 using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.Gear;
@@ -17,7 +16,7 @@ public sealed class UIMergePanelTopArea : Component
     UIMergeAdditionalItemsBox _additionalItemsBox;
     List<UIGearMergeGridItem> _selectedItemUIs = [];
     List<SceneObject> _places = [];
-    Box _picks;
+    Transform _picks;
     float _placeDistance;
     UIButton _mergeButton;
     float _selectTweenDuration = 0.2f;
@@ -121,7 +120,7 @@ public sealed class UIMergePanelTopArea : Component
 
     void ArrangeSelectedItems()
     {
-        _picks.At = new Vector2((_places.Count - Needed) * _placeDistance / 2, 0);
+        _picks.LocalPosition = new Vector2((_places.Count - Needed) * _placeDistance / 2, 0);
         foreach (var (index, widget) in _selectedItemUIs.Index())
         {
             _places[index].SetActive(index < Needed);

@@ -65,6 +65,7 @@ public sealed class UISGradeEnhanceRequirementsView : Component
     void ShowInHearth(ISGradeGearServiceItem item, bool isNextToEnhance)
     {
         HideSlotSelectedToConsume();
+        _ladder.Align = Anchor.Bottom;
         Show(_selectedItemInfo, item.SGradeDefinition, item, item.SGradeEnchantmentLevel, isNextToEnhance, delay: 0);
         _selectedItemInfo.GridItem.SetSelected(false);
     }
@@ -74,6 +75,7 @@ public sealed class UISGradeEnhanceRequirementsView : Component
         Show(_nextEnhanceLevelItem, item.SGradeDefinition, item, item.SGradeEnchantmentLevel, isNextToEnhance: true, delay: 0);
         _nextEnhanceLevelItem.ArrowFromPreviousLevel?.SetActive(false);
         _selectedItemDescription.SetActive(false);
+        _ladder.Align = Anchor.Center;
         SpawnFollowingNextLevels(item.SGradeDefinition, 1, 0);
     }
 
