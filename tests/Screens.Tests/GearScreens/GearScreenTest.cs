@@ -1,3 +1,4 @@
+using Brimvale.Common.Data;
 using Brimvale.Common.Gear;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Engine.Interface;
@@ -50,6 +51,14 @@ public abstract class GearScreenTest : IDisposable
     {
         Game.World.Run(seconds);
         Game.ThrowOnErrors();
+    }
+
+    /// <summary>As after a save has come from another device: every item is a new object.</summary>
+    protected void Reload()
+    {
+        var save = Game.Get<IDataHandler>().GetRepositories().Single(known => known.GetDataToSave().GetType().Name == "GearData");
+        save.OnDataFound(save.GetDataToSave());
+        Run(0.5f);
     }
 
     protected string Words(string name) => Player.Find<Text>(name).PlainText;

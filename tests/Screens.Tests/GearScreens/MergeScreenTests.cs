@@ -1,3 +1,4 @@
+using Brimvale.Common.Currencies;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Rewards;
 using Brimvale.UI.Widgets;
@@ -53,6 +54,27 @@ public sealed class MergeScreenTests : GearScreenTest
         Assert.True(Game.Get<IPanelService>().IsOpen<IRewardPanel>());
         Assert.Single(Bag.RegularItems);
         Assert.Single(Bag.SGradeItems);
+    }
+
+    [Fact]
+    public void NoScreenKeepsAPieceThatAReloadHasReplaced()
+    {
+        Game.Get<ISGearTokensService>().SetAmount(3);
+        for (var copy = 0; copy < 3; copy++) Add("abbey-ring");
+        for (var copy = 0; copy < 2; copy++) AddS("quarry-ring");
+        Press("gearTab gear-quarry-ring-s");
+        Reload();
+        Assert.False(Player.Sees("equip"));
+
+        Press("gear-quarry-ring-s sAction spare0");
+        Reload();
+        Assert.False(Player.Sees("fuel"));
+
+        Press("back merge pick1 pick1 pick1");
+        Reload();
+        Assert.False(Player.CanPress("forge"));
+        Press("pick1 pick1 pick1 forge");
+        Assert.Single(Bag.RegularItems);
     }
 
     [Fact]
