@@ -63,7 +63,7 @@ public sealed class LevelScreenTests : IDisposable
     [Fact]
     public void PowerCountsUpOnceForTheStarsSinceTheLastLook()
     {
-        Stars.SetAmount(Levels.GetRequiredStarsAtLevel(3));
+        Stars.SetAmount(Levels.GetRequiredStarsAtLevel(14));
         Stars.ResetLastStarCountSeen();
         var before = PowerNow();
         Stars.AddAmount(3);
