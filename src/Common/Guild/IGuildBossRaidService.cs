@@ -18,6 +18,9 @@ public enum EGuildBossRaidState { Disabled, Preview, OnGoing, Finished }
 public interface IGuildBossRaidData
 {
     /// <summary>In the server's time.</summary>
+    /// <summary>The hero whom this raid favours, if any.</summary>
+    string? BoostedHeroID { get; }
+
     DateTime EndTime { get; }
 
     EGuildBossRaidState State { get; }

@@ -42,6 +42,9 @@ public interface IHeroServiceItem : IDefinitionIdProvider
     int GetMaxHeroCardsHeroCanHave();
 
     int GetHeroCardsAmount();
+
+    /// <summary>The cards that he can still take before he has enough for his last level.</summary>
+    int GetCardRoom() => Math.Max(0, GetMaxHeroCardsHeroCanHave() - GetHeroCardsAmount());
     void AddHeroCards(int amount);
     void SubtractHeroCards(int amount);
     void SetHeroCards(int amount);

@@ -3,6 +3,8 @@ namespace Brimvale.Common.LiveEvents;
 /// <summary>The event of a few special days.</summary>
 public interface ISpecialDaysEventService
 {
-    bool GetIsAvailable();
+    bool IsEventAvailable();
+
+    bool IsPremiumPurchased();
     void ResetClaimedRewards();
 }

@@ -18,11 +18,11 @@ public sealed class LimitedOneTimeOfferInfo(EOfferType offerType, List<IReward> 
     public DateTime GetExpirationDate() => ExpirationDate;
     public void SetDoNotClearOnRepositoryLoad(bool doNotClear) => DoNotClearOnRepositoryLoad = doNotClear;
 
-    /// <summary>The same type and as many rewards, each kind of the other's found among these; amounts don't count.</summary>
+    /// <summary>The same type and as many rewards, each of the other's found among these.</summary>
     public bool Equals(LimitedOneTimeOfferInfo? other) => other?.OfferType == OfferType
         && other.Rewards.Count == Rewards.Count
-        && other.Rewards.All(theirs => Rewards.Any(ours => KindOf(ours) == KindOf(theirs)));
+        && other.Rewards.All(theirs => Rewards.Any(ours => AreAlike(ours, theirs)));
 
     // A saved reward whose kind has left the game reads back as null.
-    static ERewardType? KindOf(IReward? reward) => reward?.GetRewardData().RewardType;
+    static bool AreAlike(IReward? ours, IReward? theirs) => ours?.GetRewardData().Equals(theirs?.GetRewardData()) ?? theirs is null;
 }

@@ -13,7 +13,7 @@ public abstract class OfferConfigBase : Definition, IOfferConfig
     StringWithTranslation _description = StringWithTranslation.Empty;
     string _analyticsOfferName = "";
     OfferColorSchemeConfig? _offerColorScheme;
-    List<RewardDefinition> _rewards = [];
+    protected List<RewardDefinition> _rewards = [];
     OfferValueDefinition? _offerValueDefinition;
     IAPProductDefinition _iapProductDefinition;
     float _noDiscountPrice;
@@ -29,5 +29,5 @@ public abstract class OfferConfigBase : Definition, IOfferConfig
     public IIAPProductDefinition GetIAPProductDefinition() => _iapProductDefinition;
     public float GetNoDiscountPrice() => _noDiscountPrice;
     public virtual bool IsAvailable() => true;
-    public int GetShopPopupPriority() => _shopPopupPriority;
+    public virtual int GetShopPopupPriority() => _shopPopupPriority;
 }

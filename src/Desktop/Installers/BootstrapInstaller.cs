@@ -36,6 +36,7 @@ using Brimvale.Features.Migration;
 using Brimvale.Features.Mining;
 using Brimvale.Features.Monetization;
 using Brimvale.Features.MultiplayerBots;
+using Brimvale.Features.Offers;
 using Brimvale.Features.PatchNote;
 using Brimvale.Features.Pets;
 using Brimvale.Features.PlayerInfo;
@@ -137,6 +138,7 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<IAPPurchaseLoaderInstaller>();
         Container.Install<IAPRestoreServiceInstaller>();
         Container.Install<SGearTokensShopServiceInstaller>();
+        Container.Install<OfferFamiliesInstaller>();
         Container.Install<TestStoreInstaller>();
         Container.Install<GameDebuggersInstaller>();
         Container.Bind<TestStoreNotices>();

@@ -2,6 +2,7 @@ using Brimvale.Engine.Injection;
 using Brimvale.Features.Pooling;
 using Brimvale.Features.WorldTextPopups;
 using Brimvale.UI.BubblePopups;
+using Brimvale.UI.Offers;
 using Brimvale.UI.Panels;
 
 namespace Brimvale.Desktop.Installers;
@@ -15,5 +16,6 @@ public sealed class GameplaySceneInstaller : Installer
         Container.Install<BubblePopupsInstaller>();
         Container.Install<WorldTextPopupsInstaller>();
         Container.Bind<SimplePool>();
+        Container.Bind<OfferSale>();
     }
 }

@@ -2,6 +2,7 @@ using Brimvale.Common.MainMenu;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.BlueStars;
 using Brimvale.Features.Migration;
+using Brimvale.Features.PopupOffers;
 using Brimvale.Features.Rewards;
 using Brimvale.Features.Rewards.Fly;
 using Brimvale.Features.Rewards.Icons;
@@ -29,6 +30,7 @@ public sealed class MainMenuSceneInstaller : Installer
         Container.BindAll<PlayerLevelUpSequenceSignalHandler>();
         Container.Bind<MissedChestHeroes>();
         Container.BindAll<SeasonChangeSequenceSignalHandler>();
+        Container.BindAll<OpenOffersSequenceSignalHandler>();
         Container.BindAll<MigrationSequenceSignalHandler>();
         Container.BindAll<RewardIconsSequenceSignalHandler>();
         Container.BindAll<ShowRewardFlySequenceSignalHandler>();

@@ -6,6 +6,8 @@ namespace Brimvale.Desktop.StandIns;
 sealed class NoGuildBossRaid(Lazy<IMainChapterService> chapters)
     : IGuildBossRaidService, IGuildBossRaidTransitionService, IGuildBossRaidData
 {
+    public string? BoostedHeroID => null;
+
     public DateTime EndTime => default;
     public EGuildBossRaidState State => EGuildBossRaidState.Disabled;
 

@@ -4,6 +4,8 @@ namespace Brimvale.Desktop.StandIns;
 
 sealed class NoSpecialDays : ISpecialDaysEventService
 {
-    public bool GetIsAvailable() => false;
+    public bool IsEventAvailable() => false;
+
+    public bool IsPremiumPurchased() => false;
     public void ResetClaimedRewards() { }
 }

@@ -1,6 +1,5 @@
 using Brimvale.Common.Guild;
 using Brimvale.Common.LiveEvents;
-using Brimvale.Common.Offers;
 using Brimvale.Common.Pantheon;
 using Brimvale.Engine.Injection;
 
@@ -17,12 +16,6 @@ public sealed class StandInsInstaller : Installer
     {
         // Progress
         Container.Bind<NoLessons>();
-
-        // Shop
-        Container.Bind<ILimitedTimeOffersService>().To<NoOffers>();
-        Container.Bind<ILimitedOneTimeOffersService>().To<NoOffers>();
-        Container.Bind<IPonctualOffersService>().To<NoOffers>();
-        Container.Bind<IHeroUpgradeOffersService>().To<NoOffers>();
 
         // Events
         Container.Bind<IBountyRoadService>().To<NoBountyRoad>();

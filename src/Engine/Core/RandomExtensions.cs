@@ -10,6 +10,9 @@ public static class RandomExtensions
 
     public static T Pick<T>(this IRandom random, IReadOnlyList<T> items) => items[random.Next(items.Count)];
 
+    public static T? PickOrNone<T>(this IRandom random, IEnumerable<T> items) where T : class =>
+        items.ToList() is { Count: > 0 } list ? random.Pick(list) : null;
+
     public static void Shuffle<T>(this IRandom random, IList<T> items)
     {
         for (var i = items.Count - 1; i > 0; i--)

@@ -1,6 +1,9 @@
+using Brimvale.Common.Analytics;
+using Brimvale.Common.Offers;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Animation;
 using Brimvale.Engine.Interface;
+using Brimvale.UI.Offers;
 using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.Battle.Results;
@@ -12,8 +15,16 @@ public sealed class LosePanel : ResultPanel<LosePanelData>, ILosePanel
     Text _wavesCountText;
     UIProgressBar _wavesBar;
 
+    IFomoOffersService _fomoOffers;
+    IPopupOfferService _popupOffers;
+    OfferSale _sale;
+    bool _hasShownFomoOffer;
+
     protected override List<IRewardInfo> Rewards => _panelData.Rewards;
     protected override Action? OnPanelClose => _panelData.OnPanelClose;
+
+    void Construct(IFomoOffersService fomoOffers, IPopupOfferService popupOffers, OfferSale sale) =>
+        (_fomoOffers, _popupOffers, _sale) = (fomoOffers, popupOffers, sale);
 
     public override void OnShowStart()
     {
@@ -24,5 +35,25 @@ public sealed class LosePanel : ResultPanel<LosePanelData>, ILosePanel
         var reached = UIProgressBar.ComputeSliderValue(_panelData.Wave, _panelData.WavesOnChapter);
         _wavesBar.Amount = 0;
         World.Tweens.Between(0, reached, FillSeconds, amount => _wavesBar.Amount = amount).After(0.2f).InRealTime().BoundTo(this);
+
+        _hasShownFomoOffer = false;
+        if (_fomoOffers.GetFomoOffer() is { } offer) _sale.Warmup(offer.GetOfferConfig().GetOfferType());
+    }
+
+    protected override void BUTTON_OnCloseClick()
+    {
+        if (!TryOpenFomoOffer()) Close();
+    }
+
+    /// <summary>The offer stands in the way once; this panel closes when it has been dealt with.</summary>
+    bool TryOpenFomoOffer()
+    {
+        if (_hasShownFomoOffer || _fomoOffers.GetFomoOffer() is not { } offer) return false;
+        _hasShownFomoOffer = true;
+        _fomoOffers.OnOfferShown();
+
+        // One offer after a battle is enough.
+        _popupOffers.MarkNonStartupOffersAsShown();
+        return _sale.Open(offer, EAnalyticsPlacementType.fomo_offer, onClosed: () => Close());
     }
 }

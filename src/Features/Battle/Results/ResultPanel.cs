@@ -70,7 +70,7 @@ public abstract class ResultPanel<T> : UIPanel<T> where T : UIPanelData
         OnPanelClose?.Invoke();
     }
 
-    protected void BUTTON_OnCloseClick() => Close();
+    protected virtual void BUTTON_OnCloseClick() => Close();
 
     void ShowRewards()
     {

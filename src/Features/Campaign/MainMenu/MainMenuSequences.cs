@@ -1,5 +1,6 @@
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.MainMenu;
+using Brimvale.Common.Offers;
 using Brimvale.Common.Sequence;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.Sequence;
@@ -10,7 +11,7 @@ namespace Brimvale.UI.MainMenu;
 /// The order in which features may show something when a tab of the hub opens. Whether one does is up to its
 /// <c>SequenceSignalHandler</c> or <see cref="IMainMenuTrigger"/>; a feature without either is passed over.
 /// </summary>
-public sealed class MainMenuSequences(Container container, IReadOnlyList<IMainMenuTrigger> triggers)
+public sealed class MainMenuSequences(Container container, IReadOnlyList<IMainMenuTrigger> triggers, IPopupOfferService offers)
 {
     /// <summary>The lessons that point at a tab without announcing it first.</summary>
     public IHighlightMainMenuTabDelegate[] TabLessons =>
@@ -28,6 +29,8 @@ public sealed class MainMenuSequences(Container container, IReadOnlyList<IMainMe
     /// <summary>The lessons that announce their tab as new.</summary>
     public IHighlightMainMenuTabDelegate[] NewTabLessons => [Step<CardUpgradeSequenceTriggerRevamp>()];
 
+    int StartupOffers => offers.HasShownStartupOffersRevamp() ? 0 : offers.GetStartupOffersCountRevamp();
+
     List<ISequenceTrigger> OnReturn =>
     [
         Step<MigrationSequenceTriggerRevamp>(),
@@ -38,6 +41,7 @@ public sealed class MainMenuSequences(Container container, IReadOnlyList<IMainMe
         Step<OpenBattleRushSequenceTrigger>(),
         Step<OpenGuildRaidBossSequenceTrigger>(),
         Step<SeasonChangeSequenceTrigger>(),
+        .. Enumerable.Repeat(Step<OpenOffersSequenceTrigger>(), StartupOffers),
     ];
 
     List<ISequenceTrigger> OnFightTab =>

@@ -1,8 +1,10 @@
 using Brimvale.Common.Costs;
+using Brimvale.Common.Offers;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.Analytics;
 using Brimvale.Features.KestrovaOffers;
 using Brimvale.Features.NotificationsPush;
+using Brimvale.Features.PopupOffers;
 using Brimvale.Features.Segmentation;
 
 namespace Brimvale.Features.Monetization;
@@ -23,6 +25,7 @@ public sealed class DebugMonetizationAndAnalyticsServicesInstaller : Installer
         Container.Install(new DebugIAPServiceInstaller(IsIAPServiceMuted));
         Container.Install<DebugNotificationPushInstaller>();
         Container.Install<DebugKestrovaOffersInstaller>();
+        Container.Bind<IPopupOfferService>().To<DebugPopupOfferService>();
         Container.Bind<IIIAPConfig>().To<DebugIAPConfig>();
     }
 }

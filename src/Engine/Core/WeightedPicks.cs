@@ -1,6 +1,6 @@
-namespace Brimvale.Features.RewardPacks;
+namespace Brimvale.Engine;
 
-static class WeightedPicks
+public static class WeightedPicks
 {
     /// <summary>Without any weight, all are equally likely.</summary>
     public static T PickWeighted<T>(this IRandom random, IReadOnlyList<T> items, Func<T, float> weightOf) where T : class

@@ -1,0 +1,23 @@
+using Brimvale.Common.Costs;
+using Brimvale.Common.Offers;
+using Brimvale.Engine.Definitions;
+
+namespace Brimvale.Features.OneTimeOffers;
+
+public class OneTimeOfferConfig : OfferConfigBase, IOneTimeOfferConfig;
+
+public sealed class StarterPackOfferConfig : OneTimeOfferConfig
+{
+    /// <summary>Charged in place of the usual product when there are no breaks left to take away.</summary>
+    public IAPProductDefinition? IAPProductDefinitionWithClaimedNoAds;
+}
+
+/// <summary>One set of offers, at most one of each type.</summary>
+public sealed class OneTimeOffersConfig : Definition
+{
+    public const string WithNoAds = "WithNoAds", WithoutNoAds = "WithoutNoAds";
+
+    List<OneTimeOfferConfig> _oneTimeOfferConfigs = [];
+
+    public List<OneTimeOfferConfig> GetOneTimeOfferConfigs() => _oneTimeOfferConfigs;
+}

@@ -1,0 +1,85 @@
+using Brimvale.Common.Currencies;
+using Brimvale.Common.Data;
+using Brimvale.Common.Economy;
+using Brimvale.Common.Guild;
+using Brimvale.Common.Heroes;
+using Brimvale.Common.Offers;
+using Brimvale.Common.Rewards;
+using Brimvale.Common.Time;
+using Brimvale.Engine.Injection;
+using Brimvale.Features.Offers;
+
+namespace Brimvale.Features.PonctualOffers;
+
+public sealed class PonctualOffersService(PonctualOffersRepository repository, PonctualOffersConfig configs, IHeroesService heroes,
+    IRewardsService rewards, ICurrencyConversionService conversion, IEconomyService economy, IDateTimeService time,
+    IGuildBossRaidService raid, IDataHandler saves, OfferTill till, Container container)
+    : IPonctualOffersService, IInitializable, IDisposable
+{
+    const float HERO_CARDS_TO_DIAMONDS_REWARD_MULTIPLIER = 0.5f;
+    const int DIAMONDS_REWARD_ROUND_STEP = 50;
+
+    readonly List<PonctualOfferServiceItem> _offers = [];
+
+    public event Action? OnOffersChanged;
+
+    public void Initialize()
+    {
+        repository.WhenLoaded(() => saves.WhenAllDataLoaded(OnRepositoryLoaded));
+        time.OnSecondTick += UpdateOffers;
+    }
+
+    public void Dispose() => time.OnSecondTick -= UpdateOffers;
+
+    public void OnOfferPurchased(IPonctualOfferServiceItem offer)
+    {
+        _offers.RemoveAll(listed => listed == offer);
+        OnOffersChanged?.Invoke();
+    }
+
+    public IPonctualOfferServiceItem? GetOfferWithHero(string heroId) => Find(heroId, EOfferType.HeroPonctual);
+
+    public IPonctualOfferServiceItem? GetCardsOfferWithHero(string heroId) => Find(heroId, EOfferType.HeroCardsPonctual);
+
+    PonctualOfferServiceItem? Find(string heroId, EOfferType type) => raid.GetBossRaidData()?.BoostedHeroID == heroId
+        ? _offers.Find(offer => offer.HeroId == heroId && offer.GetOfferType() == type)
+        : null;
+
+    void UpdateOffers()
+    {
+        if (_offers.RemoveAll(offer => !offer.IsValid()) > 0) OnOffersChanged?.Invoke();
+    }
+
+    void OnRepositoryLoaded()
+    {
+        _offers.Clear();
+        CreateOffers<HeroPonctualOfferConfig>((hero, config) =>
+            [rewards.CreateSpecificHeroReward(hero.GetDefinitionId(), config.GetHeroLevel())]);
+        CreateOffers<HeroCardPonctualOfferConfig>((hero, _) => MissingCardsOf(hero));
+        OnOffersChanged?.Invoke();
+    }
+
+    void CreateOffers<T>(Func<IHeroServiceItem, T, IEnumerable<IReward>> ownRewardsOf) where T : PonctualOfferConfig
+    {
+        var config = configs.GetPonctualOfferConfigs().OfType<T>().FirstOrDefault();
+        if (config?.GetIAPProductDefinition() is null) return;
+        foreach (var hero in heroes.GetHeroServiceItems())
+        {
+            List<IReward> goods = [.. ownRewardsOf(hero, config), .. config.GetRewards(container)];
+            var offer = new PonctualOfferServiceItem(this, new(config.GetOfferType(), goods, hero.GetDefinitionId()), config, till);
+            if (offer.IsValid()) _offers.Add(offer);
+        }
+    }
+
+    /// <summary>The price is the same for every hero, so half the worth of the cards that he no longer needs comes as diamonds.</summary>
+    IEnumerable<IReward> MissingCardsOf(IHeroServiceItem hero)
+    {
+        var missing = hero.GetCardRoom();
+        yield return rewards.CreateSpecificHeroCardsReward(hero.GetDefinitionId(), missing);
+
+        var rest = Math.Max(economy.GetAbsoluteMaxHeroCardsCost() - missing, 0);
+        var worth = MathF.Floor(conversion.GetDiamondsForHeroCardsAmount(rest) * HERO_CARDS_TO_DIAMONDS_REWARD_MULTIPLIER);
+        var diamonds = (int)MathF.Round(worth / DIAMONDS_REWARD_ROUND_STEP) * DIAMONDS_REWARD_ROUND_STEP;
+        if (diamonds > 0) yield return rewards.CreateDiamondsReward(diamonds);
+    }
+}
