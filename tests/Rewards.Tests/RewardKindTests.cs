@@ -25,11 +25,12 @@ public sealed class RewardKindTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void LimitedOffersAreComparedByTheKindsOfTheirRewards()
+    public void LimitedOffersAreComparedByTheirRewardsInAnyOrder()
     {
         var offer = Offer(Rewards.CreateCoinsReward(10), Rewards.CreateDiamondsReward(5));
 
-        Assert.True(offer.Equals(Offer(Rewards.CreateDiamondsReward(99), Rewards.CreateCoinsReward(1))));
+        Assert.True(offer.Equals(Offer(Rewards.CreateDiamondsReward(5), Rewards.CreateCoinsReward(10))));
+        Assert.False(Offer(Rewards.CreateSpecificHeroReward("Eiva", 1)).Equals(Offer(Rewards.CreateSpecificHeroReward("Felorc", 1))));
         Assert.False(offer.Equals(Offer(Rewards.CreateDiamondsReward(5), null!)));
 
         static LimitedOneTimeOfferInfo Offer(params List<IReward> rewards) => new(EOfferType.Diamonds5K, rewards, DateTime.MaxValue);

@@ -5,6 +5,7 @@ using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
 using Brimvale.Engine.Injection;
+using Brimvale.Features.Offers;
 using static Brimvale.Common.Offers.EOfferType;
 
 namespace Brimvale.Features.LimitedTimeOffers;

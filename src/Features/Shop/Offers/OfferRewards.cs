@@ -1,3 +1,4 @@
+using Brimvale.Common.Offers;
 using Brimvale.Common.Rewards;
 
 namespace Brimvale.Features.Offers;

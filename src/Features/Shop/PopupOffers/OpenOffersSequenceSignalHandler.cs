@@ -7,7 +7,6 @@ using Brimvale.Common.SeasonPass;
 using Brimvale.Common.Tutorial;
 using Brimvale.Core.PanelService;
 using Brimvale.Engine.Injection;
-using Brimvale.Frame.Offers;
 using Brimvale.Launcher.GameFlow.Signals;
 using Brimvale.Launcher.GameFlow.UI;
 using Brimvale.UI.Offers;

@@ -1,7 +1,6 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Jokers;
 using Brimvale.Common.Offers;
-using Brimvale.Frame.Offers;
 using Brimvale.UI.Offers;
 
 namespace Brimvale.UI.CardUpgrades;

@@ -1,0 +1,50 @@
+using Brimvale.Common.Costs;
+using Brimvale.Common.Offers;
+using Brimvale.Common.Rewards;
+using Brimvale.Common.Time;
+
+namespace Brimvale.Shop.Tests;
+
+public sealed class DeferredOfferTests
+{
+    [Theory]
+    [InlineData("once")]
+    [InlineData("daily")]
+    [InlineData("forging")]
+    [InlineData("lessons")]
+    [InlineData("arrival")]
+    [InlineData("comfort")]
+    public void APurchaseThatIsPaidAfterARestartAndAfterTheOffersEndArrivesOnce(string family)
+    {
+        using var folder = new TemporaryFolder();
+        using (var first = OfferGame.Start(folder.Path))
+            Assert.Equal(EPurchaseResult.Deferred, first.Buy(OfferOf(family, first), "later").Result);
+
+        foreach (var due in (int[])[1, 0])
+        {
+            using var game = new TestGame(dataFolder: folder.Path);
+            ((SteppedTimeProvider)game.Get<TimeProvider>()).Skip(TimeSpan.FromDays(20));
+            var (pending, paid) = (game.SavesLoaded().Get<IPendingRewardsService>(), 0);
+            game.Get<IIAPService>().OnPurchaseCompleted += result => paid += result.HasSucceeded && pending.GetPendingRewards() is [_, ..] ? 1 : 0;
+            game.Loaded().World.Run(3);
+
+            Assert.Equal(due, paid);
+            game.ThrowOnErrors();
+        }
+    }
+
+    static IOfferServiceItem OfferOf(string family, TestGame game)
+    {
+        game.Get<ILimitedOneTimeOffersService>().RecreateOffers();
+        game.Lose(4);
+        return family switch
+        {
+            "once" => game.Once()[0],
+            "daily" => game.AddDaily("offer-rare-set"),
+            "forging" => game.Get<ILimitedOneTimeOffersService>().GetOffers()[0],
+            "lessons" => game.Get<IHeroUpgradeOffersService>().GenerateOffer(game.Hero().GetDefinitionId(), 1, 500, 0)!,
+            "arrival" => game.Get<IHeroUpgradeOffersService>().GenerateHeroUnlockOffer("Eiva")!,
+            _ => game.Get<IFomoOffersService>().GetFomoOffer()!,
+        };
+    }
+}
