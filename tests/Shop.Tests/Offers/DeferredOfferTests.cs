@@ -25,7 +25,8 @@ public sealed class DeferredOfferTests
             using var game = new TestGame(dataFolder: folder.Path);
             ((SteppedTimeProvider)game.Get<TimeProvider>()).Skip(TimeSpan.FromDays(20));
             var (pending, paid) = (game.SavesLoaded().Get<IPendingRewardsService>(), 0);
-            game.Get<IIAPService>().OnPurchaseCompleted += result => paid += result.HasSucceeded && pending.GetPendingRewards() is [_, ..] ? 1 : 0;
+            game.Get<IIAPService>().OnPurchaseCompleted += result =>
+                paid += result.HasSucceeded && pending.GetPendingRewards() is [_, ..] ? 1 : 0;
             game.Loaded().World.Run(3);
 
             Assert.Equal(due, paid);

@@ -1,9 +1,13 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Currencies;
+using Brimvale.Common.Data;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Offers;
 using Brimvale.Common.Players;
 using Brimvale.Common.Rewards;
+using Brimvale.Engine.Definitions;
+using Brimvale.Engine.Injection;
+using Brimvale.Features.PonctualOffers;
 
 namespace Brimvale.Shop.Tests;
 
@@ -42,8 +46,12 @@ public sealed class HeroOfferServiceTests
     public void OnlyTheRaidsHeroHasItsOffers()
     {
         var raid = new Raid { BoostedHeroID = "Eiva" };
-        using var game = OfferGame.Start(bind: services => services.BindInstance<IGuildBossRaidService>(raid));
-        var (service, own) = (game.Get<IPonctualOffersService>(), game.Hero());
+        using var game = OfferGame.Start();
+        var (repository, own) = (new PonctualOffersRepository(InMemoryDataHandler.Create(), new()), game.Hero());
+        var config = game.Get<DefinitionLibrary>().Get<PonctualOffersConfig>();
+        var service = game.Get<IInstantiator>().Create<PonctualOffersService>(repository, config, raid);
+        service.Initialize();
+        repository.OnDataNotFoundWhenLoading();
         Assert.Null(service.GetOfferWithHero("Felorc"));
         Assert.Null(service.GetCardsOfferWithHero("Eiva"));
 

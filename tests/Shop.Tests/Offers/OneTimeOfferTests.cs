@@ -6,6 +6,7 @@ using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Offers;
 using Brimvale.Common.Rewards;
+using Brimvale.Common.Utilities;
 using Brimvale.Features.OneTimeOffers;
 
 namespace Brimvale.Shop.Tests;
@@ -115,7 +116,10 @@ public sealed class OneTimeOfferTests : IDisposable
     // No hero of the game is sold so.
     static void SellForMoney(IHeroDefinition hero)
     {
-        var field = hero.GetType().GetField("_purchaseInDollarsExpirationDate", BindingFlags.Instance | BindingFlags.NonPublic)!;
-        field.SetValue(hero, new DateTime(2026, 4, 1));
+        Set("_hasPurchaseInDollarsExpirationDate", true);
+        Set("_purchaseInDollarsExpirationDate", new UDateTime(new DateTime(2026, 4, 1)));
+
+        void Set(string name, object value) =>
+            typeof(HeroDefinition).GetField(name, BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(hero, value);
     }
 }

@@ -81,7 +81,8 @@ public sealed class FomoOffersService(FomoOffersRepository repository, FomoOffer
     /// <summary>The cards go to the hero who lost, if he can still grow; those for which he has no room come as diamonds.</summary>
     List<IReward> ConvertRandomHeroCardsToHero(List<IReward> configured)
     {
-        var hero = EquippedHero is { } equipped && CanGrow(equipped) ? equipped : random.Pick([.. heroes.GetHeroServiceItems().Where(CanGrow)]);
+        var hero =
+            EquippedHero is { } equipped && CanGrow(equipped) ? equipped : random.Pick([.. heroes.GetHeroServiceItems().Where(CanGrow)]);
         var room = hero.GetCardRoom();
         List<IReward> fitted = [];
         foreach (var reward in configured)

@@ -54,7 +54,8 @@ public sealed class HeroUpgradeOffersService(HeroUpgradeOffersConfig configs, IH
     BasicHeroUnlockOfferServiceItem FillUnlockOffer(string heroId, BasicHeroUnlockOfferConfig config)
     {
         var id = OfferPurchaseIdUtility.CreateHeroUnlockPurchaseId(config.GetAnalyticsOfferName(), heroId, BodyOf(config));
-        if (!_unlockOffersByHeroId.TryGetValue(heroId, out var offer)) _unlockOffersByHeroId[heroId] = offer = new(config, heroId, id, till);
+        if (!_unlockOffersByHeroId.TryGetValue(heroId, out var offer))
+            _unlockOffersByHeroId[heroId] = offer = new(config, heroId, id, till);
         offer.UpdateData([rewards.CreateSpecificHeroReward(heroId, config.HeroLevel), .. config.GetRewards(container)]);
         return offer;
     }

@@ -86,7 +86,8 @@ public sealed class PopupOfferService(PopupOfferConfig config, ILimitedTimeOffer
         return
         [
             .. all,
-            .. limitedTimeOffers.GetOffers().Select(offer => new Popup(EPopupOfferType.LimitedTimeOffer, offer.GetOfferInfo().GetOfferType())),
+            .. limitedTimeOffers.GetOffers()
+                .Select(offer => new Popup(EPopupOfferType.LimitedTimeOffer, offer.GetOfferInfo().GetOfferType())),
             .. oneTimeOffers.GetOffers().Select(offer => new Popup(EPopupOfferType.OneTimeOffer, offer.GetOfferInfo().GetOfferType())),
             .. limitedOneTimeOffers.GetOffers().Select(offer => new Popup(EPopupOfferType.LimitedOneTimeOffer, offer.GetOfferType())),
         ];
