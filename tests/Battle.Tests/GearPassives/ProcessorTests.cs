@@ -1,10 +1,13 @@
 using System.Text.RegularExpressions;
+using Brimvale.Features.Battle.GearPassives;
 
 namespace Brimvale.Battle.Tests.GearPassives;
 
 /// <summary>The processors as every hero has them, woken by their stats.</summary>
 public sealed class ProcessorTests
 {
+    const string Watching = """ConditionStatAttribute="KillCounter" ConditionValueAttribute="CurrentBalls" """;
+
     [Theory]
     [InlineData("FreshEnemyDamage 50, FreshEnemyHealth 90", "strike:100 strike:100", "damage", "150 100")]
     [InlineData("OpenerDamage 50, OpenerHealth 80", "start turn turn next turn hurt:21 next turn", "damage", "0 15 10 10 15 21 21 10")]
@@ -49,5 +52,18 @@ public sealed class ProcessorTests
         Assert.Equal(expected, stage.Play(script, "CritChance"));
     }
 
-    const string Watching = """ConditionStatAttribute="KillCounter" ConditionValueAttribute="CurrentBalls" """;
+    [Fact]
+    public void AProcessorCanBeReadFromADocument()
+    {
+        using var stage = new GearStage("", "HealthPercent 20");
+        stage.Arena.Add(stage.Hero, Assert.Single(ConditionalAttributesDeserializator.Read("""
+            { "processors": [{ "Name": "heal", "EnableCheckStatAttributeName": "HealthPercent",
+              "StatAttributeModifierStatValue":
+                { "StatAttributeName": "CurrentHealth", "Type": "PercentAdd", "StatValueName": "HealthPercent" },
+              "OverrideValueSourceStatAttribute": { "StatAttributeName": "Health", "IsOverride": true },
+              "ConditionData": { "ConditionType": "Event", "ApplyEventType": "TargetKilled, SkillCardPicked" } }] }
+            """)));
+
+        Assert.Equal("70 90 100", stage.Play("hurt:30 kill card", "CurrentHealth"));
+    }
 }

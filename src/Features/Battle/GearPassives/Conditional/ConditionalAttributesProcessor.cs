@@ -13,6 +13,13 @@ public sealed partial class ConditionalAttributesProcessor : GearProcessor
     OverrideValueSourceStatAttribute _overrideValueSourceStat = new();
     ConditionData _condition = new();
 
+    public ConditionalAttributesProcessor() { }
+
+    public ConditionalAttributesProcessor(StatAttribute enableCheck, StatAttributeModifierStatValue modifier,
+        OverrideValueSourceStatAttribute valueSource, ConditionData condition) =>
+        (_enableCheckStatAttribute, _statAttributeModifier, _overrideValueSourceStat, _condition) =
+            (enableCheck, modifier, valueSource, condition);
+
     /// <summary>Carries the amount that was just applied.</summary>
     public event Action<BigFloat> OnEventTriggered = delegate { };
 
