@@ -6,7 +6,7 @@ using Brimvale.Common.PanelService;
 
 namespace Brimvale.Common.Currencies;
 
-/// <summary>The shop's shelf of coins; open it in a container of 1080x620.</summary>
+/// <summary>The shop's shelf of coins.</summary>
 public interface ICoinsShopPanel : IUIPanel;
 
 public interface ICoinsShopService

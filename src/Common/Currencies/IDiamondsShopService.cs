@@ -1,6 +1,7 @@
 using Brimvale.Common.Ads;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Costs;
+using Brimvale.Common.Shop;
 
 namespace Brimvale.Common.Currencies;
 
@@ -20,11 +21,13 @@ public interface IDiamondsShopService
     IReadOnlyList<IDiamondsShopServiceItem> GetDiamondsShopServiceItems();
 }
 
-public interface IDiamondsShopServiceItem
+public interface IDiamondsShopServiceItem : IStorePack
 {
-    void TryPurchaseProduct(Action<RewardPurchaseResult>? onPurchaseResult, EAnalyticsPlacementType placementType);
     int GetDiamondsAmount();
-    IIAPProductDefinition GetProductDefinition();
-    ICostInfo GetCostInfo();
-    OfferAnalyticsData GetOfferDataForPlacement(EAnalyticsPlacementType placementType);
+
+    /// <summary>How much better a buy it is than the smallest pack.</summary>
+    float GetValueMultiplier();
+
+    IIAPProductDefinition GetProductDefinition() => ProductDefinition;
+    ICostInfo GetCostInfo() => CostInfo;
 }

@@ -5,7 +5,7 @@ using Brimvale.Common.Rewards;
 namespace Brimvale.Common.Shop;
 
 /// <summary>A pack that the store sells any number of times. It takes the store's answers until it is disposed.</summary>
-public abstract class AStorePack : IDisposable
+public abstract class AStorePack : IStorePack, IDisposable
 {
     readonly RewardPurchaseResultDelegate _receiver;
     readonly IAPCost _cost;

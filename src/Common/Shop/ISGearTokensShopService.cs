@@ -13,16 +13,10 @@ public interface ISGearTokensShopService
     ILimitedOneTimeOfferServiceItem? TryGetSGearTokensOneTimeOfferServiceItem();
 }
 
-public interface ISGearTokensShopServiceItem
+public interface ISGearTokensShopServiceItem : IStorePack
 {
-    ICostInfo CostInfo { get; }
     int SGearTokensAmount { get; }
 
     /// <summary>How much better a buy it is than the smallest pack.</summary>
     float ValueMultiplier { get; }
-
-    IIAPProductDefinition ProductDefinition { get; }
-
-    void TryPurchaseProduct(Action<RewardPurchaseResult>? onPurchaseResult, EAnalyticsPlacementType placementType);
-    OfferAnalyticsData GetOfferDataForPlacement(EAnalyticsPlacementType placementType);
 }

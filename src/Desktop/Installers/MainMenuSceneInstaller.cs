@@ -13,6 +13,7 @@ using Brimvale.UI.HeroesPanel;
 using Brimvale.UI.MainMenu;
 using Brimvale.UI.PlayerLevel;
 using Brimvale.UI.SeasonPass;
+using Brimvale.UI.Shop;
 
 namespace Brimvale.Desktop.Installers;
 
@@ -24,6 +25,7 @@ public sealed class MainMenuSceneInstaller : Installer
         Container.Install<GameplaySceneInstaller>();
         Container.BindAll<GameFlowUiSignalHandler>();
         Container.Install<MainMenuInstaller>();
+        Container.Bind<IMainMenuTab>().To<ShopTab>();
         Container.Bind<IMainMenuTab>().To<CardsTab>();
         Container.Bind<IMainMenuTab>().To<HeroesTab>();
         Container.Bind<IMainMenuTab>().To<GearTab>();

@@ -11,8 +11,7 @@ public sealed class DiamondsShopServiceItem(DiamondsShopItemConfig config, IIAPS
     : AStorePack(config.GetProduct(), "Diamonds_Shop_", store, receivers), IDiamondsShopServiceItem
 {
     public int GetDiamondsAmount() => config.GetDiamondsAmountRevamp();
-    public IIAPProductDefinition GetProductDefinition() => ProductDefinition;
-    public ICostInfo GetCostInfo() => CostInfo;
+    public float GetValueMultiplier() => config.GetValueMultiplier();
 
     protected override List<IRewardInfo> ClaimRewards(EAnalyticsPlacementType placementType) =>
         rewards.CreateDiamondsReward(GetDiamondsAmount()).Claim(placementType, EAnalyticsRewardSourceType.iap);

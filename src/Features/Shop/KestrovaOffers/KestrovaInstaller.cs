@@ -1,7 +1,6 @@
 using Brimvale.Common.Offers;
 using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
-using Brimvale.Features.BulkSale;
 
 namespace Brimvale.Features.KestrovaOffers;
 
@@ -25,7 +24,6 @@ public sealed class KestrovaInstaller : Installer
 
         Container.BindAll<KestrovaOfferAvailabilityService>();
         Container.BindInterfaces<KestrovaOfferAvailabilityRegistry>();
-        Container.Bind<BulkSaleConfigContainer>().IfNotBound();
         Container.Bind<KestrovaOffersData>();
         Container.BindInterfaces<KestrovaOffersRepository>();
         Container.Bind<KestrovaFactory>();

@@ -1,0 +1,16 @@
+using Brimvale.Common.Analytics;
+using Brimvale.Common.Costs;
+
+namespace Brimvale.Common.Shop;
+
+/// <summary>Goods that the store sells any number of times.</summary>
+public interface IStorePack
+{
+    ICostInfo CostInfo { get; }
+    IIAPProductDefinition ProductDefinition { get; }
+
+    /// <summary>A later call takes the place of one that is still unanswered.</summary>
+    void TryPurchaseProduct(Action<RewardPurchaseResult>? onPurchaseResult, EAnalyticsPlacementType placementType);
+
+    OfferAnalyticsData GetOfferDataForPlacement(EAnalyticsPlacementType placementType);
+}

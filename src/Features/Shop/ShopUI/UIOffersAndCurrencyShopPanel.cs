@@ -1,0 +1,65 @@
+using Brimvale.Common.Currencies;
+using Brimvale.Common.PanelService;
+using Brimvale.Common.Shop;
+using Brimvale.Engine.Interface;
+using Brimvale.UI.Panels;
+
+namespace Brimvale.UI.Shop;
+
+/// <summary>The shop's long page. Each section is a panel of its own, which hides or closes itself when it has nothing to sell.</summary>
+public sealed class UIOffersAndCurrencyShopPanel : UIPanel<ShopPanelData>, IOffersAndCurrencyShopPanel
+{
+    ScrollView _scrollRect;
+    SceneObject _contentParent;
+
+    ITapjoyService? _tapjoyService;
+    ShopPanelData? _answered;
+
+    void Construct(ITapjoyService? tapjoyService = null) => _tapjoyService = tapjoyService;
+
+    public override void OnShowStart()
+    {
+        Place<IOneTimeOffersPanel>();
+        Place<ILimitedTimeOffersPanel>();
+        Place<UICardPacksShopPanel>();
+        Place<IBulkSalePanel>();
+        Place<UIGearChestsShopPanel>();
+        Place<UIDiamondsShopPanel>();
+        if (_tapjoyService?.IsInitialized() == true) Place<UIDiamondsShopTapjoyPanel>();
+        Place<UIJokerPacksShopPanel>();
+        Place<UISGearTokensShopPanel>();
+        Place<UISkeletonKeysShopPanel>();
+        Place<ICoinsShopPanel>();
+    }
+
+    // Only now are the sections of an earlier visit back in the column.
+    protected override void OnShowEnd()
+    {
+        if (_answered == _panelData) return;
+
+        _answered = _panelData;
+        if (_panelData.Section == EShopSectionType.Offers) _scrollRect.Offset = 0;
+        else if (_panelData.Section != EShopSectionType.None) SnapTo(_panelData.Section);
+    }
+
+    /// <summary>Puts a section below the others. One that has closed itself is asked again, as it may have new offers by now.</summary>
+    void Place<T>() where T : IUIPanel
+    {
+        if (!GetChildPanels().OfType<T>().Any() && _panelService.CanOpen<T>()) _panelService.Open<T>(_contentParent);
+        foreach (var section in GetChildPanels().OfType<T>()) section.Object.SiblingIndex = int.MaxValue;
+    }
+
+    void SnapTo(EShopSectionType section)
+    {
+        if (_contentParent.GetComponentsInChildren<UIShopSection>().Find(marker => marker.SectionType == section) is not { } target)
+        {
+            Log.Error($"Section '{section}' not found in ContentParent.");
+            return;
+        }
+
+        World.Interface.UpdateLayout();
+        var column = _contentParent.GetComponent<Box>()!;
+        var top = column.FromScreen(target.GetComponent<Box>()!.ScreenRect.Min).Y - column.Bounds.Min.Y;
+        _scrollRect.Offset = top + target.ScrollSnapOffsetY;
+    }
+}
