@@ -8,11 +8,7 @@ public static class MineGames
     /// <summary>Raises the player to the level of the pets, unannounced, and steps until the mine has its grid and its tools.</summary>
     public static TestGame WithMine(this TestGame game)
     {
-        var levels = game.Get<IPlayerLevelService>();
-        var level = levels.GetFeatureUnlockLevel(FeatureEnum.Pets);
-        levels.SetLastLevelSeen(level);
-        levels.SetOpenedRewards(level + 1);
-        game.Get<IBlueStarsService>().SetAmount(levels.GetRequiredStarsAtLevel(level));
+        game.WithLevelOf(FeatureEnum.Pets);
         game.RunUntil(game.Get<IMiningService>().IsMiningRewardAvailable);
         game.World.Step();
         return game;

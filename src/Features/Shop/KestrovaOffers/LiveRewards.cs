@@ -50,14 +50,8 @@ sealed class FtueJokerLiveReward(int amountFtue, JokerType jokerType) : IRewardD
 {
     public IEnumerable<IReward> GetReward(Container container)
     {
-        var sale = container.Resolve<BulkSaleConfigContainer>();
-        var isEarly = container.Resolve<IMainChapterService>().GetTopCompletedChapter() < sale.MaxChapterFtueForJokerRewards;
-        long factor = isEarly ? 1 : jokerType switch
-        {
-            JokerType.Rare => sale.MultiplierRareJokerRewards,
-            JokerType.Epic => sale.MultiplierEpicJokerRewards,
-            _ => sale.MultiplierUniqueJokerRewards,
-        };
+        var chaptersWon = container.Resolve<IMainChapterService>().GetTopCompletedChapter();
+        long factor = container.Resolve<BulkSaleConfigContainer>().GetJokerMultiplier(jokerType, chaptersWon);
         yield return container.Resolve<IRewardsService>().CreateJokersReward(jokerType, int.CreateSaturating(amountFtue * factor));
     }
 }

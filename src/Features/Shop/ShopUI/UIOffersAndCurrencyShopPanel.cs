@@ -59,7 +59,7 @@ public sealed class UIOffersAndCurrencyShopPanel : UIPanel<ShopPanelData>, IOffe
 
         World.Interface.UpdateLayout();
         var column = _contentParent.GetComponent<Box>()!;
-        var top = column.FromScreen(target.GetComponent<Box>()!.ScreenRect.Min).Y - column.Bounds.Min.Y;
+        var top = column.FromScreen(target.GetComponent<Box>()!.ScreenRect.Min).Y - column.FromScreen(column.ScreenRect.Min).Y;
         _scrollRect.Offset = top + target.ScrollSnapOffsetY;
     }
 }
