@@ -5,7 +5,7 @@ namespace Brimvale.Common.Shop;
 
 public enum GenericBulkSaleCurrencyType { Free, Coins, Diamonds }
 
-/// <summary>The bazaar: a few goods that are rolled anew every eight hours, or when all are sold. Each one taken makes the rest cheaper.</summary>
+/// <summary>The bazaar: goods rolled anew every eight hours, or when all are sold. Each one taken makes the rest cheaper.</summary>
 public interface IBulkSaleService
 {
     /// <summary>The items are others: after a roll, a load or a merge. Those from before can no longer be bought.</summary>

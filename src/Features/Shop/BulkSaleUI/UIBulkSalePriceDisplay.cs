@@ -21,7 +21,7 @@ public sealed class UIBulkSalePriceDisplay : Component
     {
         (_price, _isInCoins) = (actualPrice, currencyType == GenericBulkSaleCurrencyType.Coins);
         _initialPriceText.Object.SetActive(initialPrice != actualPrice);
-        _initialPriceText.Value = $"<s>{initialPrice}</s>";
+        _initialPriceText.Value = $"{initialPrice}";
         _actualPriceText.Value = (_isInCoins ? _coinPriceTag : _diamondPriceTag) + actualPrice;
     }
 

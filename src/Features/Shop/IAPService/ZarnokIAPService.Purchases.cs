@@ -49,12 +49,12 @@ public sealed partial class ZarnokIAPService
         Note($"StartPurchase GetProductIdBody: {body}; GetPurchaseId: {purchaseId}");
         if (_started.Exists(purchase => purchase.Body == body))
         {
-            _world.Log.Warning($"There is already pending purchase for product {body}");
+            _world.Log.Info($"There is already pending purchase for product {body}");
             resultDelegate.HandlePurchaseAlreadyInProgress();
             return;
         }
 
-        _world.Log.Warning($"Start purchase in ZarnokIAPService for product {body}");
+        _world.Log.Info($"Start purchase in ZarnokIAPService for product {body}");
         if (AdapterOf(resultDelegate) is { } adapter) RegisterWithSdk(adapter);
         Note($"AddPendingPurchase: GetPurchaseId: {purchaseId}");
         _iapRepository.AddPendingPurchaseId(purchaseId);

@@ -42,5 +42,6 @@ public sealed class CardPacksShopServiceItem(CardPackShopItemConfig config, IDia
     }
 
     List<IRewardInfo> ClaimRewards(EAnalyticsPlacementType placementType) =>
-        [.. PackCardRewardDefinition.GetReward(container).SelectMany(pack => pack.Claim(placementType, EAnalyticsRewardSourceType.gameplay))];
+        [.. PackCardRewardDefinition.GetReward(container)
+            .SelectMany(pack => pack.Claim(placementType, EAnalyticsRewardSourceType.gameplay))];
 }

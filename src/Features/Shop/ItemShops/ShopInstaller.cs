@@ -4,7 +4,7 @@ using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.ItemShops;
 
-/// <summary>The shops with a fixed catalogue. They exist from the start, so that they can take what was paid for in an earlier run.</summary>
+/// <summary>The shops with a fixed catalogue. They exist from the start, to take what was paid for in an earlier run.</summary>
 public sealed class ShopInstaller : Installer
 {
     public override void InstallBindings()

@@ -20,7 +20,8 @@ public sealed class ShopTabBarNotificationRevamp : NotificationProvider
 
     bool IsUnlocked => _chapters.GetTopCompletedChapter() + 1 >= _tutorial.GetChapterIndexForShop();
     bool HasFreeCoins => _coinsShop.GetCoinsShopItemServices().Any(pack => pack.CanGetFreeCoins() || pack.CanWatchRewardedVideoForCoins());
-    bool HasFreeDiamonds => _growthHub.GiftCardItems.Any(card => card is { CardType: EGiftCardType.DiamondsMonthly, CanClaimDailyReward: true });
+    bool HasFreeDiamonds =>
+        _growthHub.GiftCardItems.Any(card => card is { CardType: EGiftCardType.DiamondsMonthly, CanClaimDailyReward: true });
     bool HasFreeGoods => _bazaar.IsBulkSaleAvailable() && _bazaar.HasFreeItem;
     bool HasOfferwallNews => _offerwall != null && (_offerwall.HasEarnedDiamonds() || _offerwall.CanBeIntroduced());
 

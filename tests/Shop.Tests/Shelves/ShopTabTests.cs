@@ -1,0 +1,209 @@
+using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.Currencies;
+using Brimvale.Common.Jokers;
+using Brimvale.Common.PanelService;
+using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.Purchases;
+using Brimvale.Common.Rewards;
+using Brimvale.Common.Shop;
+using Brimvale.Engine.Injection;
+using Brimvale.Engine.Interface;
+using Brimvale.UI.Shop;
+
+namespace Brimvale.Shop.Tests.Shelves;
+
+public sealed class ShopTabTests : IDisposable
+{
+    TestGame _game;
+
+    InterfaceDriver Player => _game.Player;
+    IDiamondsService Diamonds => _game.Get<IDiamondsService>();
+    bool HasBadge => _game.World.Find<ShopTabBarNotificationRevamp>()!.IsNotificationActive();
+    float Offset => Player.Find<ScrollView>("shelves").Offset;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void TheBadgeGoesOutWhenAllThatIsFreeIsTakenAndComesBackWithNewGoods()
+    {
+        Enter();
+        for (var lot = 0; lot < 3; lot++) Take("freeDiamonds");
+        Assert.Equal(50, Diamonds.GetAmount());
+        Assert.True(Player.Sees("freeAgain") && !Player.CanPress("freeDiamonds"));
+
+        Take("smallCoins");
+        Take("smallCoins");
+        Assert.True(HasBadge);
+        Take("free");
+        Assert.False(HasBadge);
+        _game.World.Run(2);
+        Assert.Equal(5, Player.VisibleTexts.Count(text => text == "-20%"));
+        Assert.Contains("2400", Player.VisibleTexts);
+
+        _game.MoveClock(0.4f);
+        _game.World.Run(2);
+        Assert.True(HasBadge && !Player.Sees("sold"));
+    }
+
+    [Theory]
+    [InlineData("diamonds2", 420, 0, 0, 0)]
+    [InlineData("epicJokers", 0, 45, 0, 0)]
+    [InlineData("sTokens2", 0, 0, 2, 0)]
+    [InlineData("charmKeys3", 0, 0, 0, 45)]
+    public void AStorePackIsGivenOnlyWhenItIsPaid(string pack, long diamonds, long jokers, long tokens, long keys)
+    {
+        Enter();
+        Press(pack);
+        Player.PressWhenReady("cancel");
+        Take(pack, "pay");
+
+        Assert.Equal((diamonds, jokers, tokens, keys), (Diamonds.GetAmount(), _game.Get<IJokersService>().GetAmount(JokerType.Epic),
+            _game.Get<ISGearTokensService>().Amount, _game.Get<ICharmKeysService>().GetAmount()));
+    }
+
+    [Fact]
+    public void ADeferredPackArrivesLater()
+    {
+        Enter();
+        Press("charmKeys1");
+        Player.PressWhenReady("later");
+        _game.RunUntil(_game.Get<IPanelService>().IsOpen<IDeferredPurchasePanel>);
+        Assert.Equal(0, _game.Get<ICharmKeysService>().GetAmount());
+
+        _game.RunUntil(() => _game.Get<ICharmKeysService>().GetAmount() == 5, withinSeconds: 120);
+    }
+
+    [Fact]
+    public void ACardPackTakesItsPriceToTheDiamondAndLeavesThePageWhereItWas()
+    {
+        Enter();
+        Diamonds.SetAmount(119);
+        Press("smallPack");
+        _game.World.Run(1);
+        Assert.Contains("Diamonds missing: 1", Player.VisibleTexts);
+        Player.Back();
+
+        List<long> spent = [];
+        Diamonds.OnDiamondsSpent += spent.Add;
+        Diamonds.SetAmount(120);
+        Press("smallPack");
+        var offset = Offset;
+        Assert.True(_game.Get<IPanelService>().IsOpen<ICardPackOpenPanel>());
+        PressOnUntil("smallPack");
+        Assert.Equal([120], spent);
+        Assert.Equal(offset, Offset);
+    }
+
+    [Theory]
+    [InlineData(1000, true)]
+    [InlineData(0, false)]
+    public void CoinsThatTheBazaarLacksAreOfferedForDiamondsIfThereAreAny(int diamonds, bool offersCoins)
+    {
+        Enter();
+        Diamonds.SetAmount(diamonds);
+        _game.ScrollShopTo("stalls");
+        Player.Press(_game.ScrollShopTo("stalls").Object.Children[1].GetComponent<Box>()!);
+
+        var panels = _game.Get<IPanelService>();
+        Assert.Equal((offersCoins, !offersCoins), (panels.IsOpen<ICurrencyExchangePanel>(), panels.IsOpen<IDiamondsExchangePanel>()));
+    }
+
+    [Fact]
+    public void TheBazaarWaitsForTheGearAndEachVisitBeginsAtTheTop()
+    {
+        _game = new TestGame().AtHome(ShopVisits.ChaptersToTheShop);
+        Visit();
+        Assert.DoesNotContain(Sections(), section => section is IBulkSalePanel or UIGearChestsShopPanel);
+        _game.ScrollShopTo("smallCoins");
+
+        _game.WithLevelOf(FeatureEnum.Gear);
+        Player.PressWhenReady("deckTab");
+        _game.World.Run(1);
+        Visit();
+        Assert.Equal(0, Offset);
+        Assert.Equal("CardPacksShop BulkSale GearChestsShop DiamondsShop JokerPacksShop SGearTokensShop SkeletonKeysShop CoinsShop".Split(),
+            Sections().Select(section => section.GetType().Name[2..^5]).TakeLast(8));
+
+        _game.World.Find<UIShopPanel>()!.OpenShopSection(EShopSectionType.Currency);
+        Assert.True(Player.CanPress("freeDiamonds"));
+    }
+
+    [Fact]
+    public void WithoutAGuildItsShopIsTheCommonOne()
+    {
+        _game = new TestGame().AtHome(ShopVisits.ChaptersToTheShop);
+        _game.Get<IPanelService>().Open<IShopPanel>(new ShopPanelData(EShopSectionType.Guild, isOpenedFromGuildBossRaid: true));
+        _game.World.Run(1);
+
+        Assert.True(Player.Sees("sections") && !Player.Sees("guildWallet"));
+        Assert.Equal(Player.Find("raidBar").ScreenRect.Min.Y, Player.Find("page").ScreenRect.Max.Y, tolerance: 1);
+    }
+
+    [Fact]
+    public void AnOfferwallGetsItsPlaceAndItsBadge()
+    {
+        var wall = new Offerwall();
+        Enter(services => services.BindInstance<ITapjoyService>(wall));
+        var badge = _game.ScrollShopTo("offerwall").GetComponent<TapjoyQuestsShortcutNotification>()!;
+        Assert.True(badge.IsNotificationActive());
+
+        Press("offerwall");
+        Assert.False(wall.CanBeIntroduced() || badge.IsNotificationActive());
+    }
+
+    void Enter(Action<Container>? bind = null)
+    {
+        _game = new TestGame(bind: bind).AtHome(ShopVisits.ChaptersToTheShop).WithLevelOf(FeatureEnum.Gear);
+        Visit();
+    }
+
+    void Visit()
+    {
+        Player.PressWhenReady("shopTab");
+        _game.World.Run(1);
+    }
+
+    IEnumerable<IUIPanel> Sections() => Player.Find("sections").Object.Children.Where(child => child.ActiveSelf)
+        .Select(child => child.GetComponent<IUIPanel>()!);
+
+    void Press(string name)
+    {
+        var goal = _game.ScrollShopTo(name);
+        _game.RunUntil(() => Player.CanPress(goal));
+        Player.Press(goal);
+    }
+
+    void Take(string name, string? onTheSheet = null)
+    {
+        Press(name);
+        if (onTheSheet != null) Player.PressWhenReady(onTheSheet);
+        _game.RunUntil(_game.Get<IPanelService>().IsOpen<IRewardPanel>);
+        PressOnUntil("shopTab");
+        _game.World.Run(0.5f);
+    }
+
+    void PressOnUntil(string button) => _game.RunUntil(() =>
+    {
+        if (new[] { "continue", "skip", "next" }.FirstOrDefault(Player.CanPress) is { } wayOn) Player.Press(wayOn);
+        return Player.CanPress(button);
+    });
+
+    sealed class Offerwall : ITapjoyService
+    {
+        bool _isIntroduced;
+
+        public event Action? OnIsIntroducedChanged;
+        public event Action? OnEarnedDiamondsChanged { add { } remove { } }
+
+        public bool IsInitialized() => true;
+        public bool CanBeIntroduced() => !_isIntroduced;
+        public bool HasEarnedDiamonds() => false;
+        public int ClaimEarnedDiamonds() => 0;
+
+        public void TryShowContent()
+        {
+            _isIntroduced = true;
+            OnIsIntroducedChanged?.Invoke();
+        }
+    }
+}
