@@ -16,6 +16,9 @@ public interface ICardPacksShopServiceItem
     int DiamondPrice { get; }
     PackCardRewardDefinition PackCardRewardDefinition { get; }
 
+    /// <summary>What the pack that was bought last looks like at each click of its opening; it may have become a better one.</summary>
+    IReadOnlyList<string> LastUpgradeHistory { get; }
+
     /// <summary>The player can get every kind of thing that the pack may hold.</summary>
     bool AreAllRewardsAvailable();
 

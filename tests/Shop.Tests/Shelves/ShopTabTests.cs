@@ -40,6 +40,15 @@ public sealed class ShopTabTests : IDisposable
         Assert.Equal(5, Player.VisibleTexts.Count(text => text == "-20%"));
         Assert.Contains("2400", Player.VisibleTexts);
 
+        _game.Get<IRewardsService>().CreateDiamondPassReward().Claim(default, default);
+        Assert.True(HasBadge);
+        _game.ScrollShopTo("diamondPass");
+        Player.PressWhenReady("diamondPass/take");
+        Assert.False(HasBadge);
+        _game.World.Run(1);
+        PressOnUntil("shopTab");
+
+        _game.ScrollShopTo("stalls");
         _game.MoveClock(0.4f);
         _game.World.Run(2);
         Assert.True(HasBadge && !Player.Sees("sold"));
@@ -101,7 +110,6 @@ public sealed class ShopTabTests : IDisposable
     {
         Enter();
         Diamonds.SetAmount(diamonds);
-        _game.ScrollShopTo("stalls");
         Player.Press(_game.ScrollShopTo("stalls").Object.Children[1].GetComponent<Box>()!);
 
         var panels = _game.Get<IPanelService>();
@@ -109,11 +117,14 @@ public sealed class ShopTabTests : IDisposable
     }
 
     [Fact]
-    public void TheBazaarWaitsForTheGearAndEachVisitBeginsAtTheTop()
+    public void PacksAndTheBazaarWaitForTheGearAndEachVisitBeginsAtTheTop()
     {
         _game = new TestGame().AtHome(ShopVisits.ChaptersToTheShop);
         Visit();
         Assert.DoesNotContain(Sections(), section => section is IBulkSalePanel or UIGearChestsShopPanel);
+        Assert.False(Player.Sees("cardPacks"));
+        _game.World.Run(10);
+        Assert.Null(_game.World.Find<UICardPacksShopPanel>());
         _game.ScrollShopTo("smallCoins");
 
         _game.WithLevelOf(FeatureEnum.Gear);

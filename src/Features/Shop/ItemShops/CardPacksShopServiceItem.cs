@@ -18,6 +18,7 @@ public sealed class CardPacksShopServiceItem(CardPackShopItemConfig config, IDia
     public ICostInfo CostInfo => _cost;
     public int DiamondPrice => config.DiamondPrice;
     public PackCardRewardDefinition PackCardRewardDefinition => config.PackCardRewardDefinition;
+    public IReadOnlyList<string> LastUpgradeHistory { get; private set; } = [];
 
     public bool AreAllRewardsAvailable() =>
         PackCardRewardDefinition.GetRewardTypes(gameConfig.NewDecksConfig.IsEnabled) is { Count: > 0 } kinds
@@ -41,7 +42,10 @@ public sealed class CardPacksShopServiceItem(CardPackShopItemConfig config, IDia
         return true;
     }
 
-    List<IRewardInfo> ClaimRewards(EAnalyticsPlacementType placementType) =>
-        [.. PackCardRewardDefinition.GetReward(container)
-            .SelectMany(pack => pack.Claim(placementType, EAnalyticsRewardSourceType.gameplay))];
+    List<IRewardInfo> ClaimRewards(EAnalyticsPlacementType placementType)
+    {
+        var pack = PackCardRewardDefinition.GetReward(container).Single();
+        LastUpgradeHistory = pack.GetPackUpgradeHistory();
+        return pack.Claim(placementType, EAnalyticsRewardSourceType.gameplay);
+    }
 }

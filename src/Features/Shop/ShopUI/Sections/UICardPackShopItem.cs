@@ -59,8 +59,7 @@ public sealed class UICardPackShopItem : Component
     {
         if (!result.HasSucceeded) return;
 
-        var look = _pack!.PackCardRewardDefinition.RewardPackDefinition;
-        _panelService.Open<ICardPackOpenPanel>(
-            new CardPackOpenPanelData(_localizationService.GetTranslation(look.Name), [look.GetDefinitionId()], result.Rewards, null));
+        var name = _localizationService.GetTranslation(_pack!.PackCardRewardDefinition.RewardPackDefinition.Name);
+        _panelService.Open<ICardPackOpenPanel>(new CardPackOpenPanelData(name, [.. _pack.LastUpgradeHistory], result.Rewards, null));
     }
 }
