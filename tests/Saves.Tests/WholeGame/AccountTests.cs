@@ -135,7 +135,8 @@ public sealed class AccountTests(ServerFixture server) : IClassFixture<ServerFix
         Assert.True(_machine.Await(leaving).Success);
 
         LogIn(_machine.Start());
-        Assert.Equal(5, _machine.Start().Coins.GetAmount());
+        _machine.Start().Sync();
+        Assert.Equal(5, _machine.Coins.GetAmount());
     }
 
     [Fact]
