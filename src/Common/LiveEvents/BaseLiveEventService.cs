@@ -26,6 +26,8 @@ public abstract class BaseLiveEventService(IDateTimeService dateTimeService, ILi
     public virtual int UnlockingChapter => tutorialService.GetPackOpenedForEvents();
     public virtual bool IsUnlocked => purpleStarsDailyPacksService.GetTotalDailyPackOpened() >= UnlockingChapter;
 
+    public virtual bool WaitsForPlayer => IsUnlocked && EventState is LiveEventState.ActiveNotJoined or LiveEventState.FinishedUnclaimed;
+
     public virtual bool IsInteractable => IsUnlocked && EventState switch
     {
         LiveEventState.NotSet => false,

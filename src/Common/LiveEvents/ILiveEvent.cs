@@ -31,6 +31,9 @@ public interface ILiveEvent
 
     bool IsBackendScheduled { get; }
 
+    /// <summary>The player has something to do in it, which its badges say.</summary>
+    bool WaitsForPlayer => false;
+
     void JoinEvent();
     void ForceUpdateEvent();
 

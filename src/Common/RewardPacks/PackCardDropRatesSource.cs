@@ -12,6 +12,13 @@ public readonly record struct PackCardDropRatesSource(PackCardRewardDefinition? 
 /// <summary>Collects packs, each kind once.</summary>
 public static class PackCardDropRatesSourceUtility
 {
+    public static List<PackCardDropRatesSource> PacksAmong(IEnumerable<IRewardInfo?> previews)
+    {
+        var (packs, knownIds) = (new List<PackCardDropRatesSource>(), new HashSet<string>());
+        foreach (var pack in previews.OfType<PackCardRewardData>()) TryAddPack(packs, pack, knownIds);
+        return packs;
+    }
+
     public static bool TryAddPack(List<PackCardDropRatesSource> targets, PackCardRewardDefinition? pack, HashSet<string> knownIds) =>
         TryStore(targets, knownIds, new(pack));
 

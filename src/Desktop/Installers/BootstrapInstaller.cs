@@ -162,6 +162,11 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<ProgressionLogInstaller>();
         Container.Install<PatchNoteInstaller>();
 
+        // Events
+        Container.Install<EventsUIInstaller>();
+        Container.Install<BountyRoadInstaller>();
+        Container.Install<SpecialDaysEventInstaller>();
+
         // DevTools
         Container.Install<CheatsInstaller>();
 

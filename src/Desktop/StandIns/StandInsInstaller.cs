@@ -1,5 +1,4 @@
 using Brimvale.Common.Guild;
-using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Pantheon;
 using Brimvale.Engine.Injection;
 
@@ -17,9 +16,6 @@ public sealed class StandInsInstaller : Installer
         // Progress
         Container.Bind<NoLessons>();
 
-        // Events
-        Container.Bind<IBountyRoadService>().To<NoBountyRoad>();
-        Container.Bind<ISpecialDaysEventService>().To<NoSpecialDays>();
 
         // Pantheon
         Container.Bind<IPantheonService>().To<NoLeague>();

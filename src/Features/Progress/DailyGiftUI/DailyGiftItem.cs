@@ -9,8 +9,6 @@ namespace Brimvale.UI.DailyGift;
 /// <summary>One day of the calendar.</summary>
 public sealed class DailyGiftItem : Component
 {
-    const float ShakeSeconds = 0.5f, ShakeDegrees = 30;
-
     /// <summary>Called when the gift's panel has closed.</summary>
     public Action? onCloseItem;
 
@@ -45,17 +43,10 @@ public sealed class DailyGiftItem : Component
 
     void BUTTON_OnClick()
     {
-        if (_gifts.GetRewardStatus(_day) == DailyGiftStatus.Locked) ShakeLock();
+        if (_gifts.GetRewardStatus(_day) == DailyGiftStatus.Locked) lockIcon.JRattle();
         if (!IsUnlocked()) return;
         _gifts.SetRewardStatus(_day, DailyGiftStatus.Claimed);
         _rewards.OpenReward(_gifts.GetGift(_day), EAnalyticsPlacementType.daily_gift, onCloseItem);
-    }
-
-    void ShakeLock()
-    {
-        lockIcon.KillTweens();
-        lockIcon.LocalRotation = 0;
-        lockIcon.PunchRotation(ShakeDegrees, ShakeSeconds).InRealTime();
     }
 
     void ShowStatus()

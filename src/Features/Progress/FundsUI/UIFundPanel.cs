@@ -65,16 +65,9 @@ public sealed class UIFundPanel : UIPanel<UIFundPanelData>, IUIFundPanel
         _shortcutsScroll.ScrollTo(_shortcuts.First(shortcut => shortcut.IsPressed).GetComponent<Box>()!);
     }
 
-    List<PackCardDropRatesSource> FindPacks()
-    {
-        var (packs, known) = (new List<PackCardDropRatesSource>(), new HashSet<string>());
-        if (Fund.FundType != EFundType.Adventure) return packs;
-        var previews =
-            from stage in Fund.AllStageItems
-            from track in stage.TrackItems
-            from level in Enumerable.Range(1, stage.TotalLevels)
-            select track.GetRewardInfo(level);
-        foreach (var pack in previews.OfType<PackCardRewardData>()) PackCardDropRatesSourceUtility.TryAddPack(packs, pack, known);
-        return packs;
-    }
+    List<PackCardDropRatesSource> FindPacks() => Fund.FundType != EFundType.Adventure ? [] : PackCardDropRatesSourceUtility.PacksAmong(
+        from stage in Fund.AllStageItems
+        from track in stage.TrackItems
+        from level in Enumerable.Range(1, stage.TotalLevels)
+        select track.GetRewardInfo(level));
 }

@@ -51,12 +51,8 @@ public sealed class UISeasonPassRevampPanel : UIPanel<SeasonPassPanelData>, ISea
 
     void UpdateDropRatesButton() => _dropRatesButton?.SetActive(BuildSeasonPassPacks().Count > 0);
 
-    List<PackCardDropRatesSource> BuildSeasonPassPacks()
-    {
-        var (packs, known) = (new List<PackCardDropRatesSource>(), new HashSet<string>());
-        for (var level = 1; level <= _pass.GetLevelsCount(); level++)
-            foreach (var tier in Enum.GetValues<SeasonPassTier>())
-                PackCardDropRatesSourceUtility.TryAddPack(packs, _pass.GetReward(tier, level)?.GetPreview() as PackCardRewardData, known);
-        return packs;
-    }
+    List<PackCardDropRatesSource> BuildSeasonPassPacks() => PackCardDropRatesSourceUtility.PacksAmong(
+        from level in Enumerable.Range(1, _pass.GetLevelsCount())
+        from tier in Enum.GetValues<SeasonPassTier>()
+        select _pass.GetReward(tier, level)?.GetPreview());
 }

@@ -44,7 +44,7 @@ public sealed class RevampEntitlements(
 
     void ConvertPurchases()
     {
-        if (specialDays.IsEventAvailable()) specialDays.ResetClaimedRewards();
+        if (specialDays.IsEventAvailable()) specialDays.ResetRewardsClaimed();
         if (bountyRoad.GetIsAvailable()) bountyRoad.ResetClaimedRewards();
         seasonPass.MigrateToRevamp();
         foreach (var fund in funds.AllFunds) fund.MigrateToRevamp();

@@ -98,6 +98,14 @@ public static class UIJuiceExtensions
         });
     }
 
+    /// <summary>Shakes a lock that will not open.</summary>
+    public static void JRattle(this Transform target)
+    {
+        target.KillTweens();
+        target.LocalRotation = 0;
+        target.PunchRotation(30, 0.5f).InRealTime();
+    }
+
     public static void JShowOrHideScale(this SceneObject? target, bool visible)
     {
         if (visible) target.JShowScalePop();

@@ -1,0 +1,50 @@
+using Brimvale.Common.Analytics;
+using Brimvale.Common.LiveEvents;
+using Brimvale.Common.Rewards;
+using Brimvale.UI.Common.RewardsDisplay;
+
+namespace Brimvale.UI.SpecialDays;
+
+/// <summary>One day's present on one track.</summary>
+public sealed class SpecialDaysEventRewardsItemBehaviour : Component
+{
+    UIRewardTiles rewardDisplayContainer;
+    List<SceneObject> availableToClaimGroup = [];
+    SceneObject claimedGroup, lockIcon;
+
+    ISpecialDaysEventService _days;
+    IRewardsService _rewards;
+    Action _onClickLockedByIAP;
+    int _itemIndex;
+    bool _free;
+
+    SpecialDaysEventRewardStatus Status => _days.GetRewardStatus(_itemIndex, _free);
+    bool IsOwned => _free || _days.IsPremiumPurchased();
+    bool CanBeClaimed => IsOwned && Status == SpecialDaysEventRewardStatus.AvailableToClaim;
+
+    void Construct(ISpecialDaysEventService days, IRewardsService rewards) => (_days, _rewards) = (days, rewards);
+
+    public void Initialize(int itemIndex, bool free, Action onClickLockedByIAP)
+    {
+        (_itemIndex, _free, _onClickLockedByIAP) = (itemIndex, free, onClickLockedByIAP);
+        Object.Name = (free ? "free" : "premium") + (itemIndex + 1);
+        rewardDisplayContainer.SetRewards(_days.GetRewardsPreviews(itemIndex, free));
+    }
+
+    public void UpdateLayout()
+    {
+        availableToClaimGroup.ForEach(mark => mark.SetActive(CanBeClaimed));
+        claimedGroup.SetActive(Status == SpecialDaysEventRewardStatus.Claimed);
+        lockIcon.SetActive(!CanBeClaimed && !claimedGroup.ActiveSelf);
+    }
+
+    void BUTTON_OnClick()
+    {
+        if (CanBeClaimed) _rewards.OpenRewards(_days.ClaimReward(_itemIndex, _free), EAnalyticsPlacementType.special_days_event);
+        else if (lockIcon.ActiveSelf)
+        {
+            lockIcon.Transform.JRattle();
+            if (!IsOwned) _onClickLockedByIAP();
+        }
+    }
+}

@@ -1,0 +1,73 @@
+using Brimvale.Common.Currencies;
+using Brimvale.Common.LiveEvents;
+using Brimvale.Features.BountyRoad;
+
+namespace Brimvale.Events.Tests;
+
+public sealed class BountyRoadTests : IDisposable
+{
+    readonly TemporaryFolder _folder = new();
+    TestGame _game;
+
+    public BountyRoadTests()
+    {
+        _game = new TestGame(dataFolder: _folder.Path).AtHome(chaptersWon: 12);
+        _game.MoveClockTo(Road.GetActiveStateEndTime().AddDays(3.5));
+    }
+
+    IBountyRoadService Road => _game.Get<IBountyRoadService>();
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        _folder.Dispose();
+    }
+
+    [Fact]
+    public void OnlyTheFirstStepOfAnOpenRoadCanBeTakenAndEachThursdayBringsAnother()
+    {
+        var road = Road.GetCurrentBountyRoadIndex();
+        Assert.Equal((false, true), (Take(1), Take(0)));
+
+        _game.MoveClock(days: 4);
+        Assert.Equal((false, false), (Road.GetIsAvailable(), Take(0)));
+
+        _game.MoveClock(days: 17);
+        Assert.Equal((road + 3, DayOfWeek.Monday), (Road.GetCurrentBountyRoadIndex(), Road.GetActiveStateEndTime().DayOfWeek));
+        Assert.Equal([true, true, true, false], Road.BountyRoadItems.Take(4).Select(step => step.IsFree));
+    }
+
+    [Fact]
+    public void ATollThatIsPaidAfterItsRoadHasGoneIsDeliveredButMovesNoOther()
+    {
+        for (var step = 0; step < 3; step++) Take(0);
+        var diamonds = _game.Get<IDiamondsService>().GetAmount();
+        Take(0);
+        _game.Player.PressWhenReady("later");
+        _game.MoveClock(days: 7);
+
+        _game.Dispose();
+        _game = new TestGame(dataFolder: _folder.Path).Loaded();
+        _game.RunUntil(() => _game.Get<IDiamondsService>().GetAmount() > diamonds, withinSeconds: 200);
+
+        Assert.Equal([true, true, true, false], Road.BountyRoadItems.Take(4).Select(step => step.IsFree));
+    }
+
+    [Theory]
+    [InlineData(0, 5, 5)]
+    [InlineData(-7, 5, 3)]
+    [InlineData(7, 1, 1)]
+    public void InAMergeTheLaterRoadWinsAndThenTheFurtherStep(int theirDays, int theirStep, int step)
+    {
+        var ours = new BountyRoadData { StartTime = new(2027, 1, 7), CurrentRewardIndex = 3 };
+        ours.MergeWith(new BountyRoadData { StartTime = ours.StartTime.AddDays(theirDays), CurrentRewardIndex = theirStep });
+        Assert.Equal(step, ours.CurrentRewardIndex);
+    }
+
+    bool Take(int index)
+    {
+        var isTaken = false;
+        Road.BountyRoadItems[index].TryPurchase(result => isTaken = result.HasSucceeded, null);
+        return isTaken;
+    }
+}

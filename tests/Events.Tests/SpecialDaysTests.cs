@@ -1,0 +1,72 @@
+using Brimvale.Common.LiveEvents;
+using Brimvale.Common.Mail;
+using Brimvale.Common.Tutorial;
+using Brimvale.Features.SpecialDays;
+using static Brimvale.Common.LiveEvents.SpecialDaysEventRewardStatus;
+
+namespace Brimvale.Events.Tests;
+
+public sealed class SpecialDaysTests : IDisposable
+{
+    static readonly DateTime Start = new DateTime(2026, 1, 12).AddDays(28 * 30);
+
+    readonly TestGame _game = new TestGame().SavesLoaded();
+
+    ISpecialDaysEventService Days => _game.Get<ISpecialDaysEventService>();
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(3, true)]
+    [InlineData(4, false)]
+    [InlineData(27, false)]
+    public void WhoLooksInByThursdayTakesPart(int day, bool takesPart)
+    {
+        ArriveOn(day);
+        Assert.Equal(takesPart, Days.IsEventAvailable());
+        Assert.Equal(takesPart ? 1 : 0, Days.ClaimReward(0, free: true).Count);
+    }
+
+    [Fact]
+    public void MissedDaysWaitAndThePaidTrackBringsTheEarlierOnes()
+    {
+        ArriveOn(0);
+        _game.MoveClock(days: 2);
+        Assert.Equal([AvailableToClaim, Locked], [Days.GetRewardStatus(2, free: true), Days.GetRewardStatus(3, free: true)]);
+        Assert.Empty(Days.ClaimReward(0, free: false));
+
+        Days.TryPurchasePremium(null, null);
+        _game.Player.PressWhenReady("pay");
+        _game.RunUntil(Days.IsPremiumPurchased);
+
+        Assert.Single(Days.ClaimReward(0, free: false));
+        Assert.Empty(Days.ClaimReward(0, free: false));
+    }
+
+    [Fact]
+    public void WhatIsLeftComesByPostOnceAndNotAgainWithTheClockSetBack()
+    {
+        ArriveOn(0);
+        var letters = _game.Get<IMailService>().GetLetters().Count;
+        foreach (var days in new[] { 11, -11, 12, -12 }) _game.MoveClock(days);
+
+        Assert.Equal(letters + 1, _game.Get<IMailService>().GetLetters().Count);
+        Assert.Empty(Days.ClaimReward(0, free: true));
+    }
+
+    [Fact]
+    public void ADeviceThatWasLeftBehindBringsNeitherThePresentsNorThePaidTrackBack()
+    {
+        var stale = new SpecialDaysEventData { EventStartDate = Start, IsPremiumPurchased = true };
+        stale.MergeWith(new SpecialDaysEventData { EventStartDate = Start, WasUnclaimedRewardsSentToMail = true, HasPremiumLapsed = true });
+        Assert.Equal((true, false), (stale.WasUnclaimedRewardsSentToMail, stale.IsPremiumPurchased));
+    }
+
+    void ArriveOn(int day)
+    {
+        _game.MoveClockTo(Start.AddDays(day + 0.5));
+        _game.Get<ITutorialService>().SetIsGearCompleted(true);
+        _game.World.Run(1.1f);
+    }
+}
