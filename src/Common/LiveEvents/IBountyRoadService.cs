@@ -35,9 +35,6 @@ public interface IBountyRoadService
     /// <summary>Forgets the schedule too, and starts with the first road.</summary>
     void ResetService();
 
-    /// <summary>Whether the player has come far enough for it.</summary>
-    bool IsUnlockedRevamp();
-
     /// <summary>Back to the first reward of the first road.</summary>
     void ResetClaimedRewards();
 }

@@ -1,3 +1,5 @@
+using Brimvale.Common.Rewards;
+
 namespace Brimvale.Common.RewardPacks;
 
 /// <summary>One pack whose odds are asked for: as designers wrote it, or as a reward that waits.</summary>

@@ -14,7 +14,7 @@ public sealed class PresentsTour : Tour
         new("home-events", Before: Arrive),
         new("bounty-road", "road"),
         new("bounty-reward", "step0", Seconds: 2),
-        new("bounty-road-on", "Escape Escape", Seconds: 2),
+        new("bounty-road-on", "Escape", Seconds: 2),
         new("special-days", "back days", game => game.MoveClock(days: 2)),
         new("calendar", "back events"),
     ];

@@ -23,7 +23,8 @@ public sealed class BountyRoadConfig : Definition
 
     /// <summary>The first start that is not before that time.</summary>
     public DateTime GetNextStartTimeRevamp(DateTime earliest) => Enumerable.Range(0, 8)
-        .Select(days => earliest.Date.AddDays(days).AddHours(timeToStart)).First(start => start >= earliest && startDays.Contains(start.DayOfWeek));
+        .Select(days => earliest.Date.AddDays(days).AddHours(timeToStart))
+            .First(start => start >= earliest && startDays.Contains(start.DayOfWeek));
 
     protected override void OnLoaded()
     {
@@ -45,7 +46,8 @@ public sealed class BountyRoadInfo
     public List<BountyRoadRewardInfo> RewardInfos = [];
 
     public BountyRoadRewardInfo GetStep(int index) =>
-        RewardInfos[index < RewardInfos.Count ? index : IndexToStartLoop + (index - IndexToStartLoop) % (RewardInfos.Count - IndexToStartLoop)];
+        RewardInfos[index < RewardInfos.Count ? index
+            : IndexToStartLoop + (index - IndexToStartLoop) % (RewardInfos.Count - IndexToStartLoop)];
 }
 
 public sealed class BountyRoadRewardInfo

@@ -24,7 +24,8 @@ public sealed class BountyRoadData : BaseData
         var other = (BountyRoadData)data;
         OpenTolls = [.. OpenTolls.Union(other.OpenTolls)];
         if ((other.StartTime, other.CurrentRewardIndex).CompareTo((StartTime, CurrentRewardIndex)) > 0)
-            (StartTime, CurrentBountyRoadIndex, CurrentRewardIndex) = (other.StartTime, other.CurrentBountyRoadIndex, other.CurrentRewardIndex);
+            (StartTime, CurrentBountyRoadIndex, CurrentRewardIndex) =
+                (other.StartTime, other.CurrentBountyRoadIndex, other.CurrentRewardIndex);
     }
 }
 

@@ -57,7 +57,8 @@ public sealed class BountyRoadService : IBountyRoadService, IDisposable
     {
         { IsFree: true } => new(OfferName, EAnalyticsPlacementType.bounty_road, 0, 0, "bounty_road_free", null, null, null),
         { CostInfo: IAPCost cost } =>
-            cost.CreateOfferData(EAnalyticsPlacementType.bounty_road) with { AnalyticsName = OfferName, PriceWithoutDiscount = cost.GetAmount() },
+            cost.CreateOfferData(EAnalyticsPlacementType.bounty_road) with { AnalyticsName = OfferName, PriceWithoutDiscount =
+                cost.GetAmount() },
         _ => null,
     };
 
@@ -119,7 +120,8 @@ public sealed class BountyRoadService : IBountyRoadService, IDisposable
 
     void CreateBountyRoadServiceItems()
     {
-        List<BountyRoadStep> inSight = [.. Enumerable.Range(Position.Step, GetBountyRoadRewardsCount()).Select(step => Position with { Step = step })];
+        List<BountyRoadStep> inSight =
+            [.. Enumerable.Range(Position.Step, GetBountyRoadRewardsCount()).Select(step => Position with { Step = step })];
         var wanted = inSight.Union(_repository.OpenTolls).ToList();
         foreach (var gone in _items.Keys.Except(wanted).ToList())
             if (_items.Remove(gone, out var item)) item.Dispose();

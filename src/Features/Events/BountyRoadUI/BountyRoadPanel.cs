@@ -41,7 +41,8 @@ public sealed class BountyRoadPanel : UIPanel<UIBountyRoadPanelData>, IBountyRoa
 
     void Construct(IBountyRoadService road, IInstantiator instantiator, IRewardsService rewards, IOffersAnalyticsService analytics,
         ILocalizationService localization, IPopupTextMessageService messages) =>
-        (_road, _instantiator, _rewards, _analytics, _localization, _messages) = (road, instantiator, rewards, analytics, localization, messages);
+        (_road, _instantiator, _rewards, _analytics, _localization, _messages) =
+            (road, instantiator, rewards, analytics, localization, messages);
 
     public override void OnShowStart()
     {
@@ -64,7 +65,8 @@ public sealed class BountyRoadPanel : UIPanel<UIBountyRoadPanelData>, IBountyRoa
         else SetupPanel();
     }
 
-    void BUTTON_ShowDropRates() => _panelService.Open<IPackCardDropRatesMultiPanel>(new UIPackCardDropRatesMultiPanelData(BuildDropRatesSources()));
+    void BUTTON_ShowDropRates() =>
+        _panelService.Open<IPackCardDropRatesMultiPanel>(new UIPackCardDropRatesMultiPanelData(BuildDropRatesSources()));
 
     void SetupPanel()
     {

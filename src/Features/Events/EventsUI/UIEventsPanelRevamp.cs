@@ -48,7 +48,8 @@ public sealed class UIEventsPanelRevamp : UIPanel<UIEventsPanelPanelData>, IEven
         foreach (var day in days.Where(day => day.Key < DaysShown))
         {
             var title = _instantiator.Instantiate(_dayTitle, _list);
-            title.SetKey("events." + day.Key switch { 0 => "today", 1 => "tomorrow", _ => $"{day.First().StartTime.DayOfWeek}".ToLowerInvariant() });
+            title.SetKey(
+                "events." + day.Key switch { 0 => "today", 1 => "tomorrow", _ => $"{day.First().StartTime.DayOfWeek}".ToLowerInvariant() });
             _rows.Add(title.Object);
             foreach (var liveEvent in day)
             {

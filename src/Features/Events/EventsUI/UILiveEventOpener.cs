@@ -13,7 +13,8 @@ public sealed class UILiveEventOpener(LiveEventsUIProvider provider, IDateTimeSe
     public void Open(ILiveEvent liveEvent, IPanelService panelService)
     {
         if (!liveEvent.IsUnlocked)
-            messages.ShowMessage(localization.GetTranslation(provider.Get(liveEvent.EventType).UnlockingText.Key, liveEvent.UnlockingChapter));
+            messages.ShowMessage(
+                localization.GetTranslation(provider.Get(liveEvent.EventType).UnlockingText.Key, liveEvent.UnlockingChapter));
         else if (liveEvent.EventState == LiveEventState.NotSet) messages.ShowMessage(localization.GetTranslation("events.notReady"));
         else if (provider.GetPanelOpenerRule(liveEvent.EventType, liveEvent.EventState) is not { } rule)
             log.Error($"No rule designed for event {liveEvent.EventType} [{liveEvent.EventState}]");

@@ -30,7 +30,8 @@ public abstract class UILiveEventRulesPanel : UIPanel
     bool IsReachable => _clock.ServerTimeAvailable && (!Event.IsBackendScheduled || _server is { IsOnline: true });
 
     void Initialize(IDateTimeService clock, ILocalizationService localization, IPopupTextMessageService messages, IPlayerInfoService player,
-        BackendServer? server = null) => (_clock, _localization, _messages, _player, _server) = (clock, localization, messages, player, server);
+        BackendServer? server = null) =>
+            (_clock, _localization, _messages, _player, _server) = (clock, localization, messages, player, server);
 
     protected override void OnEnabled()
     {

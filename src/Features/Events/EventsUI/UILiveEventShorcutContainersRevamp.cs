@@ -31,7 +31,8 @@ public sealed class UILiveEventShorcutContainersRevamp : Component
     {
         var now = _clock.ServerNow;
         var pressing = _events.GetAllLiveEvents()
-            .Where(liveEvent => liveEvent is { IsInteractable: true, IsUnlocked: true } && liveEvent.StartTime != default && liveEvent.EndTime != default)
+            .Where(liveEvent =>
+                liveEvent is { IsInteractable: true, IsUnlocked: true } && liveEvent.StartTime != default && liveEvent.EndTime != default)
             .OrderBy(liveEvent => liveEvent.StartTime <= now && now < liveEvent.EndTime ? (0, liveEvent.EndTime) : (1, liveEvent.StartTime))
             .ToList();
         foreach (var (index, container) in _containers.Index()) Fill(container, pressing.ElementAtOrDefault(index));

@@ -57,7 +57,8 @@ public sealed class SpecialDaysEventData : BaseData
     bool HoldsPremiumBeside(SpecialDaysEventData other) => IsPremiumPurchased && (HasPremiumLapsed || !other.HasPremiumLapsed);
 }
 
-public sealed class SpecialDaysEventRepository(IDataHandler handler, SpecialDaysEventData data) : DataRepository<SpecialDaysEventData>(handler, data)
+public sealed class SpecialDaysEventRepository(IDataHandler handler, SpecialDaysEventData data)
+    : DataRepository<SpecialDaysEventData>(handler, data)
 {
     /// <summary>Replaced by each load; whoever changes it saves.</summary>
     public SpecialDaysEventData Data => _data;

@@ -57,8 +57,10 @@ public sealed class SpecialDaysEventService : ISpecialDaysEventService, IDisposa
     public int GetAmountOfDaysWhenYouGetRewards() => _config.amountOfDaysWhenYouGetRewards;
     public DateTime GetTimeWhenNextRewardWillBeGenerated() => Data.DateWhenNextRewardWillBeGenerated;
     public bool IsNewRewardBeingGenerated() => Days.Any(day => GetRewardStatus(day, free: true) == Locked);
-    public SpecialDaysEventRewardStatus GetRewardStatus(int day, bool free) => Data.RewardsStatuses.ElementAtOrDefault(day)?.Of(free) ?? Locked;
-    public List<IRewardInfo> GetRewardsPreviews(int day, bool free) => _config.GetRewards(_container, day, free).ConvertAll(reward => reward.GetPreview());
+    public SpecialDaysEventRewardStatus GetRewardStatus(int day, bool free) =>
+        Data.RewardsStatuses.ElementAtOrDefault(day)?.Of(free) ?? Locked;
+    public List<IRewardInfo> GetRewardsPreviews(int day, bool free) =>
+        _config.GetRewards(_container, day, free).ConvertAll(reward => reward.GetPreview());
     public int GetFirstAvailabelToClaimItemIndex() => Days.FirstOrDefault(day => Tracks.Any(free => IsWaiting(day, free)), -1);
     public int GetLastAvailableToClaimOrClaimedItemIndex() => Days.LastOrDefault(day => GetRewardStatus(day, free: true) != Locked, -1);
 
@@ -102,7 +104,8 @@ public sealed class SpecialDaysEventService : ISpecialDaysEventService, IDisposa
     {
         if (!_clock.ServerTimeAvailable || !_repository.IsLoaded() || !_mail.IsLoaded() || !_tutorial.GetIsGearCompleted()) return;
         if (Data.EventStartDate == default)
-            SetEventStartDate(Data.TutorialEventStatus == TutorialEventStatus.ShouldStart ? Today : CycleOfToday(INITIAL_EVENT_START_DATE_TIME));
+            SetEventStartDate(Data.TutorialEventStatus == TutorialEventStatus.ShouldStart ? Today
+                : CycleOfToday(INITIAL_EVENT_START_DATE_TIME));
         TrySendUnclaimedRewardsToMail();
         UpdateEventStartDate();
         UpdateDateWhenNextRewardWillBeGenerated();
@@ -115,7 +118,8 @@ public sealed class SpecialDaysEventService : ISpecialDaysEventService, IDisposa
         OnEventAvailableChanged?.Invoke();
     }
 
-    DateTime CycleOfToday(DateTime anyStart) => anyStart.AddDays(Math.Max(0, (Today - anyStart).Days / _config.CycleDays) * _config.CycleDays);
+    DateTime CycleOfToday(DateTime anyStart) =>
+        anyStart.AddDays(Math.Max(0, (Today - anyStart).Days / _config.CycleDays) * _config.CycleDays);
 
     void UpdateEventStartDate()
     {
@@ -128,7 +132,8 @@ public sealed class SpecialDaysEventService : ISpecialDaysEventService, IDisposa
     void SetEventStartDate(DateTime start)
     {
         (Data.EventStartDate, Data.DateWhenNextRewardWillBeGenerated) = (start, Today);
-        Data.RewardsStatuses = [.. Enumerable.Range(0, GetAmountOfDaysWhenYouGetRewards()).Select(_ => new SpecialDaysEventRewardsStatus())];
+        Data.RewardsStatuses =
+            [.. Enumerable.Range(0, GetAmountOfDaysWhenYouGetRewards()).Select(_ => new SpecialDaysEventRewardsStatus())];
         Data.WasUnclaimedRewardsSentToMail = Data.HasPremiumLapsed = false;
         Data.EventJoined = start <= _clock.ServerNow && _clock.ServerNow <= start.AddDays(_config.eventJoinDurationInDays);
         _repository.Save();
@@ -152,7 +157,8 @@ public sealed class SpecialDaysEventService : ISpecialDaysEventService, IDisposa
         // The letter is named after its cycle, so that two devices write only one.
         List<IReward> left = [.. Waiting.SelectMany(present => _config.GetRewards(_container, present.Day, present.Free))];
         if (left.Count > 0)
-            _mail.CreateLetter($"special-days-{Data.EventStartDate.Ticks}", _letters.GetSpecialDaysEventEndTemplate(), _clock.ServerNow, left);
+            _mail.CreateLetter($"special-days-{Data.EventStartDate.Ticks}", _letters.GetSpecialDaysEventEndTemplate(), _clock.ServerNow,
+                left);
         (Data.WasUnclaimedRewardsSentToMail, Data.HasPremiumLapsed) = (true, IsPremiumPurchased());
         SetIsPremiumPurchased(false);
     }

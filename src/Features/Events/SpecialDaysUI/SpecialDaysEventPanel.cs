@@ -49,7 +49,8 @@ public sealed class SpecialDaysEventPanel : UIPanel<UISpecialDaysEventPanelData>
         valueText.SetKey("special.value", (int)MathF.Ceiling(valueDefinition.Value));
         UpdateLayout();
         World.Interface.UpdateLayout();
-        var next = _days.HasRewardsToClaim() ? _days.GetFirstAvailabelToClaimItemIndex() : _days.GetLastAvailableToClaimOrClaimedItemIndex() + 1;
+        var next =
+            _days.HasRewardsToClaim() ? _days.GetFirstAvailabelToClaimItemIndex() : _days.GetLastAvailableToClaimOrClaimedItemIndex() + 1;
         scrollRect.Fraction = Maths.Clamp01(next / Math.Max(1f, _items.Count - 1));
         if (!_days.IsPremiumPurchased()) _analytics.TrackOfferShown(GetOfferAnalyticsData());
     }
@@ -83,7 +84,8 @@ public sealed class SpecialDaysEventPanel : UIPanel<UISpecialDaysEventPanelData>
             if (result.Result is EPurchaseResult.Deferred or EPurchaseResult.PurchaseAlreadyInProgress) ShowWaiting();
         }, offer);
 
-        void ShowWaiting() => _panelService.Open<IDeferredPurchasePanel>(new UIDeferredPurchasePanelData(null, _days.GetPendingPurchaseId()));
+        void ShowWaiting() =>
+            _panelService.Open<IDeferredPurchasePanel>(new UIDeferredPurchasePanelData(null, _days.GetPendingPurchaseId()));
     }
 
     OfferAnalyticsData GetOfferAnalyticsData()

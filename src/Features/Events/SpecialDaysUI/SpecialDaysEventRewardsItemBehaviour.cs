@@ -2,6 +2,7 @@ using Brimvale.Common.Analytics;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Rewards;
 using Brimvale.UI.Common.RewardsDisplay;
+using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.SpecialDays;
 

@@ -14,5 +14,6 @@ public sealed class SpecialDaysEventShortcut : TimedHomeShortcut
 
     void Construct(ISpecialDaysEventService days) => _days = days;
 
-    protected override void Open(IPanelService panels) => panels.Open<ISpecialDaysEventPanel>(new UISpecialDaysEventPanelData(OnAvailableChanged));
+    protected override void Open(IPanelService panels) =>
+        panels.Open<ISpecialDaysEventPanel>(new UISpecialDaysEventPanelData(OnAvailableChanged));
 }

@@ -3,6 +3,7 @@ using Brimvale.Common.DailyGift;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Common.RewardsDisplay;
+using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.DailyGift;
 

@@ -68,7 +68,9 @@ public sealed partial class SeasonPassService : ISeasonPassService, IDisposable
             return [];
         }
 
-        List<IRewardInfo> left = [.. Claimable().ToList().SelectMany(reward => ClaimReward(reward.Tier, reward.Level))];
+        // The first level needs no points, but a player who has never seen the pass has left nothing in it.
+        var owed = _tutorial.GetIsSeasonPassCompleted() || TierIsUnlocked(SeasonPassTier.PremiumTier1) ? Claimable().ToList() : [];
+        List<IRewardInfo> left = [.. owed.SelectMany(reward => ClaimReward(reward.Tier, reward.Level))];
         left.AddRange(ClaimEndChestRewards());
         StartSeason(SeasonOfToday);
         return left;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brimvale.Engine.Audio;
 using Brimvale.Engine.Interface;
 
 namespace Brimvale.UI.Widgets;
