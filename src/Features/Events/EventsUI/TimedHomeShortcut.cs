@@ -5,7 +5,7 @@ using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.Events;
 
-/// <summary>An event's button at home, with its countdown and badge. It looks each second whether it is due, also while it is hidden.</summary>
+/// <summary>An event's button at home, with countdown and badge. Each second it looks whether it is due, also while hidden.</summary>
 public abstract class TimedHomeShortcut : Component, IHomeShortcut
 {
     UITimerDisplay timerDisplay;
