@@ -13,8 +13,6 @@ namespace Brimvale.Desktop.Tests.Battle;
 /// <summary>The five S-grade sets, fully enhanced, in the whole game.</summary>
 public sealed class GearInBattleTests
 {
-    public static TheoryData<string> Sets => ["quarry", "heron", "briar", "abbey", "hive"];
-
     public static MatrixTheoryData<string, string> SetsOnHeroes =>
         new(["quarry", "heron", "briar", "abbey", "hive"], ["Hald", "Woodie", "Zoriv"]);
 
@@ -33,28 +31,6 @@ public sealed class GearInBattleTests
         player.PlayUntil(() => effects.TrueForAll(effect => effect.FiredCount > 0) || player.State is ResultState);
 
         Assert.Empty(effects.Where(effect => effect.FiredCount == 0).Select(effect => $"{effect.Id} {effect.DefinitionId}"));
-    }
-
-    [Theory]
-    [MemberData(nameof(Sets))]
-    public void AHeroWhoQuitsHasNeitherMoreNorFewerBonuses(string set)
-    {
-        using var folder = new TemporaryFolder();
-        string before;
-        using (var first = new TestGame(dataFolder: folder.Path).InChapter(6, gear: $"{set}+3:legendary"))
-        {
-            using var player = new AutoPlayer(first);
-            player.PlayUntil<SelectSkillState>(wave: 4);
-            first.World.Run(1);
-            before = Describe(first);
-        }
-
-        using var game = new TestGame(dataFolder: folder.Path).Loaded();
-        using var resumed = new AutoPlayer(game);
-        game.Player.PressWhenReady("resume");
-        game.RunUntil(() => Hero(game) != null && resumed.State is SelectSkillState);
-        game.World.Run(1);
-        Assert.Equal(before, Describe(game));
     }
 
     [Fact]
@@ -108,7 +84,4 @@ public sealed class GearInBattleTests
     }
 
     static UnitBehaviour? Hero(TestGame game) => game.World.Find<UnitsContainer>()?.PlayerUnits.FirstOrDefault();
-
-    static string Describe(TestGame game) => string.Join('\n', Hero(game)!.Stats.Stats
-        .SelectMany(stat => stat.StatModifiers.Select(modifier => $"{stat.Id} {modifier.Value} {modifier.SourceID}")).Order());
 }

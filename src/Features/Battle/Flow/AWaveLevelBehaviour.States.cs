@@ -186,18 +186,12 @@ public abstract partial class AWaveLevelBehaviour
         Enter(_fightState);
     }
 
-    // Saved at once, since the wave's index has moved on and the stars may take a moment.
+    // Saved at once, since the wave's index has moved on and the stars may take a moment. The fight is left first: its end takes from
+    // the hero what was only passing, and gives him what gear promises after a fight.
     void OnSubwaveCleared()
     {
+        EnterCollectStarsThen(() => Enter(_collectBallsState), fastExit: true);
         SaveIfWaveIsOver();
-        EnterCollectStarsThen(GotoCollectBallsState, fastExit: true);
-    }
-
-    // Saved again without what the fight, which has been left by now, did to the hero only in passing.
-    void GotoCollectBallsState()
-    {
-        SaveIfWaveIsOver();
-        Enter(_collectBallsState);
     }
 
     // And once more, for the balls that were still falling from the last enemy.

@@ -23,9 +23,9 @@ public sealed class GearData : BaseData
 
     double Score => GearItems.Sum(item => Math.Pow(3, item.Rarity)) + SGradeItems.Sum(item => SGradeScore * (1.0 + item.EnchantmentLevel));
 
-    public void GiveUp(string id)
+    public void GiveUp(AGearItemData item)
     {
-        GivenUpIds.Add(id);
+        GivenUpIds.AddRange(item.GetIdsSoFar());
         if (GivenUpIds.Count > GivenUpIdsKept) GivenUpIds.RemoveRange(0, GivenUpIds.Count - GivenUpIdsKept);
     }
 
@@ -37,9 +37,9 @@ public sealed class GearData : BaseData
         HashSet<string> givenUp = [.. GivenUpIds, .. other.GivenUpIds];
 
         var enhancements = SGradeItems.Concat(other.SGradeItems).ToLookup(item => item.Id, item => item.EnchantmentLevel);
+        foreach (var item in SGradeItems.Concat(other.SGradeItems)) item.EnchantmentLevel = enhancements[item.Id].Max();
         GearItems = Join(richer.GearItems, poorer.GearItems, givenUp);
         SGradeItems = Join(richer.SGradeItems, poorer.SGradeItems, givenUp);
-        foreach (var item in SGradeItems) item.EnchantmentLevel = enhancements[item.Id].Max();
 
         GearSlots = [.. GearSlots.Concat(other.GearSlots).GroupBy(slot => slot.SlotType, (_, copies) => copies.MaxBy(slot => slot.Level)!)];
         GivenUpIds = [.. other.GivenUpIds.Union(GivenUpIds).TakeLast(GivenUpIdsKept)];
@@ -50,7 +50,7 @@ public sealed class GearData : BaseData
     {
         var strangers = poorer.ExceptBy(richer.Select(item => item.Id), item => item.Id).ToList();
         foreach (var item in strangers) item.IsEquipped = false;
-        return [.. richer.Concat(strangers).Where(item => !givenUp.Contains(item.Id))];
+        return [.. richer.Concat(strangers).Where(item => !givenUp.Contains(item.GetIdsSoFar().Last()))];
     }
 }
 
@@ -58,6 +58,9 @@ public abstract class AGearItemData
 {
     public string Id = "";
     public bool IsEquipped;
+
+    /// <summary>One for each state that the piece has been in, the present one last.</summary>
+    public virtual IEnumerable<string> GetIdsSoFar() => [Id];
 }
 
 public sealed class GearItemData : AGearItemData, IDefinitionIdProvider
@@ -71,8 +74,15 @@ public sealed class GearItemData : AGearItemData, IDefinitionIdProvider
 /// <summary>It has no rarity of its own: that follows the ordinary pieces.</summary>
 public sealed class SGradeGearItemData : AGearItemData
 {
+    /// <summary>Far above the top of any piece: it only keeps a spoilt save from being counted through.</summary>
+    const int LevelsToldApart = 20;
+
     public string DefinitionId = "";
     [Range(0, int.MaxValue)] public int EnchantmentLevel;
+
+    /// <summary>A piece that was burnt on one device is not the piece that another has enhanced further meanwhile.</summary>
+    public override IEnumerable<string> GetIdsSoFar() =>
+        Enumerable.Range(1, Math.Min(EnchantmentLevel, LevelsToldApart)).Select(level => $"{Id}+{level}").Prepend(Id);
 }
 
 public sealed class GearSlotData

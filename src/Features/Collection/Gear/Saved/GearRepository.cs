@@ -118,7 +118,7 @@ public sealed class GearRepository(IDataHandler handler, GearData data, IGearCon
     void Remove<TItem, TEntry>(TItem item, List<TItem> items, TEntry entry, List<TEntry> entries) where TEntry : AGearItemData
     {
         if (!items.Remove(item)) log.Error("Item does not exist in the repository");
-        if (entries.Remove(entry)) _data.GiveUp(entry.Id);
+        if (entries.Remove(entry)) _data.GiveUp(entry);
         else log.Error("Item does not exist in the data");
         Save();
     }
