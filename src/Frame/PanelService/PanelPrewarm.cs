@@ -14,6 +14,8 @@ public sealed class PanelPrewarm : Component
     IAddressableService _addressableService;
     bool _isHolding;
 
+    public Template? PanelReference => _relatedPanel.Reference;
+
     void Construct(IPanelService panelService, IAddressableService addressableService)
     {
         _panelService = panelService;

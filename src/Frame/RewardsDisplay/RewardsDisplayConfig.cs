@@ -14,9 +14,13 @@ public sealed class RewardsDisplayConfig : Definition
 
     RewardLooks? _looks;
 
+    /// <summary>Asked for the kinds that this one has no widget for.</summary>
+    RewardsDisplayConfig? _otherwise;
+
     public Template? GetWidget(ERewardType rewardType) =>
         RewardsDisplayConfigItems.Find(row => row.RewardType == rewardType)?.DisplayItemPrefab
-        ?? (_looks?.Find(rewardType) == null ? null : _usualWidget);
+        ?? (_looks?.Find(rewardType) == null ? null : _usualWidget)
+        ?? _otherwise?.GetWidget(rewardType);
 }
 
 public sealed class RewardsDisplayConfigItem

@@ -5,9 +5,9 @@ using Brimvale.Engine.Interface;
 namespace Brimvale.UI.Common.RewardsDisplay;
 
 /// <summary>Designs, with the picture of their slot.</summary>
-public sealed class UISpecificDesignsRewardDisplay : UIAmountRewardDisplay
+public class UISpecificDesignsRewardDisplay : UIAmountRewardDisplay
 {
-    Image _iconImage;
+    protected Image _iconImage;
     string _weaponSprite, _ringSprite, _glovesSprite, _helmetSprite, _armorSprite, _bootsSprite;
     IDesignsService _designs;
 

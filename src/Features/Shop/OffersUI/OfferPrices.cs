@@ -1,0 +1,32 @@
+using Brimvale.Common.Costs;
+using Brimvale.Common.Offers;
+using Brimvale.Engine.Interface;
+
+namespace Brimvale.UI.Offers;
+
+/// <summary>The price that is shown struck through: what the goods are worth, a cent short of a whole number.</summary>
+public static class OfferPrices
+{
+    public const MidpointRounding Nearest = MidpointRounding.ToEven;
+    public const MidpointRounding Up = MidpointRounding.ToPositiveInfinity;
+
+    /// <summary>None for an offer that is worth no more than it costs, or is not paid in money.</summary>
+    public static string? Reference(ICostInfo cost, OfferValueDefinition? worth, IOfferConfig config, MidpointRounding rounding) =>
+        worth is { Value: > 1 } && cost is ICostInfoWithAmount price
+            ? JustBelow(MathF.Round(price.GetAmount() * worth.Value, rounding), cost, config)
+            : null;
+
+    public static string JustBelow(float whole, ICostInfo cost, IOfferConfig config)
+    {
+        var (number, isSymbolFirst) = ((whole - 0.01).ToString("F2"), true);
+        var symbol = (cost as ICostWithCurrencySymbol)?.GetCurrencySymbol(config.GetIAPProductDefinition(), ref isSymbolFirst);
+        return isSymbolFirst ? symbol + number : number + symbol;
+    }
+
+    /// <summary>Without a price the label is switched off.</summary>
+    public static void ShowStruck(this Text label, string? price)
+    {
+        label.Object.SetActive(price != null);
+        if (price != null) label.Value = $"<s>{price}</s>";
+    }
+}
