@@ -23,6 +23,10 @@ public static class OfferPrices
         return isSymbolFirst ? symbol + number : number + symbol;
     }
 
+    /// <summary>The per cents of a discount, or else the multiplier.</summary>
+    public static float NumberOf(OfferValueDefinition worth) =>
+        worth.DisplayMode == OfferValueDisplayMode.DiscountTier ? (int)worth.DiscountTier : worth.Value;
+
     /// <summary>Without a price the label is switched off.</summary>
     public static void ShowStruck(this Text label, string? price)
     {

@@ -16,7 +16,6 @@ public abstract class AUIOfferDescriptionPanel : UIPanel<UIOfferDescriptionPanel
 
     protected Text _discountText;
     protected SceneObject _discountTag;
-    protected ILocalizationService _localizationService;
     protected IInstantiator _instantiator;
 
     Text _offerNameText, _offerDescriptionText, _oldPriceText, _costText;
@@ -25,6 +24,7 @@ public abstract class AUIOfferDescriptionPanel : UIPanel<UIOfferDescriptionPanel
     Template<UIBaseOfferRewardDisplay> _rewardVisualPrefab;
     StringWithTranslation _valueStringWithTranslation;
     string _discountFormat = "-{0}%";
+    ILocalizationService _localizationService;
     IOffersAnalyticsService _offersAnalyticsService;
 
     protected IOfferConfig Config => _panelData.GetOfferConfig();
@@ -38,7 +38,10 @@ public abstract class AUIOfferDescriptionPanel : UIPanel<UIOfferDescriptionPanel
 
     public override void OnShowStart()
     {
-        UpdateTexts();
+        _offerNameText.Value = _localizationService.GetTranslation(Config.GetOfferName());
+        _offerDescriptionText.Value = _localizationService.GetTranslation(Config.GetOfferDescription());
+        UpdatePrices();
+        UpdateTimer();
         UpdateLayout();
         UIOfferPicture.ShowIn(Object, OfferType);
         TrackOfferShown();
@@ -53,19 +56,6 @@ public abstract class AUIOfferDescriptionPanel : UIPanel<UIOfferDescriptionPanel
 
     /// <summary>Fills in what this kind of popup has of its own: colours, picture and rewards.</summary>
     protected abstract void UpdateLayout();
-
-    protected void UpdateTexts()
-    {
-        _offerNameText.Value = _localizationService.GetTranslation(Config.GetOfferName());
-        _offerDescriptionText.Value = _localizationService.GetTranslation(Config.GetOfferDescription());
-        UpdatePrices();
-        UpdateTimer();
-    }
-
-    protected void TrackOfferShown()
-    {
-        if (_panelData.GetAnalyticsContext() is { } offer) _offersAnalyticsService.TrackOfferShown(offer);
-    }
 
     /// <summary>The configuration says how the worth is put, and the panel's data what it is.</summary>
     protected string DescribeWorth(DiscountTier tier, float value) =>
@@ -105,6 +95,11 @@ public abstract class AUIOfferDescriptionPanel : UIPanel<UIOfferDescriptionPanel
         var seconds = delay + CloseButtonFadeSeconds;
         World.Tweens.Over(seconds, share => group.Alpha = Maths.Clamp01((share * seconds - delay) / CloseButtonFadeSeconds))
             .Eased(Ease.Linear).InRealTime().BoundTo(group).OnComplete(() => group.Interactable = true);
+    }
+
+    void TrackOfferShown()
+    {
+        if (_panelData.GetAnalyticsContext() is { } offer) _offersAnalyticsService.TrackOfferShown(offer);
     }
 
     void TrackOfferButtonClicked()

@@ -14,18 +14,14 @@ public sealed class UIHeroHeroOfferDescriptionPanel : AUIPaletteOfferPanel, IHer
     const int FomoRewardsGridRowCount = 2;
 
     Text _heroNameText;
-    CanvasGroup _contentCanvasGroup;
     SceneObject _tapToCloseText, _loseItButton;
     Button _backgroundButton;
     List<HeroTopVisualRow> _heroTopVisualPrefabs = [];
     FittingGrid _rewardsContainerHero, _rewardsContainerSmall;
     IHeroesService _heroesService;
     IMainChapterService _mainChapterService;
-    Task _illustration = Task.CompletedTask;
 
     void Construct(IHeroesService heroes, IMainChapterService chapters) => (_heroesService, _mainChapterService) = (heroes, chapters);
-
-    public override void OnShowStart() => ShowAsync().LogFailure();
 
     protected override void UpdateLayout()
     {
@@ -35,19 +31,7 @@ public sealed class UIHeroHeroOfferDescriptionPanel : AUIPaletteOfferPanel, IHer
         Paint(top?.ColorScheme);
         UpdateFomoSpecificView(IsFomoOfferType(OfferType));
         SpawnOfferRewards();
-        _illustration = SpawnOfferVisualAsync(hero, top);
-    }
-
-    async Task ShowAsync()
-    {
-        _contentCanvasGroup.Alpha = 0;
-        UpdateTexts();
-        UpdateLayout();
-        await _illustration;
-        if (Object.IsDestroyed) return;
-
-        _contentCanvasGroup.Alpha = 1;
-        TrackOfferShown();
+        SpawnOfferVisual(hero, top);
     }
 
     IHeroDefinition? GetTargetHeroDefinition()
@@ -91,13 +75,11 @@ public sealed class UIHeroHeroOfferDescriptionPanel : AUIPaletteOfferPanel, IHer
         if (OfferType == EOfferType.HeroPonctual) container.GetComponentInChildren<UISpecificHeroAnimatedRewardDisplay>()?.SkipAttackAnimation();
     }
 
-    Task SpawnOfferVisualAsync(IHeroDefinition? hero, HeroTopVisualRow? top)
+    void SpawnOfferVisual(IHeroDefinition? hero, HeroTopVisualRow? top)
     {
         _offerContent.DestroyChildren();
-        if (hero != null && top != null) return _instantiator.Instantiate(top.Prefab, _offerContent).InitializeAsync(hero, OfferType);
-
-        Log.Error($"Hero offer visual prefab not found for hero definition {hero?.GetDefinitionId()}");
-        return Task.CompletedTask;
+        if (hero != null && top != null) _instantiator.Instantiate(top.Prefab, _offerContent).Initialize(hero, OfferType);
+        else Log.Error($"Hero offer visual prefab not found for hero definition {hero?.GetDefinitionId()}");
     }
 }
 

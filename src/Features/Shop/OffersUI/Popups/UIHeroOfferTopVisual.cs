@@ -15,14 +15,12 @@ public sealed class UIHeroOfferTopVisual : Component
 
     void Construct(IInstantiator instantiator) => _instantiator = instantiator;
 
-    /// <summary>Done when the picture is in place. It fades in after that, together with the popup.</summary>
-    public Task InitializeAsync(IHeroDefinition hero, EOfferType offerType)
+    public void Initialize(IHeroDefinition hero, EOfferType offerType)
     {
         var addition = OfferTemplate.Find(_heroAdditionalPrefabs, offerType);
         _additionalVisualContainer.SetActive(addition != null);
         if (addition != null) UIOfferPicture.ShowIn(_instantiator.Instantiate(addition.Prefab, _additionalVisualContainer), offerType);
 
         _uiHeroIllustration.DisplayAsync(hero).LogFailure("Failed to display UI HeroIllustration: ");
-        return Task.CompletedTask;
     }
 }

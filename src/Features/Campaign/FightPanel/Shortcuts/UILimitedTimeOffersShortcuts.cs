@@ -1,0 +1,36 @@
+using Brimvale.Common.Analytics;
+using Brimvale.Common.Offers;
+using Brimvale.Engine.Interface;
+
+namespace Brimvale.UI.FightPanel.Shortcuts;
+
+/// <summary>One button for each kind among the day's and the live offers, while there is room.</summary>
+public sealed class UILimitedTimeOffersShortcuts : AUIOffersShortcuts
+{
+    ILimitedTimeOffersService _offers;
+
+    protected override EAnalyticsPlacementType Placement => EAnalyticsPlacementType.limited_time_offers_shortcut;
+
+    void Construct(ILimitedTimeOffersService offers) => _offers = offers;
+
+    public override void SubscribeEvents()
+    {
+        UpdateLayout();
+        _offers.OnOffersChanged += UpdateLayout;
+    }
+
+    public override void UnsubscribeEvents() => _offers.OnOffersChanged -= UpdateLayout;
+
+    protected override void PlaceShortcuts()
+    {
+        Remove(_ => true);
+        foreach (var offer in _offers.GetOffers().ToList())
+        {
+            if (!_shortcutsContainer.CanAddShortcut(out var edge)) return;
+            if (offer.GetOfferConfig() is not { } config || HasShortcut(config.GetOfferType())) continue;
+
+            Add<UILimitedTimeOfferShortcut>(config.GetOfferType(), edge)?.Initialize(offer.GetOfferInfo().GetRewards(), config,
+                config.GetOfferValueDefinition(), offer.GetExpirationDateTime(), config is IKestrovaOfferConfig, () => OpenPurchasePanel(offer));
+        }
+    }
+}
