@@ -65,6 +65,7 @@ using Brimvale.Features.Wallets;
 using Brimvale.Launcher.GameFlow;
 using Brimvale.UI.Events;
 using Brimvale.UI.Gear;
+using Brimvale.UI.Offers;
 using Brimvale.UI.Panels;
 using Brimvale.UI.PopupTextMessage;
 
@@ -144,6 +145,7 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<IAPRestoreServiceInstaller>();
         Container.Install<SGearTokensShopServiceInstaller>();
         Container.Install<OfferFamiliesInstaller>();
+        Container.Install<OffersInstaller>();
         Container.Install<ShopInstaller>();
         Container.Install<BulkSaleInstaller>();
         Container.Install<TestStoreInstaller>();

@@ -16,6 +16,7 @@ public sealed class GameplaySceneInstaller : Installer
         Container.Install<BubblePopupsInstaller>();
         Container.Install<WorldTextPopupsInstaller>();
         Container.Bind<SimplePool>();
+        Container.Install<OffersUiInstaller>();
         Container.Bind<OfferSale>();
     }
 }
