@@ -1,6 +1,7 @@
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Interface;
+using Brimvale.UI.Offers;
 
 namespace Brimvale.UI.FightPanel.Shortcuts;
 

@@ -36,7 +36,7 @@ public sealed class UISpecificGearOfferRewardDisplay : AOfferGearDisplay
         var mark = bonus.IsSGrade ? TextPainter.Paint("(S) ", _sGradeGearVisualsConfig.Color) : "";
         var words = bonus.GenerateDescription(_localizationService);
         var bullet = TextPainter.Paint(bonus.IsUnlocked ? "•" : "<icon=lock>", bonus.RarityDefinition.Color);
-        return $"{bullet} {mark}{(bonus.IsUnlocked ? words : TextPainter.Paint(words, Palette.QuietDark))}";
+        return $"{bullet} {mark}{(bonus.IsUnlocked ? words : TextPainter.Paint(words, Palette.IndigoLight))}";
     }
 
     void BUTTON_ShowGearInfo() => _panelService

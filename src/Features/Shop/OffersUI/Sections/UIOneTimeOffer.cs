@@ -7,7 +7,7 @@ using Brimvale.UI.Common.RewardsDisplay;
 namespace Brimvale.UI.Offers;
 
 /// <summary>The shop's card of a bundle that can be bought once.</summary>
-public class UIOneTimeOffer : Component
+public abstract class UIOneTimeOffer : Component
 {
     const EAnalyticsPlacementType Placement = EAnalyticsPlacementType.one_time_offers_shop;
 

@@ -6,7 +6,7 @@ using Brimvale.Engine.Interface;
 namespace Brimvale.UI.Offers;
 
 /// <summary>The comfort offer, whose picture tells whether it holds hero jokers.</summary>
-public sealed class UIFomoOfferVisual : UIOfferVisual
+public sealed class UIFomoOfferVisual : UIValueToDiscountOfferVisual
 {
     Image _mainIcon;
     string _icon2Jokers, _icon3Jokers;

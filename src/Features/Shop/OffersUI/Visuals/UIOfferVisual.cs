@@ -8,7 +8,7 @@ using Brimvale.UI.Common.RewardsDisplay;
 namespace Brimvale.UI.Offers;
 
 /// <summary>The middle of an offer's card in a shop: its picture, its rewards and the sticker that says what it is worth.</summary>
-public class UIOfferVisual : Component
+public abstract class UIOfferVisual : Component
 {
     protected Text _valueText;
 
@@ -69,3 +69,6 @@ public class UIOfferVisual : Component
         }
     }
 }
+
+/// <summary>The visual of every offer that needs no more than its drawing.</summary>
+public class UIValueToDiscountOfferVisual : UIOfferVisual;
