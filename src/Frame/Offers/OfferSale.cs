@@ -9,22 +9,20 @@ namespace Brimvale.UI.Offers;
 
 /// <summary>Sells an offer of any family from the scene that asks: its popup, the store, and the panel that tells how it ended.</summary>
 public sealed class OfferSale(IPanelService panels, IOfferAnalyticsDataFactory analyticsData, IOffersAnalyticsService analytics,
-    IIAPService store, IOfferDescriptionPanelService? popups = null)
+    IIAPService store, IOfferDescriptionPanelService popups)
 {
-    public void Warmup(EOfferType offerType) => popups?.Warmup(offerType);
+    public void Warmup(EOfferType offerType) => popups.Warmup(offerType);
 
-    /// <summary>Opens the offer's popup; false if the scene has none.</summary>
+    /// <summary>Opens the offer's popup.</summary>
     /// <param name="onClosed">Called once: when the popup is closed without a purchase, or else the panel that follows one.</param>
-    public bool Open(IOfferServiceItem offer, EAnalyticsPlacementType placement, Action? onClosed = null)
+    public void Open(IOfferServiceItem offer, EAnalyticsPlacementType placement, Action? onClosed = null)
     {
-        if (popups is null) return false;
         var (config, rewards, expiry) = OfferContents.Of(offer);
         var (report, cost, value) = (analyticsData.Create(offer, placement), offer.GetCostInfo(), config.GetOfferValueDefinition());
         var isBought = false;
         popups.Open(expiry is { } end
             ? new UILimitedTimeOfferDescriptionPanelData(rewards, end, cost, value, config, Pay, OnPopupHidden, report)
             : new UIOfferDescriptionPanelData(rewards, cost, value, config, Pay, OnPopupHidden, report));
-        return true;
 
         void Pay(Action closePopup) => Buy(offer, report, onSuccess: () =>
         {

@@ -140,7 +140,8 @@ public sealed class HeroOfferTests : IDisposable
             typeof(HeroDefinition).GetField(field, BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(Woodie.GetDefinition(), value);
     }
 
-    void Fake<T>(Func<string, object?[], object?> answer) where T : class => _game.Get<Container>().BindInstance(Answering.As<T>(answer));
+    void Fake<T>(Func<string, object?[], object?> answer) where T : class =>
+        _game.Get<Container>().Rebind<T>().FromInstance(Answering.As<T>(answer));
 
     T? Offer<T, TConfig>(string family) where T : class where TConfig : class => !_onSale.Contains(family) ? null : Answering.As<T>(
         (call, asked) => call switch

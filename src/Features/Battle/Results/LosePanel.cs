@@ -54,6 +54,7 @@ public sealed class LosePanel : ResultPanel<LosePanelData>, ILosePanel
 
         // One offer after a battle is enough.
         _popupOffers.MarkNonStartupOffersAsShown();
-        return _sale.Open(offer, EAnalyticsPlacementType.fomo_offer, onClosed: () => Close());
+        _sale.Open(offer, EAnalyticsPlacementType.fomo_offer, onClosed: () => Close());
+        return true;
     }
 }

@@ -48,13 +48,19 @@ public sealed class OpenOffersSequenceSignalHandler(SignalBus bus, IPopupOfferSe
         EPopupOfferType.BountyRoad => Open<IBountyRoadPanel>(new UIBountyRoadPanelData(onClosed)),
         EPopupOfferType.LimitedTimeOffer =>
             limitedTimeOffers.GetOffers().FirstOrDefault(offer => offer.GetOfferInfo().GetOfferType() == type) is { } daily
-            && sale.Open(daily, EAnalyticsPlacementType.limited_time_offers_popup, onClosed),
+            && Sell(daily, EAnalyticsPlacementType.limited_time_offers_popup, onClosed),
         EPopupOfferType.OneTimeOffer => oneTimeOffers.GetOffers().Find(offer => offer.GetOfferInfo().GetOfferType() == type) is { } once
-            && sale.Open(once, EAnalyticsPlacementType.one_time_offers_popup, onClosed),
+            && Sell(once, EAnalyticsPlacementType.one_time_offers_popup, onClosed),
         EPopupOfferType.LimitedOneTimeOffer => limitedOneTimeOffers.GetOfferWithType(type) is { } limited
-            && sale.Open(limited, EAnalyticsPlacementType.limited_one_time_offers_popup, onClosed),
+            && Sell(limited, EAnalyticsPlacementType.limited_one_time_offers_popup, onClosed),
         _ => false,
     };
+
+    bool Sell(IOfferServiceItem offer, EAnalyticsPlacementType placement, Action onClosed)
+    {
+        sale.Open(offer, placement, onClosed);
+        return true;
+    }
 
     bool Open<T>(UIPanelData data)
     {

@@ -8,8 +8,13 @@ namespace Brimvale.UI.CardUpgrades;
 /// <summary>Proposes a live offer to a player who lacks jokers.</summary>
 public sealed class JokerOfferOpener(IDirectJokerOffersService offers, OfferSale sale)
 {
-    public bool TryOpen(int amount, JokerType type) => offers.TryGetOfferWithEnoughJokers(amount, type, out var offer)
-        && sale.Open(offer!, offer is IOneTimeOfferServiceItem
+    public bool TryOpen(int amount, JokerType type)
+    {
+        if (!offers.TryGetOfferWithEnoughJokers(amount, type, out var offer)) return false;
+
+        sale.Open(offer!, offer is IOneTimeOfferServiceItem
             ? EAnalyticsPlacementType.card_upgrade_starter_pack_iap
             : EAnalyticsPlacementType.card_upgrade_jokers_iap);
+        return true;
+    }
 }

@@ -9,18 +9,15 @@ namespace Brimvale.UI.HeroesPanel;
 
 /// <summary>Opens an offer's popup from the heroes' tab, and pays when its button is pressed.</summary>
 public sealed class HeroOfferSale(IPanelService panels, IOfferAnalyticsDataFactory analyticsData, IOffersAnalyticsService analytics,
-    IOfferDescriptionPanelService? popups = null)
+    IOfferDescriptionPanelService popups)
 {
     public event Action? OnPurchased;
-
-    /// <summary>Without a shop there is no popup, and no offer should be advertised.</summary>
-    public bool CanSell => popups != null;
 
     public void OpenPurchasePanel(HeroOffer offer, EAnalyticsPlacementType placementType)
     {
         var (item, config, rewards, expiry) = offer;
         var (data, cost, value) = (analyticsData.Create(item, placementType), item.GetCostInfo(), config.GetOfferValueDefinition());
-        popups?.Open(expiry is { } end
+        popups.Open(expiry is { } end
             ? new UILimitedTimeOfferDescriptionPanelData(rewards, end, cost, value, config, Pay, null, data)
             : new UIOfferDescriptionPanelData(rewards, cost, value, config, Pay, null, data));
 

@@ -70,7 +70,7 @@ public sealed partial class UIHeroTopView
     void UpdateSpecialHeroOfferShortcut(IHeroServiceItem hero)
     {
         var isOffered = _offers.TryGetHeroShortcutSpecialOffer(hero, out var offer);
-        _heroSpecialOfferShortcut.Object.SetActive(isOffered && _sale.CanSell);
+        _heroSpecialOfferShortcut.Object.SetActive(isOffered);
         if (offer == null) return;
 
         var face = hero.IsUnlocked() || offer.IsEndless ? null : hero.GetDefinition().GetPreviewIcon();
