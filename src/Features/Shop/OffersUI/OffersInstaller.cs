@@ -11,6 +11,6 @@ public sealed class OffersInstaller : Installer
     const string NewHeroFlow = "offer-panels-new-hero-flow";
 
     public override void InstallBindings() => Container.Bind<IOfferDescriptionPanelRevampConfig>().FromMethod(container =>
-        container.Resolve<DefinitionLibrary>()
-            .Get<OfferDescriptionPanelRevampConfig>(container.Resolve<GameConfig>().HeroOffersNewFlowConfig.IsEnabled ? NewHeroFlow : Usual));
+        container.Resolve<DefinitionLibrary>().Get<OfferDescriptionPanelRevampConfig>(
+            container.Resolve<GameConfig>().HeroOffersNewFlowConfig.IsEnabled ? NewHeroFlow : Usual));
 }

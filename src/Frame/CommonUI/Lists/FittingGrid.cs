@@ -3,7 +3,7 @@ using Brimvale.Engine.Interface;
 
 namespace Brimvale.UI.Widgets;
 
-/// <summary>A grid for any number of cells in a box of a set size: it takes the number of rows at which they are scaled down least.</summary>
+/// <summary>A grid for any number of cells in a box of a set size: it takes the rows that shrink them least.</summary>
 [Element]
 public sealed class FittingGrid : Box
 {

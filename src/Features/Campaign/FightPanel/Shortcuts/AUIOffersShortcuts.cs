@@ -8,7 +8,7 @@ using Brimvale.UI.Offers;
 
 namespace Brimvale.UI.FightPanel.Shortcuts;
 
-/// <summary>The home screen's buttons for one family of offers. A kind without a template gets none, and nor does any before the shop opens.</summary>
+/// <summary>One family of offers at home, once the shop is open. A kind without a template gets no button.</summary>
 public abstract class AUIOffersShortcuts : Component
 {
     protected readonly List<UIOfferShortcut> _shortcuts = [];

@@ -22,7 +22,9 @@ public sealed class UILimitedOneTimeOfferShortcut : UILimitedTimeOfferShortcut
 
     protected override void ShowRewards(List<IReward> rewards)
     {
-        if (GetOfferType() == EOfferType.Hero_LimitedOneTime)
-            _iconImage.Sprite = (_heroes.FindOfferedHero(rewards) ?? throw new InvalidOperationException(OfferHeroes.NoHero)).GetPreviewIcon();
+        if (GetOfferType() != EOfferType.Hero_LimitedOneTime) return;
+
+        var hero = _heroes.FindOfferedHero(rewards) ?? throw new InvalidOperationException(OfferHeroes.NoHero);
+        _iconImage.Sprite = hero.GetPreviewIcon();
     }
 }

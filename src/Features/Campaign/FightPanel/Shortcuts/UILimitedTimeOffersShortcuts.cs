@@ -30,7 +30,8 @@ public sealed class UILimitedTimeOffersShortcuts : AUIOffersShortcuts
             if (offer.GetOfferConfig() is not { } config || HasShortcut(config.GetOfferType())) continue;
 
             Add<UILimitedTimeOfferShortcut>(config.GetOfferType(), edge)?.Initialize(offer.GetOfferInfo().GetRewards(), config,
-                config.GetOfferValueDefinition(), offer.GetExpirationDateTime(), config is IKestrovaOfferConfig, () => OpenPurchasePanel(offer));
+                config.GetOfferValueDefinition(), offer.GetExpirationDateTime(), config is IKestrovaOfferConfig,
+                () => OpenPurchasePanel(offer));
         }
     }
 }

@@ -72,7 +72,8 @@ public sealed class UIHeroHeroOfferDescriptionPanel : AUIPaletteOfferPanel, IHer
     {
         var container = GetRewardsContainer();
         SpawnOfferRewards(container, Previews, CellColor);
-        if (OfferType == EOfferType.HeroPonctual) container.GetComponentInChildren<UISpecificHeroAnimatedRewardDisplay>()?.SkipAttackAnimation();
+        if (OfferType == EOfferType.HeroPonctual)
+            container.GetComponentInChildren<UISpecificHeroAnimatedRewardDisplay>()?.SkipAttackAnimation();
     }
 
     void SpawnOfferVisual(IHeroDefinition? hero, HeroTopVisualRow? top)

@@ -50,14 +50,15 @@ public sealed class UIOfferDescriptionPanelTransition : UITransition
 
         var seconds = open ? _openDuration : OpenShare * _closeDuration;
         var (height, alpha) = (Height, _offerDescriptionCanvasGroup.Alpha);
+        var (growth, fade) = open ? (Ease.EaseOutBack, Ease.EaseOutQuint) : (Ease.EaseInBack, Ease.EaseInQuint);
         World.Tweens.Kill(this);
         if (seconds > 0) Animate(seconds, Ease.Linear, Pose, Finish);
         else Finish();
 
         void Pose(float share)
         {
-            Height = float.Lerp(height, EndHeight, (open ? Ease.EaseOutBack : Ease.EaseInBack).Evaluate(share));
-            _offerDescriptionCanvasGroup.Alpha = float.Lerp(alpha, open ? 1 : 0, (open ? Ease.EaseOutQuint : Ease.EaseInQuint).Evaluate(share));
+            Height = float.Lerp(height, EndHeight, growth.Evaluate(share));
+            _offerDescriptionCanvasGroup.Alpha = float.Lerp(alpha, open ? 1 : 0, fade.Evaluate(share));
         }
 
         void Finish()

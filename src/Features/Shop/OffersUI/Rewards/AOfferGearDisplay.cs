@@ -18,8 +18,8 @@ public abstract class AOfferGearDisplay : UIRewardDisplayItemBase
         ISpecificGearRewardInfo piece => _gearService.CreateRegularItemPreview(
             _gearService.RegularGearDefinitions.First(gear => gear.GetDefinitionId() == piece.GetGearDefinitionId()),
             _gearService.AllRarityDefinitions.First(rarity => rarity.GetDefinitionId() == piece.GetGearRarityDefinitionId())),
-        ISpecificSGradeGearRewardInfo piece =>
-            _gearService.CreateSGradePreview(_gearService.SGradeGearDefinitions.First(gear => gear.GetDefinitionId() == piece.DefinitionId)),
+        ISpecificSGradeGearRewardInfo piece => _gearService.CreateSGradePreview(
+            _gearService.SGradeGearDefinitions.First(gear => gear.GetDefinitionId() == piece.DefinitionId)),
         _ => throw new ArgumentException($"A {reward.GetRewardType()} is no piece of gear."),
     };
 

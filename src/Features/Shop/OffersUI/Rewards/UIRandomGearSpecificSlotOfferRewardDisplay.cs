@@ -17,6 +17,7 @@ public sealed class UIRandomGearSpecificSlotOfferRewardDisplay : AOfferGearDispl
         var reward = (IRandomGearSpecificSlotRewardInfo)rewardInfo;
         var rarity = RarityOf(reward);
         (_gearBackgroundImage.Frame, _gearBackgroundImage.Icon) = (rarity.BackgroundIcon, GetSlotSprite(reward.GetSlotType()));
-        _nameText?.Value = _localizationService.GetTranslation(_randomString, GetColorizedRarityString(rarity), NameOf(reward.GetSlotType()));
+        _nameText?.Value =
+            _localizationService.GetTranslation(_randomString, GetColorizedRarityString(rarity), NameOf(reward.GetSlotType()));
     }
 }

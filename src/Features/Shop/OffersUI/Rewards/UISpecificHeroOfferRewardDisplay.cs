@@ -18,7 +18,8 @@ public sealed class UISpecificHeroOfferRewardDisplay : UIRewardDisplayItemBase
 
     public override void Display(IRewardInfo rewardInfo)
     {
-        if (rewardInfo is not ISpecificHeroRewardInfo reward || _heroesService.GetHeroDefinition(reward.GetHeroId()) is not { } hero) return;
+        if (rewardInfo is not ISpecificHeroRewardInfo reward || _heroesService.GetHeroDefinition(reward.GetHeroId()) is not { } hero)
+            return;
 
         _iconImage.Sprite = hero.GetPreviewIconHead();
         _nameText?.Value = hero.GetName();

@@ -6,7 +6,7 @@ using Brimvale.Common.Tutorial;
 
 namespace Brimvale.UI.Offers;
 
-/// <summary>What the shop sells once: bundles, offers that run out, and the season's pass. It closes itself when there is nothing.</summary>
+/// <summary>What the shop sells once: bundles, offers that run out, and the season's pass. Empty, it closes itself.</summary>
 public sealed class UIOneTimeOffersPanel : AUIOffersSection, IOneTimeOffersPanel
 {
     const EAnalyticsPlacementType LimitedPlacement = EAnalyticsPlacementType.limited_one_time_offers_shop;
@@ -24,7 +24,8 @@ public sealed class UIOneTimeOffersPanel : AUIOffersSection, IOneTimeOffersPanel
     ITutorialService _tutorialService;
     bool _isInitialized, _isUpdatingOffers, _isUpdatingLimitedOneTimeOffers;
 
-    bool CanShowSeasonPass => _tutorialService.GetIsSeasonPassCompleted() && !_seasonPassService.TierIsUnlocked(SeasonPassTier.PremiumTier1);
+    bool CanShowSeasonPass =>
+        _tutorialService.GetIsSeasonPassCompleted() && !_seasonPassService.TierIsUnlocked(SeasonPassTier.PremiumTier1);
 
     void Construct(IOneTimeOffersService once, ILimitedOneTimeOffersService limited, ISeasonPassService pass, ITutorialService tutorial) =>
         (_oneTimeOffersService, _limitedOneTimeOffersService, _seasonPassService, _tutorialService) = (once, limited, pass, tutorial);

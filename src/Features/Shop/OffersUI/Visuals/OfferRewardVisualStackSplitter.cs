@@ -23,7 +23,8 @@ public static class OfferRewardVisualStackSplitter
     public static List<IRewardInfo> SplitRewardForDisplay(IAmountRewardInfo reward, int stacksCount)
     {
         var (each, rest) = BigInteger.DivRem(reward.GetAmount(), stacksCount);
-        return [.. Enumerable.Range(0, stacksCount).Select(i => new SplitAmountRewardInfo(reward.GetRewardType(), i < rest ? each + 1 : each))];
+        var kind = reward.GetRewardType();
+        return [.. Enumerable.Range(0, stacksCount).Select(i => new SplitAmountRewardInfo(kind, i < rest ? each + 1 : each))];
     }
 
     sealed class SplitAmountRewardInfo(ERewardType rewardType, BigInteger amount) : IAmountRewardInfo

@@ -18,7 +18,8 @@ public sealed class UIHeroLimitedOneTimeOfferVisual : AUIHeroOfferVisual
     protected override void ShowHero(List<IReward> rewards)
     {
         var hero = Required(_heroesService.FindOfferedHero(rewards));
-        if (_heroLimitedOneTimeOfferVisualProvider.Find(hero) is { } look) (_background.Sprite, _rewardFX.Color) = (look.Sprite, look.Light);
+        if (_heroLimitedOneTimeOfferVisualProvider.Find(hero) is { } look)
+            (_background.Sprite, _rewardFX.Color) = (look.Sprite, look.Light);
         _unitDisplay.DisplayUnitAsync(hero).LogFailure();
     }
 }

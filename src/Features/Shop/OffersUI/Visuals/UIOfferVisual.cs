@@ -54,7 +54,8 @@ public abstract class UIOfferVisual : Component
 
     void TryUpdateValueStickerPosition(bool isShownInShop)
     {
-        if (isShownInShop) (_valueStickerRT.Anchor, _valueStickerRT.At) = (_valueStickerShopPositionRT.Anchor, _valueStickerShopPositionRT.At);
+        if (isShownInShop)
+            (_valueStickerRT.Anchor, _valueStickerRT.At) = (_valueStickerShopPositionRT.Anchor, _valueStickerShopPositionRT.At);
     }
 
     void SpawnRewards(List<IReward> rewards)
@@ -64,8 +65,8 @@ public abstract class UIOfferVisual : Component
         {
             if (reward == null) throw new InvalidOperationException("Reward is null");
 
-            foreach (var stack in OfferRewardVisualStackSplitter.BuildDisplayRewards(reward, _rewardVisualStackRules, nameof(UIOfferVisual), Log))
-                _instantiator.Instantiate(_rewardDisplayPrefab, _rewardDisplayParent).Display(stack);
+            var stacks = OfferRewardVisualStackSplitter.BuildDisplayRewards(reward, _rewardVisualStackRules, nameof(UIOfferVisual), Log);
+            foreach (var stack in stacks) _instantiator.Instantiate(_rewardDisplayPrefab, _rewardDisplayParent).Display(stack);
         }
     }
 }
