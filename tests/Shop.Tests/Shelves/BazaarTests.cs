@@ -1,4 +1,5 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.Cheats;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Jokers;
 using Brimvale.Common.PlayerLevel;
@@ -79,6 +80,17 @@ public sealed class BazaarTests : IDisposable
             Sale.CreateNewBulkSaleItems();
 
         Assert.Equal(jokers, ((IAmountRewardInfo)Items[2].GetReward().GetPreview()).GetAmount());
+    }
+
+    [Fact]
+    public void EveryKindOfGoodsCanBeBoughtRollAfterRoll()
+    {
+        _game.WithLevelOf(FeatureEnum.Pets);
+        var bought = 0;
+        Sale.OnBulkSaleItemPurchased += () => bought++;
+        _game.Get<IReadOnlyList<ICheatPage>>().OfType<BulkSaleCheats>().Single().GetCheats().OfType<CheatButton>().Last().Run();
+
+        _game.RunUntil(() => bought >= 200, withinSeconds: 2);
     }
 
     [Fact]

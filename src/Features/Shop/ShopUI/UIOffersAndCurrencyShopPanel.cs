@@ -45,7 +45,7 @@ public sealed class UIOffersAndCurrencyShopPanel : UIPanel<ShopPanelData>, IOffe
     /// <summary>Puts a section below the others. One that has closed itself is asked again, as it may have new offers by now.</summary>
     void Place<T>() where T : IUIPanel
     {
-        if (!GetChildPanels().OfType<T>().Any() && _panelService.CanOpen<T>()) _panelService.Open<T>(_contentParent);
+        if (!GetChildPanels().OfType<T>().Any()) _panelService.Open<T>(_contentParent);
         foreach (var section in GetChildPanels().OfType<T>()) section.Object.SiblingIndex = int.MaxValue;
     }
 
