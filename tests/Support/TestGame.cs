@@ -13,6 +13,7 @@ using Brimvale.Desktop;
 using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
+using Brimvale.Engine.Scenes;
 using Brimvale.Engine.Storage;
 using Brimvale.Engine.Templates;
 using Brimvale.Features.Battle.Flow;
@@ -39,6 +40,7 @@ public sealed class TestGame : IDisposable
         _game = new Game(World, dataFolder is null ? null : new DataFolder(dataFolder), content);
         _game.Services.Rebind<SystemLanguage>().FromInstance(new SystemLanguage(LanguageCode.English));
         _game.Services.BindInstance<TimeProvider>(new SteppedTimeProvider(World.Clock, StartDate));
+        LessonSetUp.SkipLessons(_game.Services);
         bind?.Invoke(_game.Services);
         _game.Start();
     }

@@ -13,4 +13,9 @@ public interface IBattleRushService : ILiveEvent
 
     /// <summary>The waves, scenery and enemies of the chosen difficulty.</summary>
     IChapterDefinition? GetCurrentDifficultyChapterDefinition();
+
+    /// <summary>How the last stage ended, until the rush's screen has shown it.</summary>
+    PendingBattleResult GetPendingBattleResult();
 }
+
+public enum PendingBattleResult { None, Win, Lose }

@@ -8,6 +8,11 @@ public interface IGuildBossRaidTransitionService
     /// <summary>Whether the raid panel opens on the way back from the battle.</summary>
     bool ShouldOpenOnMainMenu();
 
+    void SetShouldOpenOnMainMenu(bool shouldOpen);
+
     /// <summary>To be completed once the raid panel is open; the transition's overlay stays until then.</summary>
     void SetRaidOpenCompletionSource(TaskCompletionSource<bool> source);
+
+    /// <summary>Hands it out once.</summary>
+    TaskCompletionSource<bool>? ConsumeRaidOpenCompletionSource();
 }

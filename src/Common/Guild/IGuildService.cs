@@ -9,6 +9,9 @@ public interface IGuildService
     IPlayerGuildHandler? GetPlayerGuildHandler();
 
     IUserGuildInfo? GetUserGuildInfo();
+
+    /// <summary>Asks the server for the player's guild, and calls one of the two.</summary>
+    void FetchGuildData(Action? onSuccess, Action? onFailure, bool displayError);
 }
 
 /// <summary>Which guild a player is in.</summary>

@@ -1,4 +1,5 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.Units;
 
 namespace Brimvale.Common.InfiniteWaves;
 
@@ -6,4 +7,9 @@ public interface IInfiniteWavesBattleService
 {
     /// <summary>The chapter whose scenery and enemies the run has reached.</summary>
     IChapterDefinition? GetCurrentChapterDefinition();
+
+    /// <summary>None while no run is saved.</summary>
+    UnitWithStats? GetPlayerUnitWithStats();
+
+    int GetWaveIndex();
 }

@@ -4,6 +4,10 @@ using Brimvale.Core.PanelService;
 
 namespace Brimvale.Common.Pantheon;
 
+public interface IUIPantheonMainPanel : IUIPanel;
+
+public interface IUIPantheonFTUEIntroPanel : IUIPanel;
+
 public interface IUIPantheonCardDetailsPanel : IUIPanel;
 
 public sealed class UIPantheonCardDetailsPanelData : UIPanelData

@@ -1,4 +1,5 @@
 using Brimvale.Common.PanelService;
+using Brimvale.Common.Tutorial;
 using Brimvale.Core.PanelService;
 
 namespace Brimvale.Common.Pets;
@@ -49,7 +50,7 @@ public sealed class UIPetEquipSelectedPanelData : UIPanelData
     public IPetServiceItem SelectedPetItem { get; set; }
 }
 
-public interface IUIPetsSummonResultPanel : IUIPanel;
+public interface IUIPetsSummonResultPanel : IPanelAboveLessons;
 
 public sealed class UIPetsSummonResultPanelData : UIPanelData
 {

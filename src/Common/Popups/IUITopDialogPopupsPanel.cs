@@ -1,9 +1,11 @@
 using Brimvale.Common.PanelService;
+using Brimvale.Common.Tutorial;
 using Brimvale.Core.PanelService;
+using Brimvale.Engine.Interface;
 
 namespace Brimvale.Common.Popups;
 
-public interface IUITopDialogPopupsPanel : IUIPanel;
+public interface IUITopDialogPopupsPanel : IPanelAboveLessons;
 
 public sealed class TopDialogPopupsPanelData(bool interactable, string rightImage, string text, string talkerNameRight) : UIPanelData
 {

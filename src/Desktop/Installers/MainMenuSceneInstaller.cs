@@ -1,6 +1,8 @@
 using Brimvale.Common.MainMenu;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.BlueStars;
+using Brimvale.Features.Events.Sequences;
+using Brimvale.Features.Lessons;
 using Brimvale.Features.Migration;
 using Brimvale.Features.PopupOffers;
 using Brimvale.Features.Rewards;
@@ -26,6 +28,8 @@ public sealed class MainMenuSceneInstaller : Installer
         Container.BindAll<GameFlowUiSignalHandler>();
         Container.Install<MainMenuInstaller>();
         Container.Bind<IMainMenuTab>().To<ShopTab>();
+        Container.Install<HubLessonsInstaller>();
+        Container.Install<EventSequencesInstaller>();
         Container.Bind<IMainMenuTab>().To<CardsTab>();
         Container.Bind<IMainMenuTab>().To<HeroesTab>();
         Container.Bind<IMainMenuTab>().To<GearTab>();

@@ -5,6 +5,7 @@ namespace Brimvale.Desktop.StandIns;
 /// <summary>There are no guilds to belong to.</summary>
 sealed class NoGuild : IGuildService
 {
+    public void FetchGuildData(Action? onSuccess, Action? onFailure, bool displayError) => onSuccess?.Invoke();
     public bool HasGuild() => false;
     public IPlayerGuildHandler? GetPlayerGuildHandler() => null;
     public IUserGuildInfo? GetUserGuildInfo() => null;

@@ -15,5 +15,7 @@ sealed class NoGuildBossRaid(Lazy<IMainChapterService> chapters)
     public IGuildBossRaidBalancingServiceItem? GetBalancingServiceItem() => null;
     public string GetSelectedHeroID() => chapters.Value.GetEquippedHeroId();
     public bool ShouldOpenOnMainMenu() => false;
+    public void SetShouldOpenOnMainMenu(bool shouldOpen) { }
+    public TaskCompletionSource<bool>? ConsumeRaidOpenCompletionSource() => null;
     public void SetRaidOpenCompletionSource(TaskCompletionSource<bool> source) => source.TrySetResult(false);
 }

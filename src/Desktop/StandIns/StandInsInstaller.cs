@@ -13,8 +13,6 @@ public sealed class StandInsInstaller : Installer
 {
     public override void InstallBindings()
     {
-        // Progress
-        Container.Bind<NoLessons>();
 
 
         // Pantheon

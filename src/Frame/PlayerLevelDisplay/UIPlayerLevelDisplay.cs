@@ -2,10 +2,14 @@ using System.Collections;
 using System.Numerics;
 using Brimvale.Common.Audio;
 using Brimvale.Common.GameConfigs.Configs;
+using Brimvale.Common.MainMenu;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
+using Brimvale.Common.Tutorial;
 using Brimvale.Engine.Interface;
+using Brimvale.Features.Sequence;
+using Brimvale.Launcher.GameFlow.UI;
 using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.PlayerLevel;
@@ -41,6 +45,8 @@ public sealed class UIPlayerLevelDisplay : Component
     IRewardIconsService _icons;
     IAudioService _audio;
     GameConfig _gameConfig;
+    ITutorialPanelUtility _overlay;
+    CollectLevelUpRewardsSequenceTriggerRevamp _lesson;
     Routine? _animRoutine;
     long _currentStars;
 
@@ -60,11 +66,17 @@ public sealed class UIPlayerLevelDisplay : Component
 
     long ArrivedStars => (long)BigInteger.Max(_blueStars.GetAmount() - _icons.GetAmountOnTheWay(ERewardType.BlueStar), 0);
     bool IsBarFull => _playerExperienceSlider.Amount >= 1;
+    bool ServesTheLesson => _registerOnTutorial && Object.GetComponentInParent<IFightPanel>() != null;
     bool IsFrozen => _updateState == PlayerLevelDisplayUpdateState.None;
 
     void Construct(IPanelService panels, IPlayerLevelService levels, IBlueStarsService blueStars, IRewardIconsService icons,
         IAudioService audio, GameConfig gameConfig) =>
         (_panels, _levels, _blueStars, _icons, _audio, _gameConfig) = (panels, levels, blueStars, icons, audio, gameConfig);
+
+    void Initialize(ITutorialPanelUtility overlay, CollectLevelUpRewardsSequenceTriggerRevamp lesson) =>
+        (_overlay, _lesson) = (overlay, lesson);
+
+    public void HighlightButton(Action onComplete) => StartRoutine(_overlay.HandUntilPressed(Object.GetComponent<Button>()!, onComplete));
 
     public void SetUpdateState(PlayerLevelDisplayUpdateState state)
     {
@@ -104,6 +116,7 @@ public sealed class UIPlayerLevelDisplay : Component
         _levels.OnPlayerStarsChanged += UpdateUI;
         _icons.OnAmountOnTheWayChanged += OnAmountOnTheWayChanged;
         if (!IsFrozen) SetCurrentStarsInstant(ArrivedStars);
+        if (ServesTheLesson) _lesson.SetPlayerLevelDisplayDelegate(HighlightButton);
     }
 
     protected override void OnDisabled()
@@ -112,6 +125,7 @@ public sealed class UIPlayerLevelDisplay : Component
         _levels.OnOnboardingShownChanged -= UpdateLevelUp;
         _levels.OnPlayerStarsChanged -= UpdateUI;
         _icons.OnAmountOnTheWayChanged -= OnAmountOnTheWayChanged;
+        if (ServesTheLesson) _lesson.SetPlayerLevelDisplayDelegate(null);
         StopAnimation();
     }
 

@@ -8,9 +8,12 @@ using Brimvale.Common.Rewards;
 using Brimvale.Common.Sequence;
 using Brimvale.Common.Tutorial;
 using Brimvale.Core.Constants;
+using Brimvale.Desktop.Outside;
+using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 using Brimvale.Engine.Templates;
+using Brimvale.Features.Lessons;
 using Brimvale.Features.Sequence;
 using Brimvale.Launcher.GameFlow.Signals;
 using Brimvale.UI.MainMenu;
@@ -33,6 +36,8 @@ public sealed class OverlayTests : IDisposable
             services.BindInstance(Answering.As<IMainMenuTab>((call, _) => call == "get_Tab" ? EMainMenuPanels.Deck : Task.CompletedTask));
             services.Resolve<SignalBus>().Subscribe<SetCardUpgradeHighlightTabSignal>(signal => _highlightTab = signal.Delegate);
         }).AtHome();
+        _game.Get<CardUpgradeSequenceSignalHandler>().Dispose();
+        _game.Get<GearSequenceSignalHandler>().Dispose();
         _game.World.Run(1);
         Overlay.OnInterrupted += _interruptions.Add;
     }

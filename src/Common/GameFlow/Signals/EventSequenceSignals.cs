@@ -2,7 +2,7 @@ namespace Brimvale.Launcher.GameFlow.Signals;
 
 // Reopening the guild boss raid panel.
 public sealed record QueryOpenGuildRaidBossSequenceSignal(Action<bool> OnResult) : ISequenceQuery;
-public sealed record RunOpenGuildRaidBossSequenceSignal(Action OnCompleted);
+public sealed record RunOpenGuildRaidBossSequenceSignal(Action OnCompleted) : ISequenceRunSignal;
 
 // The infinite-waves resume-battle panel.
 public sealed record QueryOpenInfiniteWavesResumeBattleSequenceSignal(Action<bool> OnResult) : ISequenceQuery;
@@ -14,7 +14,7 @@ public sealed record RunOpenTimedEventSequenceSignal(Action OnCompleted);
 
 // The guild boss raid onboarding.
 public sealed record QueryOpenGuildBossRaidOnboardingSequenceSignal(Action<bool> OnResult) : ISequenceQuery;
-public sealed record RunOpenGuildBossRaidOnboardingSequenceSignal(Action OnCompleted);
+public sealed record RunOpenGuildBossRaidOnboardingSequenceSignal(Action OnCompleted) : ISequenceRunSignal;
 
 // Opening the bounty road panel.
 public sealed record QueryOpenBountyRoadSequenceSignal(Action<bool> OnResult) : ISequenceQuery;
@@ -26,11 +26,11 @@ public sealed record RunOpenBattleRushSequenceSignal(Action OnCompleted);
 
 // Claiming the infinite-waves roadmap rewards.
 public sealed record QueryInfiniteWavesClaimRewardsSequenceSignal(Action<bool> OnResult) : ISequenceQuery;
-public sealed record RunInfiniteWavesClaimRewardsSequenceSignal(Action OnCompleted);
+public sealed record RunInfiniteWavesClaimRewardsSequenceSignal(Action OnCompleted) : ISequenceRunSignal;
 
 // The infinite-waves leaderboards panel.
 public sealed record QueryInfiniteWavesLeaderboardSequenceSignal(Action<bool> OnResult) : ISequenceQuery;
-public sealed record RunInfiniteWavesLeaderboardSequenceSignal(Action OnCompleted);
+public sealed record RunInfiniteWavesLeaderboardSequenceSignal(Action OnCompleted) : ISequenceRunSignal;
 
 // Claiming the high-score event reward.
 public sealed record QueryTolvatHighscoreClaimRewardSequenceSignal(Action<bool> OnResult) : ISequenceQuery;
@@ -42,7 +42,7 @@ public sealed record RunSeasonChangeSequenceSignal(Action OnCompleted);
 
 // The race's new-tier panel.
 public sealed record QueryTolvatRaceNewTierSequenceSignal(Action<bool> OnResult) : ISequenceQuery;
-public sealed record RunTolvatRaceNewTierSequenceSignal(Action OnCompleted);
+public sealed record RunTolvatRaceNewTierSequenceSignal(Action OnCompleted) : ISequenceRunSignal;
 public sealed record SetTolvatRaceNewTierHighlightSignal(Action<Action>? Delegate);
 
 // Claiming the race reward.

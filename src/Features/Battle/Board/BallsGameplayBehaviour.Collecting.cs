@@ -12,6 +12,8 @@ public sealed partial class BallsGameplayBehaviour
     /// <summary>Set by whoever shows the balls flying into the hand; without one they are gathered unseen.</summary>
     public bool HasCollectDisplay { get; set; }
 
+    public bool AreBallsDropping => _experienceDropBehaviour.IsDropping;
+
     public IReadOnlyList<ExperienceBallBehaviour> GetExperienceBalls() => _experienceDropBehaviour.DroppedExperienceBalls;
 
     public void ReleaseExperienceBall(ExperienceBallBehaviour ball) => _experienceDropBehaviour.ReleaseExperienceBall(ball);
@@ -22,7 +24,7 @@ public sealed partial class BallsGameplayBehaviour
     public IEnumerator PrepareCollectInUIAndWait(IMainChaptersBattleService battleService)
     {
         // The last enemy may still be dropping its balls; left behind, they would miss this board.
-        while (_experienceDropBehaviour.IsDropping) yield return null;
+        while (AreBallsDropping) yield return null;
 
         var (balls, baseCount) = (GetExperienceBalls().ToArray(), BallsSpawner.RemainingBalls);
         var raceBalls = balls.Count(ball => ball.IsTolvatRaceBall);

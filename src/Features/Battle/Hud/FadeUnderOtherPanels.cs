@@ -1,4 +1,5 @@
 using Brimvale.Common.PanelService;
+using Brimvale.Common.Tutorial;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.BubblePopups;
 using Brimvale.UI.Widgets;
@@ -22,6 +23,9 @@ public sealed class FadeUnderOtherPanels : Component
     {
         // A tooltip is a panel too, but it dims nothing, and may be this panel's own.
         if (_panels.IsTopPanelOfType(typeof(UIBubblePopupsPanel))) return;
+
+        // A lesson points at something here.
+        if (_panels.IsTopPanelOfType(typeof(ITutorialPanel))) return;
         Object.GetOrAddComponent<CanvasGroup>().FadeTo(topPanelId == Object.Id ? 1 : 0, FadeSeconds);
     }
 }

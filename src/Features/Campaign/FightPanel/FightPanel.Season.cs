@@ -21,7 +21,7 @@ public sealed partial class FightPanel
 
     void BUTTON_SeasonPass()
     {
-        if (_tutorial.GetIsSeasonPassCompleted())
+        if (_seasonPassHighlighted || _tutorial.GetIsSeasonPassCompleted())
             _panelService.OpenAsync<ISeasonPassPanel>(panelData: new SeasonPassPanelData()).LogFailure();
         else _messages.ShowMessage(SeasonPassButton.GetLockMessage());
     }

@@ -30,6 +30,7 @@ public sealed partial class FightPanel : UIPanel, IFightPanel
 
     public override void OnShowStart()
     {
+        _speedBoostPopup?.SetActive(false);
         ShowChapterPreview();
         SetSeasonPassActive(SeasonPassButtonIsUnlocked, forHighlight: false);
         foreach (var shortcut in Object.GetComponentsInChildren<IHomeShortcut>(includeInactive: true)) shortcut.OnAvailableChanged();

@@ -8,8 +8,8 @@ using Brimvale.UI.Panels;
 namespace Brimvale.UI.MainMenu;
 
 /// <summary>The flags that lock the tabs, and a rehearsal of the way in which a lesson announces one.</summary>
-public sealed class LessonCheats(ITutorialService tutorial, CardUpgradeSequenceTriggerRevamp lesson, ScenePanels panels, World world)
-    : ICheatPage
+public sealed class LessonCheats(ITutorialService tutorial, CardUpgradeSequenceTriggerRevamp lesson, ScenePanels panels, World world,
+    LessonSwitch lessons) : ICheatPage
 {
     Routine? _rehearsal;
 
@@ -17,9 +17,12 @@ public sealed class LessonCheats(ITutorialService tutorial, CardUpgradeSequenceT
 
     public IEnumerable<Cheat> GetCheats() =>
     [
+        new CheatSwitch("Lessons are given", lessons.IsOn, isOn => lessons.IsOn = isOn),
         new CheatSwitch("Cards are taught", tutorial.GetIsCardUpgradeCompleted(), tutorial.SetIsCardUpgradeCompleted),
         new CheatSwitch("Heroes are taught", tutorial.GetIsHeroesCompleted(), tutorial.SetIsHeroesCompleted),
         new CheatSwitch("Gear is taught", tutorial.GetIsGearCompleted(), tutorial.SetIsGearCompleted),
+        new CheatSwitch("The season is taught", tutorial.GetIsSeasonPassCompleted(), tutorial.SetIsSeasonPassCompleted),
+        new CheatSwitch("Pets are taught", tutorial.GetIsPetsCompleted(), tutorial.SetIsPetsCompleted),
         new CheatSwitch("Guilds are taught", tutorial.GetIsGuildCompleted(), tutorial.SetIsGuildCompleted),
         _rehearsal is { IsDone: false }
             ? new CheatNote("The Cards tab is announced when you close this screen.")

@@ -11,7 +11,7 @@ public sealed class MainMenuInstaller : Installer
     public override void InstallBindings()
     {
         Container.Bind<MainMenuSequences>();
-        Container.Bind<MainMenuQueue>();
+        Container.BindAll<MainMenuQueue>();
         Container.Bind<IMainMenuTab>().To<FightTab>();
         Container.Bind<ICheatPage>().To<LessonCheats>();
         Container.BindAll<OpenResumeBattleSequenceSignalHandler>();

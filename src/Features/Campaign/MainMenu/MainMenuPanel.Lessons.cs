@@ -9,6 +9,7 @@ public sealed partial class MainMenuPanel
 {
     ITutorialPanelUtility _overlay;
     MainMenuSequences _sequences;
+    ISequenceTrigger? _lesson;
 
     void Initialize(ITutorialPanelUtility overlay, MainMenuSequences sequences) => (_overlay, _sequences) = (overlay, sequences);
 
@@ -16,6 +17,9 @@ public sealed partial class MainMenuPanel
     {
         foreach (var lesson in _sequences.NewTabLessons) lesson.SetDelegate(HighlightBottomBarButton);
         foreach (var lesson in _sequences.TabLessons) lesson.SetDelegate(HighlightBottomBarButtonWithoutNewFeatureScreen);
+        if (FindTab(EMainMenuPanels.Guilds) == null) return;
+        var guild = _sequences.GuildLesson;
+        guild.SetDelegate(onComplete => HighlightBottomBarButtonWithoutNewFeatureScreen(EMainMenuPanels.Guilds, onComplete, guild));
     }
 
     public void HighlightBottomBarButton(EMainMenuPanels tab, Action onComplete, ISequenceTrigger lesson) =>
@@ -24,11 +28,26 @@ public sealed partial class MainMenuPanel
     public void HighlightBottomBarButtonWithoutNewFeatureScreen(EMainMenuPanels tab, Action onComplete, ISequenceTrigger lesson) =>
         StartRoutine(Highlight(tab, useNewFeatureScreen: false, onComplete, lesson));
 
+    protected override void OnDestroyed()
+    {
+        ForgetLesson();
+        base.OnDestroyed();
+    }
+
+    // Triggers outlive the hub.
+    void ForgetLesson()
+    {
+        _lesson?.OnFinishedDelegate = null;
+        _lesson = null;
+    }
+
     IEnumerator Highlight(EMainMenuPanels tab, bool useNewFeatureScreen, Action onComplete, ISequenceTrigger lesson)
     {
         var button = _uiTabBar.FindButton(tab)!;
         _uiTabBar.ShowBadgesOnlyOn(tab);
+        _lesson = lesson;
         lesson.OnFinishedDelegate = () => _uiTabBar.ShowBadgesOnlyOn(null);
+        lesson.OnFinishedDelegate += ForgetLesson;
 
         var (isAnnounced, isOver) = (!useNewFeatureScreen, false);
         button.OnOpened += Finish;

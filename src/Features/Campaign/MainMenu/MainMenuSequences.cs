@@ -22,6 +22,7 @@ public sealed class MainMenuSequences(Container container, IReadOnlyList<IMainMe
         Step<SGearEnhancementSequenceTriggerRevamp>(),
         Step<PetsSequenceTriggerRevamp>(),
         Step<SkinsSequenceTrigger>(),
+        Step<ShopSequenceTrigger>(),
         Step<PantheonSequenceTrigger>(),
         Step<PantheonArmorySequenceTrigger>(),
     ];
@@ -30,6 +31,8 @@ public sealed class MainMenuSequences(Container container, IReadOnlyList<IMainMe
     public IHighlightMainMenuTabDelegate[] NewTabLessons => [Step<CardUpgradeSequenceTriggerRevamp>()];
 
     int StartupOffers => offers.HasShownStartupOffersRevamp() ? 0 : offers.GetStartupOffersCountRevamp();
+
+    public GuildSequenceTrigger GuildLesson => Step<GuildSequenceTrigger>();
 
     List<ISequenceTrigger> OnReturn =>
     [

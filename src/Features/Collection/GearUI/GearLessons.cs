@@ -6,13 +6,13 @@ namespace Brimvale.UI.Gear;
 static class GearLessons
 {
     /// <summary>Shows a lesson's arrow until its goal is reached, the target has gone or the player has left the lesson.</summary>
-    public static IEnumerator PointAt(this ITutorialPanelUtility overlay, SceneObject target, Func<bool> isReached, float offset = 0)
+    public static IEnumerator PointAt(this ITutorialPanelUtility overlay, SceneObject target, Func<bool> isReached)
     {
         var isInterrupted = false;
         overlay.OnInterrupted += GiveUp;
         try
         {
-            overlay.ShowArrow(target, IsOver, upOffset: offset);
+            overlay.ShowArrow(target, IsOver);
             yield return Wait.Until(IsOver);
         }
         finally

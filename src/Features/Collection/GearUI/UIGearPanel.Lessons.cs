@@ -7,7 +7,6 @@ namespace Brimvale.UI.Gear;
 public sealed partial class UIGearPanel
 {
     const int SearchAttempts = 3;
-    const float SGearArrowOffset = -50;
 
     ITutorialPanelUtility _tutorialPanelUtility;
     GearSequenceTriggerRevamp _gearSequenceTrigger;
@@ -51,7 +50,7 @@ public sealed partial class UIGearPanel
 
         // Told at the click itself: the screen that it opens hides this one, and with it ends the routine.
         _onHighlightSGearIconComplete = onComplete;
-        yield return _tutorialPanelUtility.PointAt(top.SGearButtonNormal, () => _onHighlightSGearIconComplete == null, SGearArrowOffset);
+        yield return _tutorialPanelUtility.PointAt(top.SGearButtonNormal, () => _onHighlightSGearIconComplete == null);
         _onHighlightSGearIconComplete = null;
     }
 

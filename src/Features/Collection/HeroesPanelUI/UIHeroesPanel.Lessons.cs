@@ -7,39 +7,49 @@ namespace Brimvale.UI.HeroesPanel;
 
 public sealed partial class UIHeroesPanel
 {
-    const float UpgradeArrowOffset = -60, ShortcutArrowOffset = -50;
-
     /// <summary>What holds the screen's badges, which would distract from a lesson's arrow.</summary>
     List<SceneObject> _notificationsObjects = [];
 
     ITutorialPanelUtility _overlay;
+    HeroesSequenceTriggerRevamp _heroesLesson;
+    GearSequenceTriggerRevamp _gearLesson;
+    SGearEnhancementSequenceTriggerRevamp _enhancementLesson;
+    PetsSequenceTriggerRevamp _petsLesson;
+    SkinsSequenceTrigger _skinsLesson;
 
     void Construct(ITutorialPanelUtility overlay, HeroesSequenceTriggerRevamp heroes, GearSequenceTriggerRevamp gear,
-        SGearEnhancementSequenceTriggerRevamp enhancement, PetsSequenceTriggerRevamp pets)
-    {
-        _overlay = overlay;
-        heroes.SetDelegate(HighlightButton);
-        gear.SetDelegate(HighlightGearButton);
-        enhancement.SetDelegate(HighlightGearButton);
-        pets.SetDelegate(HighlightPetsIcon);
-    }
+        SGearEnhancementSequenceTriggerRevamp enhancement, PetsSequenceTriggerRevamp pets, SkinsSequenceTrigger skins) =>
+        (_overlay, _heroesLesson, _gearLesson, _enhancementLesson, _petsLesson, _skinsLesson) =
+            (overlay, heroes, gear, enhancement, pets, skins);
 
-    public void HighlightButton(Action onComplete) => PointAt(heroTopView.GetUpgradeButton(), UpgradeArrowOffset, _ => onComplete());
+    public void HighlightButton(Action onComplete) => PointAt(heroTopView.GetUpgradeButton(), _ => onComplete());
 
     public void HighlightGearButton(Action<bool> onComplete)
     {
         SetGearButtonActive(true);
-        PointAt(gearButtonNormal, ShortcutArrowOffset, _ => onComplete(true));
+        PointAt(gearButtonNormal, _ => onComplete(true));
     }
 
     public void HighlightPetsIcon(Action<bool> onComplete)
     {
         SetPetButtonActive(true);
-        PointAt(petsButtonNormal, ShortcutArrowOffset, onComplete);
+        PointAt(petsButtonNormal, onComplete);
+    }
+
+    public void HighlightSkinsButton(Action onComplete) => PointAt(skinsButtonNormal, _ => onComplete());
+
+    // At every showing: the tab is kept, and a lesson uses only what it is handed after its first step.
+    void OfferHighlights()
+    {
+        _heroesLesson.SetDelegate(HighlightButton);
+        _gearLesson.SetDelegate(HighlightGearButton);
+        _enhancementLesson.SetDelegate(HighlightGearButton);
+        _petsLesson.SetDelegate(HighlightPetsIcon);
+        _skinsLesson.SetDelegate(HighlightSkinsButton);
     }
 
     /// <summary>Answers whether the button was pressed, and no if it can't be. An interrupted lesson gets no answer.</summary>
-    void PointAt(Button button, float offset, Action<bool> onComplete)
+    void PointAt(Button button, Action<bool> onComplete)
     {
         if (CanBePressed()) StartRoutine(Point());
         else onComplete(false);
@@ -54,7 +64,7 @@ public sealed partial class UIHeroesPanel
             _notificationsObjects.ForEach(badge => badge.SetActive(false));
             try
             {
-                _overlay.ShowArrow(button.Object, () => isOver, Direction.Up, offset);
+                _overlay.ShowArrow(button.Object, () => isOver);
                 yield return Wait.Until(() => isOver || !CanBePressed());
                 Finish(false);
             }

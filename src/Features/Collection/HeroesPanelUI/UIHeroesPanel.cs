@@ -44,6 +44,7 @@ public sealed partial class UIHeroesPanel : UIPanel, IHeroesPanel
         heroesGrid.SetEquippedHero(_chapters.GetEquippedHeroId());
         SelectHero(_keepsSelection ? _selectedHeroServiceItem : _heroes.GetHeroServiceItem(_chapters.GetEquippedHeroId())!);
         _keepsSelection = false;
+        OfferHighlights();
     }
 
     void SelectHero(IHeroServiceItem hero)

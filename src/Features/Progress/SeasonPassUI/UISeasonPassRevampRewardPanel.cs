@@ -146,7 +146,7 @@ public sealed class UISeasonPassRevampRewardPanel : BaseSeasonPassChildPanel
             for (var count = 0; count < RewardsInLesson && !isInterrupted && FirstUnclaimedFreeLevel() > 0; count++)
             {
                 yield return Wait.Until(() => rewardedPanelClosed && _hasJumped && !rewardsScroller.IsMoving);
-                if (GetFirstUnclaimedFreeReward() is not { } slot) break;
+                if (isInterrupted || GetFirstUnclaimedFreeReward() is not { } slot) break;
                 isClicked = false;
                 _lessons.ShowArrow(slot, () => isClicked);
                 yield return Wait.Until(() => isClicked || isInterrupted);

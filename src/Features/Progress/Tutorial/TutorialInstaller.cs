@@ -1,5 +1,6 @@
 using Brimvale.Common.Tutorial;
 using Brimvale.Engine.Definitions;
+using Brimvale.Features.Lessons;
 using Brimvale.Features.Sequence;
 using Brimvale.UI.Tutorial;
 
@@ -15,7 +16,9 @@ public sealed class TutorialInstaller : Installer
             sub.Bind<TutorialRepository>();
             sub.Bind<TutorialConfig>().FromDefinition();
         });
+        Container.Bind<LessonSwitch>().IfNotBound();
         Container.Bind<PassedLessons>();
+        Container.BindAll<BattleStartNote>();
         Container.Bind<ITutorialAnalyticsService>().To<TutorialAnalyticsService>();
         Container.BindAll<TutorialPanelUtility>();
         Container.Install<SequenceTriggersInstaller>();

@@ -1,11 +1,13 @@
 using System.Collections;
 using Brimvale.Features.Battle.Board;
+using Brimvale.Features.Battle.Lessons;
 using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.Flow;
 
 /// <summary>The board at the start of a wave, with the hero's bonuses for it.</summary>
-public sealed class ThrowBallsState(BallsGameplayBehaviour board, IRandom random) : RoutineState
+public sealed class ThrowBallsState(BallsGameplayBehaviour board, IRandom random, ThrowBallsTutorialBehaviour? tutorial = null)
+    : RoutineState
 {
     bool _highscorePlaying;
 
@@ -33,6 +35,7 @@ public sealed class ThrowBallsState(BallsGameplayBehaviour board, IRandom random
         {
             yield return board.SpawnBallLevel();
             Battle.BallsCollectStarted();
+            tutorial?.TryShowThrowBallsTutorialCoroutine(Battle.GetChapterIndex(), Battle.GetWaveIndex());
             yield return board.PlayCoroutine(board.GetBallsSpawner().RemainingBalls, spawnBonusMultiplier,
                 (int)stats[SA.XPNumberOfMultipliersToUpgrade], (int)stats[SA.XPUpgradeAllMultipliersByAmount],
                 (int)stats[SA.XPBonusMultiplierValue], (int)stats[SA.XPNumberMultipliersUpgradeStrength]);
@@ -41,6 +44,7 @@ public sealed class ThrowBallsState(BallsGameplayBehaviour board, IRandom random
         }
         finally
         {
+            tutorial?.Stop();
             Battle.OnHigscorePlaying -= OnHighscorePlaying;
         }
     }

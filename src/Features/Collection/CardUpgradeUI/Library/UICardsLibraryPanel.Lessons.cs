@@ -1,6 +1,8 @@
 using System.Collections;
+using Brimvale.Common.Sequence;
 using Brimvale.Common.Tutorial;
 using Brimvale.Features.Sequence;
+using Brimvale.Launcher.GameFlow.UI;
 
 namespace Brimvale.UI.CardUpgrades;
 
@@ -16,12 +18,12 @@ public sealed partial class UICardsLibraryPanel
         (_overlay, _cardUpgradeLesson, _jokersLesson) = (overlay, cardUpgrade, jokers);
 
     public void HighlightUpgradableCard(Action onComplete) =>
-        StartRoutine(Highlight(slot => slot.CanBeUpgraded(), onComplete, SkipCardUpgradeStep(onComplete)));
+        StartRoutine(Highlight(slot => slot.CanBeUpgraded(), onComplete, _cardUpgradeLesson));
 
     public void HighlightUpgradableWithJokerCard(Action onComplete) =>
-        StartRoutine(Highlight(slot => slot.CanBeUpgradedWithJoker(), onComplete, SkipJokerSteps(onComplete)));
+        StartRoutine(Highlight(slot => slot.CanBeUpgradedWithJoker(), onComplete, _jokersLesson));
 
-    IEnumerator Highlight(Func<CardSlot, bool> fits, Action onComplete, IEnumerator whenNoneFits)
+    IEnumerator Highlight(Func<CardSlot, bool> fits, Action onComplete, IHighlightRectTransformDelegate lesson)
     {
         // The tab may have been open, and scrolled, before the lesson began.
         RefreshCards();
@@ -30,33 +32,19 @@ public sealed partial class UICardsLibraryPanel
         {
             if (_rows.GetFirstRow().FirstOrDefault(fits) is not { } slot)
             {
-                yield return whenNoneFits;
+                // Without a card to open, the lesson's step on the upgrade panel is passed as well.
+                lesson.SetDelegate(pass => pass());
+                onComplete();
                 yield break;
             }
 
-            yield return Wait.RealSeconds(SecondsBeforeHand);
-            yield return _overlay.PointUntilPressed(slot.GetButton(), onComplete);
+            var card = slot.GetButton();
+            yield return _overlay.UntilPressed(
+                card, onComplete, isOver => _overlay.ShowHand(card.Object, isOver, useFade: false), SecondsBeforeHand);
         }
         finally
         {
             _scroller.Interactable = true;
         }
-    }
-
-    IEnumerator SkipCardUpgradeStep(Action onComplete)
-    {
-        onComplete();
-        yield return null;
-        _cardUpgradeLesson.SetDelegate(HighlightUpgradableCard);
-    }
-
-    // Without a card to open, the lesson's step on the upgrade panel is passed as well.
-    IEnumerator SkipJokerSteps(Action onComplete)
-    {
-        onComplete();
-        yield return null;
-        _jokersLesson.SetDelegate(HighlightUpgradableWithJokerCard);
-        yield return null;
-        onComplete();
     }
 }

@@ -3,6 +3,7 @@ using Brimvale.Common.Analytics;
 using Brimvale.Common.Tutorial;
 using Brimvale.Engine.Interface;
 using Brimvale.Features.Sequence;
+using Brimvale.Launcher.GameFlow.UI;
 
 namespace Brimvale.UI.CardUpgrades;
 
@@ -32,7 +33,7 @@ public sealed partial class UIHeroSkillCardUpgradePanel
 
         GrantMissingCoins(EAnalyticsPlacementType.card_upgrade_tutorial);
         var isPressed = false;
-        yield return _overlay.PointUntilPressed(button, () => isPressed = true);
-        if (isPressed) yield return _overlay.PointUntilPressed(_confirmationBubbleButton, onComplete);
+        yield return _overlay.HandUntilPressed(button, () => isPressed = true, useFade: false);
+        if (isPressed) yield return _overlay.HandUntilPressed(_confirmationBubbleButton, onComplete, useFade: false);
     }
 }

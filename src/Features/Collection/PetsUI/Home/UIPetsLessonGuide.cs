@@ -8,10 +8,6 @@ namespace Brimvale.UI.Pets;
 /// <summary>Hands the pets' lesson the thing to point at next on the screen: the summon button, the first nest, or the mine.</summary>
 public sealed class UIPetsLessonGuide : Component
 {
-    const float SummonOffset = 100;
-    const float SlotOffset = 50;
-    const float MiningOffset = -50;
-
     UIPetsSummonSingleButton _tutorialSummonButton;
     UIPetEquipSlot _firstSlot;
     Button _miningShortcut;
@@ -49,12 +45,12 @@ public sealed class UIPetsLessonGuide : Component
 
     void HandOver()
     {
-        var (target, offset) = _pets switch
+        var target = _pets switch
         {
-            { OwnedPets.Count: 0 } => (_tutorialSummonButton.Object, SummonOffset),
-            { EquippedPets.Count: 0 } => (_firstSlot.Object, SlotOffset),
-            _ => (_miningShortcut.Object, MiningOffset),
+            { OwnedPets.Count: 0 } => _tutorialSummonButton.Object,
+            { EquippedPets.Count: 0 } => _firstSlot.Object,
+            _ => _miningShortcut.Object,
         };
-        _trigger.SetDelegate((Action onComplete) => _pointer.PointAt(target, offset, onComplete));
+        _trigger.SetDelegate((Action onComplete) => _pointer.PointAt(target, onComplete));
     }
 }

@@ -126,7 +126,7 @@ public sealed class UIPetsListPanel : UIPanel<UIPetsListPanelData>, IUIPetsListP
         {
             if (look > 0) yield return Wait.EndOfFrame;
             if (_petDisplays.Find(tile => tile.PetItem is { CanBeEquipped: true }) is not { } first) continue;
-            _pointer.PointAt(first.Object, offset: 0, onComplete);
+            _pointer.PointAt(first.Object, onComplete);
             yield break;
         }
 

@@ -9,7 +9,7 @@ sealed class LessonPointer(Component owner, ITutorialPanelUtility tutorial)
     SceneObject? _target;
     Action? _pendingComplete;
 
-    public void PointAt(SceneObject target, float offset, Action onComplete)
+    public void PointAt(SceneObject target, Action onComplete)
     {
         (_target, _pendingComplete) = (target, onComplete);
         if (!owner.IsActiveAndEnabled)
@@ -18,7 +18,7 @@ sealed class LessonPointer(Component owner, ITutorialPanelUtility tutorial)
             return;
         }
 
-        tutorial.ShowArrow(target, IsOver, Direction.Up, offset);
+        tutorial.ShowArrow(target, IsOver);
         owner.StartRoutine(CompleteWhenOver());
 
         bool IsOver() => _target != target || target.IsDestroyed;

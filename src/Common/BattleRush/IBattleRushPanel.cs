@@ -1,0 +1,5 @@
+using Brimvale.Common.PanelService;
+
+namespace Brimvale.Common.BattleRush;
+
+public interface IBattleRushPanel : IUIPanel;

@@ -1,0 +1,7 @@
+namespace Brimvale.Common.Guild;
+
+public interface IGuildBossRaidNotificationsService
+{
+    /// <summary>A raid is on, the player could fight in it, and he has not been told today.</summary>
+    bool ShouldTriggerOnboarding();
+}

@@ -1,0 +1,34 @@
+using System.Collections;
+using Brimvale.Common.Guild;
+using Brimvale.Engine.Injection;
+using Brimvale.Launcher.GameFlow.Signals;
+using Brimvale.Launcher.GameFlow.UI;
+
+namespace Brimvale.Features.Guilds.Sequences;
+
+/// <summary>Takes a player who comes from a raid's battle back to the raid's screen.</summary>
+public sealed class OpenGuildRaidBossSequenceSignalHandler(SignalBus signalBus, IGuildBossRaidService raid,
+    IGuildBossRaidTransitionService transition, IGuildService guilds, IGuildPanelHandler screens, Scheduler scheduler)
+    : WaitingSequenceHandler<QueryOpenGuildRaidBossSequenceSignal, RunOpenGuildRaidBossSequenceSignal>(signalBus, scheduler)
+{
+    protected override bool ShouldRun => transition.ShouldOpenOnMainMenu();
+
+    protected override IEnumerator Play(RunOpenGuildRaidBossSequenceSignal signal)
+    {
+        bool? isFetched = null;
+        guilds.FetchGuildData(() => isFetched = true, () => isFetched = false, displayError: true);
+        yield return Wait.Until(() => isFetched != null);
+        var isDisabled = isFetched == true && raid.GetBossRaidData().State == EGuildBossRaidState.Disabled;
+        if (isFetched == true && !isDisabled && guilds.GetPlayerGuildHandler() is { } guild)
+        {
+            yield return screens.OpenHUBScreen(guild);
+            yield return screens.OpenGuildBossRaidPanel(guild);
+            transition.SetShouldOpenOnMainMenu(false);
+            yield break;
+        }
+        if (isDisabled) transition.SetShouldOpenOnMainMenu(false);
+
+        // The overlay of the way home waits for a screen that will not come.
+        transition.ConsumeRaidOpenCompletionSource()?.TrySetResult(false);
+    }
+}

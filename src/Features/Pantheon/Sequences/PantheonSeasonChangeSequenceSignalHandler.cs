@@ -1,0 +1,40 @@
+using Brimvale.Common.Analytics;
+using Brimvale.Common.PanelService;
+using Brimvale.Common.Pantheon;
+using Brimvale.Common.Rewards;
+using Brimvale.Common.Tutorial;
+using Brimvale.Engine.Injection;
+using Brimvale.Launcher.GameFlow.Signals;
+using Brimvale.Launcher.GameFlow.UI;
+
+namespace Brimvale.Features.Pantheon.Sequences;
+
+/// <summary>Tells how the last season ended, and pays the rewards of the highest league that was reached in it.</summary>
+public sealed class PantheonSeasonChangeSequenceSignalHandler(SignalBus signalBus, IPantheonSeasonService season, IPanelService panels,
+    IRewardsService rewards, ITutorialService tutorial, Container container)
+    : SequenceSignalHandler<QueryPantheonSeasonChangeSequenceSignal, RunPantheonSeasonChangeSequenceSignal>(signalBus)
+{
+    protected override bool ShouldRun => tutorial.GetPantheonIntroCompleted() && tutorial.GetPantheonGameplayCompleted()
+        && tutorial.GetPantheonArmoryCompleted() && season.ShouldShowSeasonChangedPopup;
+
+    protected override void Run(RunPantheonSeasonChangeSequenceSignal signal)
+    {
+        var summary = season.PreviousSeasonSummary;
+        var earned = summary is { HasPlayedAtLeastOneMatch: true } ? RewardsOf(summary.HighestReachedLeagueType) : [];
+        panels.Open<IUIPantheonSeasonEndedPanel>(new UIPantheonSeasonEndedPanelData(
+            Pay, summary?.HighestLeagueName ?? "", summary?.WonBattlesCount ?? 0, summary?.LeaguePosition ?? 0, earned.Count > 0));
+
+        void Pay()
+        {
+            season.MarkSeasonChangedPopupShown();
+            if (earned.Count == 0) signal.OnCompleted();
+            else rewards.OpenRewards(earned, EAnalyticsPlacementType.pantheon_season_reward, signal.OnCompleted);
+        }
+    }
+
+    List<IReward> RewardsOf(EPantheonLeagueType league)
+    {
+        var definitions = season.AllLeagueItems.FirstOrDefault(item => item.LeagueType == league)?.SeasonEndRewardDefinitions ?? [];
+        return [.. definitions.SelectMany(definition => definition?.GetReward(container) ?? []).Where(reward => reward.IsAvailable())];
+    }
+}

@@ -1,0 +1,48 @@
+using System.Collections;
+using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.GameFlow;
+using Brimvale.Common.Tutorial;
+using Brimvale.Engine.Animation;
+using Brimvale.Launcher.GameFlow.Signals;
+using Brimvale.Launcher.GameFlow.UI;
+
+namespace Brimvale.Features.Lessons;
+
+/// <summary>Announces the Cards tab and raises a first card.</summary>
+public sealed class CardUpgradeSequenceSignalHandler(LessonStage stage, ICardUpgradeService cards)
+    : LessonHandler<QueryCardUpgradeSequenceSignal, RunCardUpgradeSequenceSignal>(stage)
+{
+    readonly Highlighter<Action<Action>> _element = new();
+
+    protected override bool IsDue
+    {
+        get
+        {
+            if (Tutorial.GetIsCardUpgradeCompleted()) return false;
+            var core = cards.GetAllItems(ECardUpgradePoolScope.CoreOnly);
+            if (Tutorial.GetIsHeroesCompleted() || core.Exists(card => card.Level > 0)) MarkAsTaught();
+            return !Tutorial.GetIsCardUpgradeCompleted() && core.Exists(card => card.CanLevelUp(useCoin: true));
+        }
+    }
+
+    protected override void ListenToMore()
+    {
+        Listen<SetCardUpgradeHighlightTabSignal>(signal => HighlightTab = signal.Delegate);
+        Listen<SetCardUpgradeHighlightSignal>(signal => _element.Routine = signal.Delegate);
+    }
+
+    protected override IEnumerator Teach(RunCardUpgradeSequenceSignal signal)
+    {
+        signal.SetShouldBreakAfterComplete(true);
+        _element.Routine = null;
+        Block();
+        yield return PointAtTab(EMainMenuPanels.Deck, signal.SequenceTrigger);
+        Track(ITutorialAnalyticsService.CARD_UPGRADE_TUTO_TAB);
+        yield return PointWith(_element);
+        Track(ITutorialAnalyticsService.CARD_UPGRADE_TUTO_CARD);
+        yield return PointWith(_element);
+        Track(ITutorialAnalyticsService.CARD_UPGRADE_TUTO_UPGRADE);
+    }
+
+    protected override void MarkAsTaught() => Tutorial.SetIsCardUpgradeCompleted(true);
+}
