@@ -7,6 +7,7 @@ using Brimvale.Common.Tutorial;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.CardUpgrades;
 using Brimvale.UI.MainMenu;
+using Brimvale.UI.Widgets;
 
 namespace Brimvale.Testing;
 
@@ -57,9 +58,14 @@ public sealed class Pupil(TestGame game)
         while (pressed.Count < clicks && AwaitPointer() is { } target)
         {
             look?.Invoke(target);
-            pressed.Add((target.GetComponentInParent<UITabBarButton>()?.Object ?? target.Object).Name);
+            pressed.Add(NameOf(target));
             game.Player.Press(target);
         }
         return string.Join(' ', pressed);
     }
+
+    // Which piece of gear comes first is a matter of chance.
+    static string NameOf(Box target) => target.Object.GetComponentInChildren<UIGearItemVisual>() != null
+        ? "piece"
+        : (target.GetComponentInParent<UITabBarButton>()?.Object ?? target.Object).Name;
 }

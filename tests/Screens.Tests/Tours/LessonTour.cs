@@ -1,4 +1,5 @@
 using Brimvale.Common.Tutorial;
+using Brimvale.UI.FightPanel;
 
 namespace Brimvale.Screens.Tests.Tours;
 
@@ -6,6 +7,7 @@ public sealed class LessonTour : Tour
 {
     public override Stop[] Stops =>
     [
+        new("faster-battles", Before: game => game.World.Find<FightPanel>()!.ShowSpeedBoostPopup()),
         new("new-feature", Before: game =>
             game.Get<ITutorialPanelUtility>().ShowNewFeature("icon-gear", game.Player.Find("gearTab"), "home.tab.gear", null, null)),
     ];

@@ -47,7 +47,7 @@ public sealed class FirstEveningsTests : IDisposable
             "profile collect (level 4)",
             "speed (level 4)",
             "season free (level 4)",
-            "profile collect heroesTab heroGear gear-quarry-weapon equip (level 5)",
+            "profile collect heroesTab heroGear piece equip (level 5)",
         ], _returns);
         Assert.Empty(_game.Log.Warnings);
     }
@@ -57,21 +57,24 @@ public sealed class FirstEveningsTests : IDisposable
     {
         _game.Player.PressWhenReady("skip");
         var markers = _game.World.Find<CollectBallsTutorialBehaviour>()!.Object.Children.Single(child => child.Name == "markers");
+        var (showings, marked) = (0, 0);
+        _game.World.FrameEnded.Add(() =>
+        {
+            if (marked == 0 && markers.Children.Count > 0) showings++;
+            marked = markers.Children.Count;
+        });
 
-        // With this seed the first wave drops nothing, so the markers come only after the board.
         _game.RunUntil(() => _game.Player.Sees("throw/finger"));
         _game.World.Run(3.3f);
         _game.World.Snap("lesson-throw");
         _game.Player.Tap(_game.Player.Find("throw/finger").ScreenRect.Center);
         Assert.False(_game.Player.Sees("throw"));
 
+        // The first waves may drop nothing.
         using var player = new AutoPlayer(_game);
-        player.PlayUntil(() => markers.Children.Count > 0);
-        _game.World.Run(0.5f);
-        _game.World.Snap("lesson-balls");
-        Assert.Equal(_game.Get<BallsGameplayBehaviour>().GetExperienceBalls().Count, markers.Children.Count);
-        _game.World.Run(2.5f);
-        Assert.Empty(markers.Children);
+        player.PlayUntil<ThrowBallsState>(wave: 5);
+        Assert.Equal((1, 0), (showings, marked));
+        Assert.False(_game.Player.Sees("throw"));
     }
 
     [Fact]
@@ -93,7 +96,8 @@ public sealed class FirstEveningsTests : IDisposable
 
     LevelBehaviour Level()
     {
-        _game.RunUntil(() => _game.Scene == ScenesNames.BATTLE && _game.Get<ILevelBehaviour>() is LevelBehaviour { CurrentState: not null });
+        _game.RunUntil(() =>
+            _game.Scene == ScenesNames.BATTLE && _game.Get<ILevelBehaviour>() is LevelBehaviour { CurrentState: not null });
         var level = (LevelBehaviour)_game.Get<ILevelBehaviour>();
         if (_game.Get<ISpeedBoostService>().IsUnlocked())
         {

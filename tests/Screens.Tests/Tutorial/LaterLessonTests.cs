@@ -9,6 +9,7 @@ using Brimvale.Common.Pantheon;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Sequence;
 using Brimvale.Common.Tutorial;
+using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 using Brimvale.Features.Pantheon.Sequences;
@@ -35,10 +36,11 @@ public sealed class LaterLessonTests : IDisposable
         }).AtHome(chaptersWon: 2);
         _pupil = new Pupil(_game);
         _game.Get<GameConfig>().PantheonConfig.IsEnabled = true;
+        _facts["ShouldShowSeasonChangedPopup"] = false;
         var recruit = _facts.As<IPantheonUnitServiceItem>();
         (_facts["GetUnitServiceItem"], _facts["AllUnits"], _facts["DefinitionId"]) = (recruit, new[] { recruit }, "pike");
         _facts["ArmoryFtueUnit"] = _facts.As<IPantheonUnitDefinition>();
-        _league = new Container(_game.Get<Container>());
+        _league = _game.Get<Container>().CreateChild();
         _league.BindInstance(_facts.As<IPantheonSeasonService>());
         _league.BindInstance(_facts.As<IPantheonUnitsService>());
         _league.BindInstance(_facts.As<IPantheonArmoryConfig>());
@@ -66,7 +68,8 @@ public sealed class LaterLessonTests : IDisposable
     public void TheGuildsTabIsPointedAtOnceLevelAndChapterAreReached(int level, int chaptersWon, bool isDue)
     {
         var levels = _game.Get<IPlayerLevelService>();
-        if (levels.GetFeatureUnlockLevel(FeatureEnum.Guild) < 0) levels.RegisterFeature(14, "home.tab.guilds", null, null, "", FeatureEnum.Guild);
+        if (levels.GetFeatureUnlockLevel(FeatureEnum.Guild) < 0)
+            levels.RegisterFeature(14, "home.tab.guilds", null, null, "", FeatureEnum.Guild);
         _game.Get<IBlueStarsService>().SetAmount(levels.GetRequiredStarsAtLevel(level - 1));
         _game.Get<IMainChapterService>().SetTopCompletedChapter(chaptersWon);
         Tutorial.SetIsGuildCompleted(false);

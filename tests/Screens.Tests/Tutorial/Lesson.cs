@@ -43,7 +43,7 @@ sealed record Lesson(int Level, int ChaptersWon, string Flag, string Steps, Acti
             Packs(game).TryToIncrementGamesSinceTrainingPacks();
         }, game => $"{game.Get<ISeasonPassService>().GetCurrentTotalXP()} points, "
             + $"{game.Get<ISeasonPassService>().GetUnclaimedRewardAvailable()} to claim"),
-        ["gear"] = new(5, 4, "Gear", "heroesTab heroGear gear-quarry-weapon equip", game =>
+        ["gear"] = new(5, 4, "Gear", "heroesTab heroGear piece equip", game =>
         {
             game.Get<IPlayerLevelService>().SetOpenedRewards(4);
             game.Get<IPlayerLevelService>().OpenNextReward();

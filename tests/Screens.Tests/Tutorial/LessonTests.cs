@@ -4,6 +4,7 @@ using Brimvale.Common.Settings;
 using Brimvale.Common.SpeedBoost;
 using Brimvale.Common.Tutorial;
 using Brimvale.Core.Constants;
+using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 using Brimvale.Features.Sequence;

@@ -39,7 +39,7 @@ public sealed class ReturnPopupTests : IDisposable
 
     public ReturnPopupTests()
     {
-        _hub = new Container(_game.Get<Container>());
+        _hub = _game.Get<Container>().CreateChild();
         _facts["Open"] = (object?[] arguments) => Note((UIPanelData?)arguments[0]);
         _facts["GetBossRaidData"] = _facts.As<IGuildBossRaidData>();
         Play<IPanelService, IDateTimeService, IAccountService>();

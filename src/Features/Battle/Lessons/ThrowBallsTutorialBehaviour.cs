@@ -19,7 +19,8 @@ public sealed class ThrowBallsTutorialBehaviour : ABoardTutorialBehaviour
 
     public void TryShowThrowBallsTutorialCoroutine(int chapterIndex, int waveIndex)
     {
-        if (IsItsMoment(chapterIndex, waveIndex) && _handTransformsPos.Count > 0) _showing = StartRoutine(ShowThrowBallsTutorialCoroutine());
+        if (IsItsMoment(chapterIndex, waveIndex) && _handTransformsPos.Count > 0)
+            _showing = StartRoutine(ShowThrowBallsTutorialCoroutine());
     }
 
     /// <summary>For a board that is over without a press.</summary>

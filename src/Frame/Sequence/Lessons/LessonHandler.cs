@@ -14,7 +14,8 @@ namespace Brimvale.Launcher.GameFlow.UI;
 /// a failure, it counts as taught and lets the player go. Only leaving the scene ends it without its flag.
 /// </summary>
 public abstract partial class LessonHandler<TQuery, TRun>(LessonStage stage)
-    : WaitingSequenceHandler<TQuery, TRun>(stage.SignalBus, stage.World.Scheduler) where TQuery : ISequenceQuery where TRun : ISequenceRunSignal
+    : WaitingSequenceHandler<TQuery, TRun>(stage.SignalBus, stage.World.Scheduler) where TQuery : ISequenceQuery where TRun
+        : ISequenceRunSignal
 {
     Routine? _teaching;
     bool _isDisposed;
