@@ -8,7 +8,7 @@ namespace Brimvale.Common.MainMenu;
 public interface IEventsShortcut
 {
     Button Button { get; }
-    Image MiningIcon { get; }
+    string MiningIcon { get; }
     StringWithTranslation MiningName { get; }
 
     /// <summary>The page that the next click opens.</summary>

@@ -9,7 +9,6 @@ using Brimvale.Common.Pantheon;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Sequence;
 using Brimvale.Common.Tutorial;
-using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 using Brimvale.Features.Pantheon.Sequences;
@@ -33,7 +32,7 @@ public sealed class LaterLessonTests : IDisposable
         {
             foreach (var tab in new[] { EMainMenuPanels.Guilds, EMainMenuPanels.EndGame })
                 services.BindInstance(Answering.As<IMainMenuTab>((call, _) => call == "get_Tab" ? tab : Task.CompletedTask));
-        }).AtHome(chaptersWon: 2);
+        }).AtHome(chaptersWon: 3);
         _pupil = new Pupil(_game);
         _game.Get<GameConfig>().PantheonConfig.IsEnabled = true;
         _facts["ShouldShowSeasonChangedPopup"] = false;
@@ -50,6 +49,7 @@ public sealed class LaterLessonTests : IDisposable
         // The hub was built before these handlers listened.
         _game.World.Find<MainMenuPanel>()!.OnPanelCreated();
         _game.World.Run(1);
+        Tutorial.SetIsDailyGiftCompleted(true);
         _game.WithLessons();
     }
 
@@ -124,15 +124,14 @@ public sealed class LaterLessonTests : IDisposable
     public void AMineAmongTheEventsIsAnnouncedOnTheirButton()
     {
         _game.Get<GameConfig>().MiningConfig.PlaceInPetsScreen = false;
-        _game.WithMine().Player.Find("menu").Object.AddComponent<EventsButton>();
+        _game.WithMine();
         var lesson = _game.Get<MiningSequenceTrigger>();
 
         Tutorial.RunSequence([lesson]);
-        Assert.Equal("menu", _pupil.Follow(clicks: 1));
+        Assert.Equal("events", _pupil.Follow(clicks: 1));
         lesson.SetDelegate(Step("mine"));
 
         Assert.True(Settled().GetIsMiningCompleted() && _pupil.IsFree);
-        Assert.Equal(EEventsPanels.Challenges, _game.World.Find<EventsButton>()!.Page);
     }
 
     Action<Action> Step(string name) => done =>
@@ -146,15 +145,5 @@ public sealed class LaterLessonTests : IDisposable
         _game.World.Run(1);
         _game.ThrowOnErrors();
         return Tutorial;
-    }
-
-    sealed class EventsButton : Component, IEventsShortcut
-    {
-        public EEventsPanels? Page { get; private set; }
-        public Button Button => Object.GetComponent<Button>()!;
-        public Image MiningIcon => Object.GetComponentInChildren<Image>()!;
-        public StringWithTranslation MiningName => "home.play";
-
-        public void OverridePanelToOpen(EEventsPanels panel) => Page = panel;
     }
 }

@@ -62,7 +62,8 @@ public sealed partial class FightPanel
     {
         if (Object.GetComponentInChildren<IEventsShortcut>() is not { } events) yield break;
         var isAnnounced = false;
-        _overlay.ShowNewFeature(events.MiningIcon, events.MiningName, onHideStart: null, onHideEnd: () => isAnnounced = true);
+        _overlay.ShowNewFeature(events.MiningIcon, events.Button, events.MiningName, onHideStart: null, onHideEnd: () =>
+            isAnnounced = true);
         yield return Wait.Until(() => isAnnounced || !_panelService.IsOpen<ITutorialPanel>());
         if (!isAnnounced) yield break;
         events.OverridePanelToOpen(EEventsPanels.Challenges);

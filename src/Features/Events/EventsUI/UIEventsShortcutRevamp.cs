@@ -7,12 +7,13 @@ using Brimvale.Common.PanelService;
 using Brimvale.Common.PopupTextMessage;
 using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;
+using Brimvale.Engine.Interface;
 using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.Events;
 
 /// <summary>The button at home that leads to the calendar; locked until enough star packs are opened.</summary>
-public sealed class UIEventsShortcutRevamp : Component, IHomeShortcut
+public sealed class UIEventsShortcutRevamp : Component, IHomeShortcut, IEventsShortcut
 {
     public const int LiveOpsButtonEnabledChapter = 3;
 
@@ -28,6 +29,9 @@ public sealed class UIEventsShortcutRevamp : Component, IHomeShortcut
     IDateTimeService _clock;
     EEventsPanels? _overridenPanelToOpen;
 
+    public Button Button => Object.GetComponent<Button>()!;
+    public string MiningIcon => "mining-pick";
+    public StringWithTranslation MiningName => "mine.title";
     public bool FeatureIsUnlocked => MissingPacks <= 0;
     public bool ButtonIsUnlocked => _chapters.GetTopCompletedChapter() >= LiveOpsButtonEnabledChapter;
 
