@@ -6,7 +6,7 @@ using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.Events.Sequences;
 
-/// <summary>What the events show when the player comes home. Installed in the hub's scene; an event that the game lacks is left out.</summary>
+/// <summary>What the events show when the player comes home. An event that the game lacks is left out.</summary>
 public sealed class EventSequencesInstaller : Installer
 {
     public override void InstallBindings()

@@ -7,7 +7,7 @@ using Brimvale.UI.Panels;
 
 namespace Brimvale.Features.Events.Sequences;
 
-/// <summary>Shows a new road after the next battle. It is bound game-wide, beside the road, to hear of battles. No queue asks for it.</summary>
+/// <summary>Shows a new road after the next battle. It is bound game-wide, to hear of battles. No queue asks for it.</summary>
 public sealed class OpenBountyRoadSequenceSignalHandler(SignalBus signalBus, ITutorialService tutorial, IBountyRoadService road,
     ScenePanels panels) : SequenceSignalHandler<QueryOpenBountyRoadSequenceSignal, RunOpenBountyRoadSequenceSignal>(signalBus)
 {

@@ -3,7 +3,7 @@ using Brimvale.Launcher.GameFlow.Signals;
 
 namespace Brimvale.Features.Lessons;
 
-/// <summary>Notes for the season pass that a battle has been started. Its lesson's handler lives in the hub, and would not hear it.</summary>
+/// <summary>Notes for the season pass that a battle has been started. Its lesson lives in the hub, and would not hear it.</summary>
 public sealed class BattleStartNote(SignalBus signalBus, ITutorialService tutorial) : IInitializable, IDisposable
 {
     public void Initialize() => signalBus.Subscribe<BattleStartedSignal>(Note);
