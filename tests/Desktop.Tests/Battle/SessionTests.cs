@@ -2,7 +2,9 @@ using Brimvale.Common.Campaign;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Core.Constants;
 using Brimvale.Engine;
+using Brimvale.Engine.Definitions;
 using Brimvale.Features.GameModes.MainChapters;
+using Brimvale.Features.Tutorial;
 
 namespace Brimvale.Desktop.Tests.Battle;
 
@@ -34,6 +36,8 @@ public sealed class SessionTests
     {
         using var game = new TestGame().Loaded();
         using var player = new AutoPlayer(game);
+        // The shop and its offers stay shut, so that both counts are of the same hub.
+        game.Get<DefinitionLibrary>().Get<TutorialConfig>().chapterIndexForShop = int.MaxValue;
         var early = PlayOnUntilWon(chapter: 2);
         var late = PlayOnUntilWon(chapter: 5);
 
