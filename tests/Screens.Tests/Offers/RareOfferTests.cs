@@ -44,11 +44,14 @@ public sealed class RareOfferTests : IDisposable
         _game.World.Snap($"offers/speed-{race}");
 
         var card = _game.World.Find<UISpeedBoostOffer>()!;
-        Assert.Equal([struck, price], card.GetComponentsInChildren<Text>().Select(text => text.PlainText).Where(words => words.Contains('$')));
+        Assert.Equal([struck, price],
+            card.GetComponentsInChildren<Text>().Select(text => text.PlainText).Where(words => words.Contains('$')));
 
-        var visual = _game.Get<IInstantiator>().Instantiate<UIOfferVisual>(_game.Get<ContentCatalog>().Template("speed-boost-offer-visual"));
+        var template = _game.Get<ContentCatalog>().Template("speed-boost-offer-visual");
+        var visual = _game.Get<IInstantiator>().Instantiate<UIOfferVisual>(template);
         visual.Initialize([], null, default, isShownInShop: true);
-        Assert.Equal(race == LiveEventState.ActiveJoined, visual.GetComponentsInChildren<Image>().Exists(image => image.Object.Name == "race"));
+        Assert.Equal(race == LiveEventState.ActiveJoined,
+            visual.GetComponentsInChildren<Image>().Exists(image => image.Object.Name == "race"));
     }
 
     [Fact]
