@@ -17,6 +17,7 @@ using Brimvale.Engine.Scenes;
 using Brimvale.Engine.Storage;
 using Brimvale.Engine.Templates;
 using Brimvale.Features.Battle.Flow;
+using Brimvale.Features.Cheats;
 using Brimvale.Features.GameModes.MainChapters;
 using Brimvale.Features.Localization;
 
@@ -37,6 +38,9 @@ public sealed class TestGame : IDisposable
     {
         World = new World(Log, seed);
         Player = new InterfaceDriver(World);
+
+        // Benchmarks are built for release, and need the planned growth too.
+        World.Application.IsDevelopmentBuild = true;
         _game = new Game(World, dataFolder is null ? null : new DataFolder(dataFolder), content);
         _game.Services.Rebind<SystemLanguage>().FromInstance(new SystemLanguage(LanguageCode.English));
         _game.Services.BindInstance<TimeProvider>(new SteppedTimeProvider(World.Clock, StartDate));

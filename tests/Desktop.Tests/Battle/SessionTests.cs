@@ -3,6 +3,7 @@ using Brimvale.Common.PlayerLevel;
 using Brimvale.Core.Constants;
 using Brimvale.Engine;
 using Brimvale.Engine.Definitions;
+using Brimvale.Features.Cheats;
 using Brimvale.Features.GameModes.MainChapters;
 using Brimvale.Features.Tutorial;
 

@@ -6,6 +6,7 @@ using Brimvale.Common.Units;
 using Brimvale.Core.Constants;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.GameMovies;
+using Brimvale.Features.Cheats;
 using Brimvale.Features.GameModes.MainChapters;
 using static Brimvale.Common.MetaStats.StatVocabulary;
 

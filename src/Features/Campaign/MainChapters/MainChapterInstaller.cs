@@ -26,7 +26,6 @@ public sealed class MainChapterInstaller : Installer
             sub.Bind<MainChapterLevelRepository>();
         });
         Container.Bind<IMainChapterMetaStatsProvider>().To<MainChapterMetaStatsProvider>();
-        Container.BindAll<PlannedGrowth>();
         Container.Bind<IScenarioHeroLevelProvider>().To<ScenarioHeroLevelProvider>();
         Container.BindAll<MainChapterRewardsService>();
     }

@@ -23,6 +23,7 @@ public sealed class CheatsInstaller : Installer
 
         Container.Bind<ICheatPage>().To<HeroCheats>();
         Container.Bind<ICheatPage>().To<CampaignCheats>();
+        Container.BindAll<PlannedGrowth>();
         Container.Bind<ICheatPage>().To<WalletCheats>();
         Container.Bind<ICheatPage>().To<SaveCheats>();
         Container.Bind<ICheatPage>().To<FakeStatsCheatsDisplay>();

@@ -9,7 +9,7 @@ namespace Brimvale.Features.GameModes.MainChapters;
 
 public sealed class MainChapterMetaStatsProvider(
     IMainChapterService chapters, IHeroesService heroes, IBlueStarsPowerService blueStarsPower, IGearService gear,
-    IPetsService pets, IPlannedBonusProvider plan, IChapterStatsCheatsService? cheats = null)
+    IPetsService pets, IPlannedBonusProvider? plan = null, IChapterStatsCheatsService? cheats = null)
     : IMainChapterMetaStatsProvider, IDisposable
 {
     EquippedHeroMetaStatProvider? _hero;
@@ -30,7 +30,7 @@ public sealed class MainChapterMetaStatsProvider(
         _container.RegisterProvider(blueStarsPower.GetMetaStatsProvider());
         _container.RegisterProvider(gear.GetMetaStatsProvider());
         _container.RegisterProvider(pets.MetaStatsProvider);
-        _container.RegisterProvider(plan);
+        if (plan != null) _container.RegisterProvider(plan);
         return _container;
     }
 

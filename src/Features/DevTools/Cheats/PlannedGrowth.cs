@@ -6,10 +6,10 @@ using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Utilities;
 using Brimvale.Engine.Injection;
 
-namespace Brimvale.Features.GameModes.MainChapters;
+namespace Brimvale.Features.Cheats;
 
 /// <summary>
-/// The strength that the chapters' difficulty assumes, for tests, the balance program and a cheat. Players earn theirs.
+/// The strength that the chapters' difficulty assumes, for tests, the balance program and a cheat. A release has none of it.
 /// The sheet has one row a chapter: what the player has on arriving there.
 /// </summary>
 public sealed class PlannedGrowth(ContentFolder content, IMainChapterService chapters, IHeroesService heroes, IBlueStarsService blueStars)

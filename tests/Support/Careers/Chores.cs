@@ -1,0 +1,168 @@
+using Brimvale.Common.Ads;
+using Brimvale.Common.Analytics;
+using Brimvale.Common.Campaign;
+using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.Currencies;
+using Brimvale.Common.DailyGift;
+using Brimvale.Common.GrowthHub;
+using Brimvale.Common.Mining;
+using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.Rewards;
+using Brimvale.Common.SeasonPass;
+using Brimvale.Common.Shop;
+using Brimvale.Common.Tutorial;
+using Brimvale.Engine.Interface;
+
+namespace Brimvale.Testing;
+
+/// <summary>All that a sensible player does between two battles, through the services. This file takes and spends; the others grow.</summary>
+sealed partial class Chores(TestGame game, Ledger ledger)
+{
+    const EAnalyticsPlacementType Placement = default;
+
+    /// <summary>Kept back for a hero or a revive, as people do.</summary>
+    const int SavedDiamonds = 250;
+
+    const int MostRounds = 6;
+
+    IPlayerLevelService Levels => game.Get<IPlayerLevelService>();
+    ITutorialService Lessons => game.Get<ITutorialService>();
+    long SpareDiamonds => game.Get<IDiamondsService>().GetAmount() - SavedDiamonds;
+
+    /// <summary>A level's chest brings shards, which bring stars, which may bring another level.</summary>
+    public void DoAll()
+    {
+        Action[] chores =
+        [
+            OpenPacks, OpenLevelChests, TakeGifts, TakeSeasonRewards, TakeFunds, TakeWhatIsFreeInTheShop, UpgradeCards, VisitTheBazaar,
+            BuyAPack, UpgradeCards, GrowHeroes, OpenGearChests, GrowGear, Dig, GrowPets,
+        ];
+        ledger.Update();
+        for (var (round, level) = (0, -1); round < MostRounds && level != Levels.GetPlayerLevel(); round++)
+        {
+            level = Levels.GetPlayerLevel();
+            foreach (var chore in chores)
+            {
+                chore();
+                ledger.Update();
+            }
+        }
+    }
+
+    static void Grant(IEnumerable<IReward> rewards)
+    {
+        foreach (var reward in rewards) reward.Claim(Placement, EAnalyticsRewardSourceType.gameplay);
+    }
+
+    /// <summary>For what may need a short break first.</summary>
+    void Await(Action<Action> start)
+    {
+        var isDone = false;
+        start(() => isDone = true);
+        game.RunUntil(() => isDone);
+        ledger.Update();
+    }
+
+    void OpenPacks()
+    {
+        var packs = game.Get<IPurpleStarsDailyPacksService>();
+        for (packs.CreditPendingPurpleStars(); packs.CanOpenPack();)
+        {
+            var next = Enumerable.Range(0, int.MaxValue).First(index => !packs.IsPackOpened(index));
+            packs.CreateAndClaimRandomRewards(next, out _, out _);
+            packs.OpenPack(next);
+        }
+    }
+
+    void OpenLevelChests()
+    {
+        while (Levels.GetOpenedRewards() <= Levels.GetPlayerLevel() && Levels.OpenNextReward().Count > 0) { }
+        Levels.SetLastLevelSeen(Levels.GetPlayerLevel());
+    }
+
+    void TakeGifts()
+    {
+        var gifts = game.Get<IDailyGiftService>();
+        if (game.Get<IMainChapterService>().GetTopCompletedChapter() + 1 < Lessons.GetChapterIndexForDailyGift()) return;
+        while (gifts.GetFirstUnlockedRewardIndex() is >= 0 and var day)
+        {
+            gifts.SetRewardStatus(day, DailyGiftStatus.Claimed);
+            Grant([gifts.GetGift(day)!]);
+        }
+    }
+
+    void TakeSeasonRewards()
+    {
+        var pass = game.Get<ISeasonPassService>();
+        if (pass.ShouldChangeSeason()) pass.ChangeSeasonAndGetRewards();
+        if (!Lessons.GetIsSeasonPassCompleted()) return;
+        for (var level = 1; level <= pass.GetLevelsCount(); level++)
+            if (pass.CanClaimReward(SeasonPassTier.Free, level)) pass.ClaimReward(SeasonPassTier.Free, level);
+        pass.ClaimEndChestRewards();
+    }
+
+    void TakeFunds()
+    {
+        var hub = game.Get<IGrowthHubService>();
+        foreach (var stage in hub.FundItems.Where(fund => hub.IsAvailable && !fund.IsLocked).SelectMany(fund => fund.AllStageItems))
+            Grant(stage.TryClaimAllRewards());
+    }
+
+    bool IsShopOpen => game.Get<IMainChapterService>().GetTopCompletedChapter() + 1 >= Lessons.GetChapterIndexForShop();
+
+    void TakeWhatIsFreeInTheShop()
+    {
+        if (!IsShopOpen) return;
+        var diamonds = game.Get<IDiamondsShopService>();
+        while (diamonds.CanClaimRewardedAdDiamonds()) Await(done => diamonds.ClaimRewardedAdDiamonds(_ => done(), default, Placement));
+        foreach (var coins in game.Get<ICoinsShopService>().GetCoinsShopItemServices())
+            while (coins.CanGetFreeCoins() || coins.CanWatchRewardedVideoForCoins())
+                Await(done => coins.TryToClaimCoins(_ => done(), ERewardedVideoTag.FreeCoins, Placement));
+    }
+
+    // Coins go to the bazaar only after the cards have had theirs.
+    void VisitTheBazaar()
+    {
+        var bazaar = game.Get<IBulkSaleService>();
+        if (!IsShopOpen || !bazaar.IsBulkSaleAvailable() || !bazaar.HasFreeItem) return;
+        foreach (var stall in bazaar.GetBulkSaleItems().OrderBy(stall => stall.GetCurrencyType()).ThenBy(stall => stall.GetInitialPrice())
+            .ToList())
+        {
+            var purse = stall.GetCurrencyType() == GenericBulkSaleCurrencyType.Diamonds ? SpareDiamonds
+                : (long)game.Get<ICoinsService>().GetAmount();
+            if (!stall.IsPurchased() && (stall.IsFree() || stall.GetDiscountedPrice() <= purse))
+                Await(done => stall.TryPurchase((_, _) => done()));
+        }
+    }
+
+    void BuyAPack()
+    {
+        var packs = game.Get<ICardPacksShopService>().CardPacksShopServiceItems.Where(pack => IsShopOpen && pack.AreAllRewardsAvailable());
+        if (packs.MaxBy(pack => pack.DiamondPrice) is { } best && best.DiamondPrice <= SpareDiamonds) best.TryPurchasePack(null, Placement);
+    }
+
+    void Dig()
+    {
+        var (mine, tools) = (game.Get<IMiningService>(), game.Get<IMiningToolsService>());
+        if (!mine.IsMiningRewardAvailable()) return;
+        foreach (var tool in new[] { MiningToolType.Bomb, MiningToolType.Drill, MiningToolType.Pickaxe })
+        {
+            while (tools.GetMiningToolAmount(tool) > 0)
+            {
+                // A find that is in reach, or else the softest way down.
+                var aim =
+                    mine.GetMiningBlocks().FirstOrDefault(block => block.CanBeHit() && block.IsReachable() && block.GetReward() != null)
+                    ?? mine.GetBlocksForQuickMining().Where(block => block.CanBeHit()).MinBy(block => block.GetCurrentHP())!;
+                tools.TryPurchase(tool, () => mine.OweBlows(mine.GetBlocksForTool(tool, aim), tools.GetMiningToolDamage(tool)), null);
+                mine.FinishDigging();
+            }
+        }
+
+        for (var isPaid = true; isPaid;)
+        {
+            isPaid = false;
+            mine.TryClaimCurrentDepthReward(_ => isPaid = true);
+            mine.TryClaimCurrentMiningReward(_ => isPaid = true);
+        }
+    }
+}

@@ -1,0 +1,84 @@
+using System.Diagnostics;
+using System.Globalization;
+using Brimvale.Engine;
+using Brimvale.Engine.Templates;
+using Brimvale.Testing;
+
+namespace Brimvale.Balance;
+
+/// <summary>Lives several players' days side by side, and prints the middle one's figures as the tables of docs/career.md.</summary>
+public static class CareerCommand
+{
+    public const string Usage = """
+        career 30 [--runs 9] [--seed 1] [--threads N] [--each]
+                                    lives so many days of half an hour each, buying nothing; --each prints every career's chapters
+        """;
+
+    static readonly int[] Days = [1, 3, 7, 14, 30, 60, 90];
+    static readonly int[] Chapters = [2, 3, 4, 5, 6, 8, 10, 15, 20, 30, 40, 50, 60, 70, 80, 90, 100, 110];
+
+    public static int Run(string[] arguments, TextWriter output)
+    {
+        if (ChapterOptions.Parse(["--runs", "9", .. arguments]) is not { Chapters: [var days] } options)
+        {
+            output.WriteLine(Usage);
+            return 2;
+        }
+
+        var (content, watch) = (ContentCatalog.Of(ContentFolder.Locate()), Stopwatch.StartNew());
+        var lives = new Career?[options.Runs];
+        Parallel.For(0, lives.Length, new ParallelOptions { MaxDegreeOfParallelism = options.Threads },
+            run => lives[run] = Live(options.Seed + run, days, content, output));
+        var careers = lives.OfType<Career>().ToList();
+        if (careers.Count == 0) return 1;
+
+        int[] shown = [.. Days.Where(day => day < days), days];
+        WriteTable(output, ["after day", .. shown.Select(day => $"{day}")], careers[0].Days[0].Keys.Select(string[] (figure) =>
+            [figure, .. shown.Select(day => Number(Middle(careers.Select(career => career.Days[day - 1][figure]))))]));
+        WriteStrengths(output, careers, content);
+        foreach (var career in careers.Where(_ => options.PrintsEachRun))
+            output.WriteLine(string.Join(' ', career.Days.Select(day => day["chapters won"])));
+        output.WriteLine($"Longest stay in a chapter, in days: {string.Join(' ', careers.Select(career => career.LongestStay).Order())}");
+        output.WriteLine($"{careers.Count} of {lives.Length} careers without an error, in {watch.Elapsed.TotalSeconds:F0} s");
+        return careers.Count == lives.Length ? 0 : 1;
+    }
+
+    static Career? Live(int seed, int days, ContentCatalog content, TextWriter output)
+    {
+        using var career = new Career(seed, content);
+        try
+        {
+            while (career.Days.Count < days) career.LiveADay();
+            return career;
+        }
+        catch (Exception failure) when (failure is InvalidOperationException or TimeoutException)
+        {
+            output.WriteLine($"seed {seed}, day {career.Days.Count + 1}: {failure}");
+            return null;
+        }
+    }
+
+    static void WriteStrengths(TextWriter output, List<Career> careers, ContentCatalog content)
+    {
+        var reached = Chapters.Where(chapter => 2 * careers.Count(career => career.Arrivals.ContainsKey(chapter)) > careers.Count).ToList();
+        var plan = Strength.Planned(reached, content);
+        string[] figures = ["day", "hero level", "level, perks", "stars", "cards", "gear", "pets", "strength"];
+        WriteTable(output, ["arriving at chapter", .. figures, "plan", "against the plan"], reached.Select(string[] (chapter) =>
+        {
+            var arrivals =
+                careers.Select(career => career.Arrivals.GetValueOrDefault(chapter)).OfType<Dictionary<string, double>>().ToList();
+            var middles = figures.Select(figure => Middle(arrivals.Select(arrival => arrival[figure]))).ToList();
+            return [$"{chapter}", .. middles.Select(Number), Number(plan[chapter]), Number(middles[^1] / plan[chapter])];
+        }));
+    }
+
+    static void WriteTable(TextWriter output, string[] heads, IEnumerable<string[]> rows)
+    {
+        foreach (var row in rows.Prepend([.. heads.Select(_ => "---")]).Prepend(heads)) output.WriteLine($"| {string.Join(" | ", row)} |");
+        output.WriteLine();
+    }
+
+    static double Middle(IEnumerable<double> values) => values.Order().ToList() is var sorted ? sorted[sorted.Count / 2] : 0;
+
+    static string Number(double value) => value.ToString(value < 10 ? "0.##" : value < 100 ? "0.#" : "N0", CultureInfo.InvariantCulture);
+}
