@@ -15,7 +15,7 @@ using Brimvale.Engine.Interface;
 
 namespace Brimvale.Testing;
 
-/// <summary>All that a sensible player does between two battles, through the services. This file takes and spends; the others grow.</summary>
+/// <summary>All that a sensible player does between two battles, through the services.</summary>
 sealed partial class Chores(TestGame game, Ledger ledger)
 {
     const EAnalyticsPlacementType Placement = default;

@@ -12,7 +12,7 @@ using static Brimvale.Common.MetaStats.StatVocabulary;
 
 namespace Brimvale.Testing;
 
-/// <summary>How many times stronger than at the start the equipped hero is, and why. A factor is that of attack and health together.</summary>
+/// <summary>How many times stronger than at the start the equipped hero is, and why. Attack and health count alike.</summary>
 public static class Strength
 {
     /// <summary>What a deck at level 0, 3, 6 and 9 was measured to be worth.</summary>
