@@ -42,7 +42,8 @@ public sealed class LosePanel : ResultPanel<LosePanelData>, ILosePanel
 
     protected override void BUTTON_OnCloseClick()
     {
-        if (!TryOpenFomoOffer()) Close();
+        if (TryOpenFomoOffer()) _closeButton.SetActive(false);
+        else Close();
     }
 
     /// <summary>The offer stands in the way once; this panel closes when it has been dealt with.</summary>

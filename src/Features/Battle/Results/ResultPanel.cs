@@ -21,6 +21,7 @@ public abstract class ResultPanel<T> : UIPanel<T> where T : UIPanelData
 
     protected UIUnitDisplay _hero;
     protected IMainChapterService _chapters;
+    protected SceneObject _closeButton;
 
     Transform _ribbon;
     Transform _summary;
@@ -28,7 +29,6 @@ public abstract class ResultPanel<T> : UIPanel<T> where T : UIPanelData
     SceneObject _rewardsGrid;
     Template<UIRewardDisplay> _rewardDisplayPrefab;
     Template<UIPurpleStarAmountRewardDisplay> _additionalPurpleStarDisplay;
-    SceneObject _closeButton;
     string _jingle;
 
     readonly List<UIRewardDisplay> _rewardDisplays = [];
