@@ -14,6 +14,9 @@ static class Program
           --key <text>               what games must present; without it, one is made and kept in the folder's server.key
           --live <folder>            the documents to hand out; without it, the nearest content/live at or above the program
           --debug-calls              opens simulations and the testers' calls; never on a server that players use
+
+        To send a gift, also while the server runs (docs/mail.md lists the items):
+          gift --data <folder> --to <player number | all> --message <text> --items "1=50,12=3" [--id <name>]
         """;
 
     const string DebugCalls = "--debug-calls";
@@ -28,6 +31,7 @@ static class Program
         try
         {
             var settings = new ConfigurationBuilder().AddEnvironmentVariables("BRIMVALE_SERVER_");
+            if (args is ["gift", .. var rest]) return SendGift(settings.AddCommandLine(rest).Build());
             await Run(settings.AddCommandLine([.. args.Where(word => word != DebugCalls)]).Build(), args.Contains(DebugCalls));
             return 0;
         }
@@ -38,10 +42,30 @@ static class Program
         }
     }
 
-    static async Task Run(IConfiguration settings, bool allowsDebugCalls)
+    static int SendGift(IConfiguration given)
+    {
+        try
+        {
+            var report = GiftCommand.Run(DataFolder(given), given["to"], given["message"], given["items"], given["id"], TimeProvider.System);
+            Console.WriteLine(report);
+            return 0;
+        }
+        catch (ApiResponseException refusal)
+        {
+            Console.Error.WriteLine($"Nothing was sent. {refusal.Message}");
+            return 1;
+        }
+    }
+
+    static string DataFolder(IConfiguration settings)
     {
         var userData = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
-        var folder = Path.GetFullPath(settings["data"] ?? Path.Combine(userData, "BrimvaleServer"));
+        return Path.GetFullPath(settings["data"] ?? Path.Combine(userData, "BrimvaleServer"));
+    }
+
+    static async Task Run(IConfiguration settings, bool allowsDebugCalls)
+    {
+        var folder = DataFolder(settings);
         await using var host = GameServerHost.Start(new GameServerSettings(folder, settings["key"] ?? KeptKey(folder))
         {
             Address = IPEndPoint.Parse(settings["address"] ?? "127.0.0.1:7350"),

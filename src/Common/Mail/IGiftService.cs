@@ -15,6 +15,9 @@ public interface IGiftService
     /// <summary>Succeeds only if the server has given out these gifts to this very call.</summary>
     void ClaimGifts(List<string> giftIds, Action? onSuccess, Action? onFailure, bool displayErrors);
 
+    /// <summary>The last claim of it was answered with a no: another device was first, or it has expired.</summary>
+    bool WasRefused(string giftId);
+
     void SendGiftsDebug(List<IGiftContent> newGifts, string userId, Action? onSuccess, Action? onFailure, bool displayErrors);
     void AddRewardItemsDebug(List<IRewardItem> rewardItems, Action? onSuccess, Action? onFailure, bool displayErrors);
     void DeleteRewardItemsDebug(List<string> identifiers, Action? onSuccess, Action? onFailure, bool displayErrors);

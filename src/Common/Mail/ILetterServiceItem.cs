@@ -15,7 +15,7 @@ public interface ILetterServiceItem
     string GetGUID();
     string GetTitle();
 
-    /// <summary>Ready for a rich text: a sender's own words are escaped.</summary>
+    /// <summary>Ready for a rich text: a sender's message is translated if it is a key, and escaped.</summary>
     string GetDescription();
 
     DateTime GetStartDate();

@@ -29,7 +29,7 @@ public interface IMailService : IRepositoryContainer
     List<string> GetDeletedLetters();
 
     /// <summary>Marks the letter as claimed and hands over its rewards, which the caller grants.</summary>
-    /// <param name="onFailure">The server has not given out the gift; the letter stays as it was.</param>
+    /// <param name="onFailure">The server has not given out the gift; the letter stays as it was, or goes if it never will.</param>
     void ClaimLetterRewards(ILetterServiceItem? letter, Action<List<IReward>> onSuccess, Action? onFailure = null);
 
     /// <summary>Completes with what could be had, for the caller to grant; a gift that could not stays unclaimed.</summary>

@@ -1,5 +1,6 @@
 using Brimvale.Common.Data;
 using Brimvale.Common.PanelService;
+using Brimvale.Core.PanelService;
 
 namespace Brimvale.Common.Players;
 
@@ -36,4 +37,10 @@ public interface IPlayerInfoService : IRepositoryContainer
     bool IsAvatarIconUnlocked(string avatarIconId);
 }
 
+/// <summary>Asks for a name; it opens with or without data.</summary>
 public interface IPlayerProfilePanel : IUIPanel;
+
+public sealed class UIPlayerProfilePanelData(Action? onHideEnd) : UIPanelData
+{
+    public Action? OnHideEnd { get; } = onHideEnd;
+}

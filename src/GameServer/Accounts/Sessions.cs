@@ -41,7 +41,10 @@ sealed class Sessions(IGameStore store, TimeProvider time)
     string Issue(string userId, string use, int seconds)
     {
         var claims = new TokenClaims { UserId = userId, Use = use, Expires = time.Seconds() + seconds };
-        return Sign($"{Encode("""{"alg":"HS256","typ":"JWT"}""")}.{Encode(ApiJson.Write(claims))}");
+
+        // Two devices that sign in within one second must not get the same token: gifts tell them apart by it.
+        var header = $$"""{"alg":"HS256","typ":"JWT","nonce":"{{Guid.NewGuid():N}}"}""";
+        return Sign($"{Encode(header)}.{Encode(ApiJson.Write(claims))}");
     }
 
     string Sign(string content) => $"{content}.{Base64Url.EncodeToString(HMACSHA256.HashData(_secret, Encoding.UTF8.GetBytes(content)))}";

@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Security.Cryptography;
 using System.Text;
 using Microsoft.AspNetCore.Http;
 using Newtonsoft.Json;
@@ -13,6 +14,9 @@ sealed class ApiRequest(HttpContext http, string userId, string body)
 
     /// <summary>The owner of the token; empty in calls that need none.</summary>
     public string UserId { get; } = userId;
+
+    /// <summary>The same for all calls of one session, and of no use to whoever reads it.</summary>
+    public string TokenHash => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(http.Request.Headers.Authorization.ToString())));
 
     public string? RemoteAddress => http.Connection.RemoteIpAddress?.ToString();
 

@@ -96,6 +96,9 @@ public sealed class GameServerHost : IAsyncDisposable
         new ClientAttributeEndpoints(store, _settings.Time).Map(api);
         new StorageEndpoints(store, _settings.Time).Map(api);
         new ProfileEndpoints(store, _settings.Time).Map(api);
+        new GiftEndpoints(store, _settings).Map(api);
+        if (_settings.AllowsDebugCalls) new GiftDebugEndpoints(store, _settings.Time).Map(api);
+        new LeaderboardEndpoints(store, _settings.Time).Map(api);
         new OfferEndpoints(_settings).Map(api);
         new SettingsEndpoints(_settings).Map(api);
         new NewsEndpoints(_settings).Map(api);

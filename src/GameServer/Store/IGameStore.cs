@@ -16,8 +16,9 @@ interface IStoreTransaction
 
     StoredAccount? FindAccount(string userId);
     void PutAccount(StoredAccount account);
+    int CountAccounts();
 
-    /// <summary>Also deletes its identities and its storage.</summary>
+    /// <summary>Also deletes its identities, storage, gifts, claims and scores.</summary>
     void DeleteAccount(string userId);
 
     Identity? FindIdentity(string kind, string name);
@@ -28,4 +29,19 @@ interface IStoreTransaction
     StorageObject? FindObject(string userId, string collection, string key);
     void PutObject(StorageObject stored);
     void DeleteObject(string userId, string collection, string key);
+
+    /// <summary>False if its id is taken.</summary>
+    bool TryAddGift(StoredGift gift);
+
+    /// <summary>The player's own, and those to everybody from that time on; claimed or not.</summary>
+    List<StoredGift> GiftsFor(string userId, long sentFrom);
+
+    List<GiftClaim> ClaimsOf(string userId);
+    void AddClaim(GiftClaim claim);
+
+    void PutScore(string board, string userId, long score, long written);
+    int CountScoresAbove(string board, long score);
+
+    /// <summary>Highest first; of equals, the one written earlier.</summary>
+    List<(string UserId, long Score)> HighestScores(string board, long least, long most, string exceptUserId, int limit);
 }

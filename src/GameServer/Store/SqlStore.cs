@@ -17,6 +17,16 @@ sealed class SqlStore : IGameStore
             user_id VARCHAR(36) NOT NULL, collection VARCHAR(128) NOT NULL, object_key VARCHAR(128) NOT NULL,
             content TEXT NOT NULL, version VARCHAR(32) NOT NULL, update_time VARCHAR(32) NOT NULL,
             PRIMARY KEY (user_id, collection, object_key));
+        CREATE TABLE IF NOT EXISTS gifts (
+            id VARCHAR(64) PRIMARY KEY, recipient VARCHAR(36) NOT NULL, message TEXT NOT NULL, items TEXT NOT NULL, sent BIGINT NOT NULL);
+        CREATE INDEX IF NOT EXISTS gifts_by_recipient ON gifts (recipient);
+        CREATE TABLE IF NOT EXISTS gift_claims (
+            user_id VARCHAR(36) NOT NULL, gift_id VARCHAR(64) NOT NULL, claimed BIGINT NOT NULL, token_hash VARCHAR(64) NOT NULL,
+            PRIMARY KEY (user_id, gift_id));
+        CREATE TABLE IF NOT EXISTS scores (
+            board VARCHAR(64) NOT NULL, user_id VARCHAR(36) NOT NULL, score BIGINT NOT NULL, written BIGINT NOT NULL,
+            PRIMARY KEY (board, user_id));
+        CREATE INDEX IF NOT EXISTS scores_by_score ON scores (board, score);
         """;
 
     readonly DbConnection _connection;

@@ -2,7 +2,7 @@ using System.Data.Common;
 
 namespace Brimvale.GameServer;
 
-sealed class SqlStoreTransaction(DbTransaction transaction) : IStoreTransaction
+sealed partial class SqlStoreTransaction(DbTransaction transaction) : IStoreTransaction
 {
     const string Identities = "SELECT kind, name, user_id, password_hash FROM identities";
     const string Objects = "SELECT user_id, collection, object_key, content, version, update_time FROM storage_objects";
@@ -22,9 +22,14 @@ sealed class SqlStoreTransaction(DbTransaction transaction) : IStoreTransaction
         "INSERT INTO accounts (user_id, content) VALUES (@p0, @p1)",
         account.Id, ApiJson.Write(account));
 
+    public int CountAccounts() => Count("SELECT COUNT(*) FROM accounts");
+
     public void DeleteAccount(string userId)
     {
         Execute("DELETE FROM storage_objects WHERE user_id = @p0", userId);
+        Execute("DELETE FROM gifts WHERE recipient = @p0", userId);
+        Execute("DELETE FROM gift_claims WHERE user_id = @p0", userId);
+        Execute("DELETE FROM scores WHERE user_id = @p0", userId);
         Execute("DELETE FROM identities WHERE user_id = @p0", userId);
         Execute("DELETE FROM accounts WHERE user_id = @p0", userId);
     }
@@ -67,18 +72,20 @@ sealed class SqlStoreTransaction(DbTransaction transaction) : IStoreTransaction
         UpdateTime = row.GetString(5),
     };
 
-    void UpdateOrInsert(string update, string insert, params string?[] values)
+    void UpdateOrInsert(string update, string insert, params object?[] values)
     {
         if (Execute(update, values) == 0) Execute(insert, values);
     }
 
-    int Execute(string sql, params string?[] values)
+    int Count(string sql, params object?[] values) => Query(sql, row => row.GetInt32(0), values)[0];
+
+    int Execute(string sql, params object?[] values)
     {
         using var command = Command(sql, values);
         return command.ExecuteNonQuery();
     }
 
-    List<T> Query<T>(string sql, Func<DbDataReader, T> read, params string?[] values)
+    List<T> Query<T>(string sql, Func<DbDataReader, T> read, params object?[] values)
     {
         using var command = Command(sql, values);
         using var rows = command.ExecuteReader();
@@ -87,7 +94,7 @@ sealed class SqlStoreTransaction(DbTransaction transaction) : IStoreTransaction
         return found;
     }
 
-    DbCommand Command(string sql, string?[] values)
+    DbCommand Command(string sql, object?[] values)
     {
         var command = transaction.Connection!.CreateCommand();
         command.Transaction = transaction;

@@ -7,12 +7,15 @@ static class SqliteStore
 {
     const int Corrupt = 11;
     const int NotADatabase = 26;
+    const string FileName = "server.db";
+
+    public static bool Exists(string folder) => File.Exists(Path.Combine(folder, FileName));
 
     /// <summary>Opens the folder's store. A damaged one is set aside; the games then upload their own copies again.</summary>
     public static IGameStore Open(string folder, Action<string> log)
     {
         PrivateFolder.Create(folder);
-        var file = Path.Combine(folder, "server.db");
+        var file = Path.Combine(folder, FileName);
         try
         {
             return OpenFile(file);

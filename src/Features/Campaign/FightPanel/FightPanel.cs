@@ -2,8 +2,10 @@ using Brimvale.Common.Campaign;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.Loading.Preload;
+using Brimvale.Common.Mail;
 using Brimvale.Common.MainMenu;
 using Brimvale.Common.PanelService;
+using Brimvale.Common.Players;
 using Brimvale.Common.Settings;
 using Brimvale.Core.Constants;
 using Brimvale.Features.Loading.Preload;
@@ -52,6 +54,10 @@ public sealed partial class FightPanel : UIPanel, IFightPanel
     }
 
     void BUTTON_Settings() => _panelService.Open<ISettingsPanel>(new UISettingsPanelData());
+
+    void BUTTON_Mail() => _panelService.Open<IMailPanel>();
+
+    void BUTTON_PlayerProfile() => _panelService.Open<IPlayerProfilePanel>();
 
     void ShowChapterPreview()
     {

@@ -12,7 +12,7 @@ public sealed class UISettingsMenu : Component
 
     CanvasGroup _menu;
     Box _button;
-    Action? _settingsClick;
+    Action? _settingsClick, _mailClick, _profileClick;
 
     bool _isShown;
 
@@ -35,10 +35,16 @@ public sealed class UISettingsMenu : Component
 
     void BUTTON_OnClick() => Show(!_isShown);
 
-    void BUTTON_OnSettings()
+    void BUTTON_OnSettings() => Choose(_settingsClick);
+
+    void BUTTON_OnMail() => Choose(_mailClick);
+
+    void BUTTON_OnProfile() => Choose(_profileClick);
+
+    void Choose(Action? entry)
     {
         Show(false);
-        _settingsClick?.Invoke();
+        entry?.Invoke();
     }
 
     void Show(bool isShown)

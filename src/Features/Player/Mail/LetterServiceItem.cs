@@ -8,7 +8,7 @@ using Brimvale.Engine.Interface;
 namespace Brimvale.Features.Mail;
 
 public sealed class LetterServiceItem(LetterInfo letter, LetterTemplate? template, MailRepository repository, IDateTimeService time,
-    ILocalizationService texts, IGiftService? gifts, ILog log) : ILetterServiceItem
+    ILocalizationService texts, IGiftService gifts, ILog log) : ILetterServiceItem
 {
     public event Action? OnStatusChanged;
 
@@ -37,7 +37,7 @@ public sealed class LetterServiceItem(LetterInfo letter, LetterTemplate? templat
 
     public string GetDescription() => string.IsNullOrEmpty(letter.Message)
         ? Translate(template?.Description, letter.LetterTemplateWithParameters.DescriptionParameters)
-        : Text.Escape(letter.Message);
+        : Text.Escape(texts.GetTranslation(new StringWithTranslation(letter.Message, "")) is { Length: > 0 } known ? known : letter.Message);
 
     public void Claim(Action<List<IRewardInfo>> onSuccess, Action? onFailure = null) => Claim((List<IReward> rewards) =>
         onSuccess([.. rewards.SelectMany(reward => reward.Claim(EAnalyticsPlacementType.mail, EAnalyticsRewardSourceType.gameplay))]),
@@ -47,7 +47,6 @@ public sealed class LetterServiceItem(LetterInfo letter, LetterTemplate? templat
     {
         if (!CanBeClaimed() || IsBeingClaimed) onFailure?.Invoke();
         else if (!letter.IsGift) Succeed();
-        else if (gifts == null) Fail();
         else
         {
             IsBeingClaimed = true;

@@ -1,5 +1,7 @@
+using Brimvale.Common.Cheats;
 using Brimvale.Common.Mail;
 using Brimvale.Engine.Definitions;
+using Brimvale.Features.Gifts;
 
 namespace Brimvale.Features.Mail;
 
@@ -14,5 +16,8 @@ public sealed class MailInstaller : Installer
             sub.Bind<MailConfig>().FromDefinition();
         });
         Container.Bind<ILetterTemplateProvider>().To<LetterTemplateProvider>();
+        Container.Bind<IGiftService>().To<GiftService>().IfNotBound();
+        Container.Bind<IGiftRewards>().To<GiftRewards>().IfNotBound();
+        Container.Bind<ICheatPage>().To<MailCheats>();
     }
 }

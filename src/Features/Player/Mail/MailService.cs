@@ -2,6 +2,7 @@ using Brimvale.Common.Localization;
 using Brimvale.Common.Mail;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
+using Zarnok.Backend.Server;
 
 namespace Brimvale.Features.Mail;
 
@@ -15,13 +16,17 @@ public sealed class MailService : IMailService, IDisposable
     readonly IDateTimeService _time;
     readonly ILocalizationService _texts;
     readonly ILog _log;
-    readonly IGiftService? _gifts;
-    readonly IGiftRewards? _giftRewards;
+    readonly IGiftService _gifts;
+    readonly IGiftRewards _giftRewards;
+    readonly BackendServer _server;
+    bool _lacksGifts;
 
     public MailService(MailConfig config, MailRepository repository, IDateTimeService time, ILocalizationService texts, ILog log,
-        IGiftService? gifts = null, IGiftRewards? giftRewards = null)
+        IGiftService gifts, IGiftRewards giftRewards, BackendServer server)
     {
         (_config, _repository, _time, _texts, _log, _gifts, _giftRewards) = (config, repository, time, texts, log, gifts, giftRewards);
+        _server = server;
+        server.OnUserAuthenticated += OnSignedIn;
         repository.WhenLoaded(OnRepositoryLoaded);
         time.OnSecondTick += OnSecondTick;
     }
@@ -34,7 +39,12 @@ public sealed class MailService : IMailService, IDisposable
     public bool ShouldNotify() => _serviceItems.Exists(letter => letter.ShouldNotify());
     public List<string> GetDeletedLetters() => _repository.GetDeletedLetters();
     public List<ILetterServiceItem> GetUnclaimedLetters() => GetLetters().FindAll(letter => letter.CanBeClaimed());
-    public void Dispose() => _time.OnSecondTick -= OnSecondTick;
+
+    public void Dispose()
+    {
+        _time.OnSecondTick -= OnSecondTick;
+        _server.OnUserAuthenticated -= OnSignedIn;
+    }
 
     public List<ILetterServiceItem> GetLetters()
     {
@@ -94,7 +104,11 @@ public sealed class MailService : IMailService, IDisposable
         {
             onSuccess(rewards);
             OnMailUpdated?.Invoke();
-        }, onFailure);
+        }, () =>
+        {
+            if (_gifts.WasRefused(letter.GetGUID()) && _serviceItems.Remove(letter)) AnnounceDeletion();
+            onFailure?.Invoke();
+        });
     }
 
     public async Task<List<IReward>> ClaimAllLettersRewardsAsync()
@@ -126,12 +140,28 @@ public sealed class MailService : IMailService, IDisposable
         OnMailDeleted?.Invoke();
         OnMailCreated?.Invoke();
         OnMailUpdated?.Invoke();
-        _gifts?.RefreshGifts(OnGiftsReceived, () => _log.Warning("Gift refresh failed."), displayErrors: true);
+        RefreshGifts();
+    }
+
+    // The start waits only briefly for a session.
+    void OnSignedIn()
+    {
+        if (_lacksGifts) RefreshGifts();
+    }
+
+    void RefreshGifts()
+    {
+        _lacksGifts = false;
+        _gifts.RefreshGifts(OnGiftsReceived, () =>
+        {
+            _lacksGifts = true;
+            _log.Info("Gift refresh failed.");
+        }, displayErrors: true);
     }
 
     void OnGiftsReceived()
     {
-        var pending = _gifts!.GetGifts();
+        var pending = _gifts.GetGifts();
         _log.Info($"Gifts received: {pending.Count}");
         var gone = _serviceItems.RemoveAll(letter =>
             letter is LetterServiceItem { Info.IsGift: true, IsBeingClaimed: false } && pending.All(gift => gift.Id != letter.GetGUID()));
@@ -141,7 +171,7 @@ public sealed class MailService : IMailService, IDisposable
         {
             _log.Info($"Gift {gift.Id} | type={gift.Type} | items={gift.Items.Count}");
             var sent = DateTime.UnixEpoch.AddSeconds(gift.SentAtUnixSecs);
-            CreateLetter(gift.Id, new(ELetterType.Gift, [], []), sent, _giftRewards?.CreateRewards(gift), gift.Message);
+            CreateLetter(gift.Id, new(ELetterType.Gift, [], []), sent, _giftRewards.CreateRewards(gift), gift.Message);
         }
     }
 

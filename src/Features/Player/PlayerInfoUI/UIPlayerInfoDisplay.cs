@@ -9,7 +9,6 @@ namespace Brimvale.UI.PlayerInfo;
 /// <summary>The player's small card: name, level and face. It opens the profile.</summary>
 public sealed class UIPlayerInfoDisplay : Component
 {
-    Text _playerNameText;
     Text _playerLevelText;
     UIPlayerAvatarWithFrame _newAvatarWithFrame;
 
@@ -23,7 +22,6 @@ public sealed class UIPlayerInfoDisplay : Component
     protected override void OnEnabled()
     {
         _playerInfo.OnPlayerLevelChanged += UpdateUI;
-        _playerInfo.OnPlayerNameChanged += UpdateUI;
         _playerInfo.OnPlayerAvatarIconChanged += UpdateUI;
         _customization.OnEquippedAvatarChanged += UpdateUI;
         _customization.OnEquippedFrameChanged += UpdateUI;
@@ -33,7 +31,6 @@ public sealed class UIPlayerInfoDisplay : Component
     protected override void OnDisabled()
     {
         _playerInfo.OnPlayerLevelChanged -= UpdateUI;
-        _playerInfo.OnPlayerNameChanged -= UpdateUI;
         _playerInfo.OnPlayerAvatarIconChanged -= UpdateUI;
         _customization.OnEquippedAvatarChanged -= UpdateUI;
         _customization.OnEquippedFrameChanged -= UpdateUI;
@@ -41,13 +38,9 @@ public sealed class UIPlayerInfoDisplay : Component
 
     void UpdateUI()
     {
-        _playerNameText.Value = _playerInfo.GetPlayerName();
         _playerLevelText.Value = $"{_playerInfo.GetPlayerLevel()}";
         _newAvatarWithFrame.ShowPlayer(_customization.GetPlayerCustomizationInfo());
     }
 
-    void BUTTON_OpenPlayerProfilePanel()
-    {
-        if (_panels.CanOpen<IPlayerProfilePanel>()) _panels.Open<IPlayerProfilePanel>();
-    }
+    void BUTTON_OpenPlayerProfilePanel() => _panels.Open<IPlayerProfilePanel>();
 }

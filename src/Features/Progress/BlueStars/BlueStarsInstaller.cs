@@ -19,6 +19,8 @@ public sealed class BlueStarsInstaller : Installer
             sub.Bind<PlayerLevelData>();
             sub.Bind<PlayerLevelRepository>();
         });
+        Container.Bind<IBlueStarsLeaderboardBackendService>().To<BlueStarsLeaderboardBackendService>().IfNotBound();
+        Container.BindAll<BlueStarsLeaderboardService>();
         Container.Bind<IBlueStarsPowerService>().To<BlueStarsPowerService>();
         Container.BindAll<PlayerPowerService>();
         Container.Bind<INetPowerService>().To<NetPowerService>();

@@ -11,5 +11,6 @@ public sealed class UserInfoInstaller : Installer
         Container.Bind<IUserInfoBackendService>().To<UserInfoBackendService>();
         Container.Bind<IUserInfoService>().To<UserInfoService>()
             .FromSubContainer(sub => sub.Bind<IUserGuildInfoProvider>().To<PlayerPrefsUserGuildInfoProvider>());
+        Container.BindAll<ProfilePublisher>();
     }
 }

@@ -1,0 +1,81 @@
+using Brimvale.Common.Audio;
+using Brimvale.Common.Customization;
+using Brimvale.Common.Localization;
+using Brimvale.Common.Players;
+using Brimvale.Common.PopupTextMessage;
+using Brimvale.Common.ProfanityFilter;
+using Brimvale.Engine.Interface;
+using Brimvale.UI.Panels;
+
+namespace Brimvale.UI.PlayerInfo;
+
+/// <summary>Where players name themselves, and the way to their faces. Others see both once it has closed.</summary>
+public sealed class PlayerProfilePanelRevamp : UIPanel<UIPlayerProfilePanelData>, IPlayerProfilePanel
+{
+    const float MessageSeconds = 2;
+
+    TextField _playerNameText;
+    Button _saveButton;
+    int _playerNameLengthRangeMin = 3;
+    int _playerNameLengthRangeMax = 16;
+    StringWithTranslation _tooShortNameTextTemlate, _tooLongNameTextTemlate, _cantUseThisNameTextTemlate;
+
+    IPlayerInfoService _playerInfo;
+    ILocalizationService _texts;
+    IProfanityFilterService _filter;
+    IPopupTextMessageService _messages;
+    IUserInfoService _users;
+    IAudioService _audio;
+
+    void Initialize(IPlayerInfoService playerInfo, ILocalizationService texts, IProfanityFilterService filter,
+        IPopupTextMessageService messages, IUserInfoService users, IAudioService audio) =>
+        (_playerInfo, _texts, _filter, _messages, _users, _audio) = (playerInfo, texts, filter, messages, users, audio);
+
+    public override void OnShowStart()
+    {
+        // Who has no name yet is asked for one, and need not rub out "Player" first.
+        _playerNameText.Value = _playerInfo.PlayerCustomNameIsSet() ? _playerInfo.GetPlayerName() : "";
+        _saveButton.Interactable = false;
+    }
+
+    public override void OnHideEnd()
+    {
+        _panelData?.OnHideEnd?.Invoke();
+        _users.UpdateServerPlayerProfile();
+    }
+
+    void INPUT_OnTyped(string typed) => _saveButton.Interactable = true;
+
+    void INPUT_SavePlayerName(string typed)
+    {
+        if (TrySavePlayerName()) _audio.PlaySfx("confirm");
+    }
+
+    void BUTTON_Save()
+    {
+        if (TrySavePlayerName()) Close();
+    }
+
+    void BUTTON_OpenCustomization() => _panelService.Open<ICustomizationPanel>(new CustomizationPanelData(CustomizationPanelTab.Avatars));
+
+    bool TrySavePlayerName()
+    {
+        var name = _playerNameText.Value.Trim();
+        var refusal = name.Length < _playerNameLengthRangeMin ? _tooShortNameTextTemlate
+            : name.Length > _playerNameLengthRangeMax ? _tooLongNameTextTemlate
+            : _filter.ContainsBadWord(name) ? _cantUseThisNameTextTemlate
+            : null;
+        _saveButton.Interactable = refusal == null;
+        if (refusal == null)
+        {
+            _playerInfo.SetPlayerName(_playerNameText.Value = name);
+            return true;
+        }
+
+        // The name stays in the field, to be mended.
+        _messages.ShowMessage(_texts.GetTranslation(refusal), MessageSeconds);
+        _audio.PlaySfx("error");
+        _playerNameText.Focus();
+        return false;
+    }
+}

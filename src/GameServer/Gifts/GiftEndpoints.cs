@@ -1,0 +1,46 @@
+namespace Brimvale.GameServer;
+
+/// <summary>A player's box of gifts. The server only keeps who has claimed what; the game grants the goods.</summary>
+sealed class GiftEndpoints(IGameStore store, GameServerSettings settings)
+{
+    const int MostGifts = 100;
+    const int KeptSeconds = 100 * 24 * 3600;
+
+    readonly StandingGifts _standing = new(settings);
+
+    public void Map(Api api)
+    {
+        api.ForPlayers("POST /v2/gifts", request => store.Transact(data => new GetPendingGiftsResp { Data = Box(data, request.UserId) }));
+        api.ForPlayers("POST /v2/gifts/claim", Claim);
+    }
+
+    ClaimGiftsResp Claim(ApiRequest request)
+    {
+        var ids = request.Body<ClaimGiftsReq>().GiftIds ?? [];
+        if (ids.Count > MostGifts) throw Refusal.Invalid($"A call takes up to {MostGifts} gifts.");
+        return store.Transact(data =>
+        {
+            foreach (var gift in Pending(data, request.UserId).Where(gift => ids.Contains(gift.Id)))
+                data.AddClaim(new GiftClaim(gift.Id, request.UserId, settings.Time.Seconds(), request.TokenHash));
+
+            var own = data.ClaimsOf(request.UserId).Where(claim => claim.TokenHash == request.TokenHash).Select(claim => claim.GiftId);
+            var answers = ids.OfType<string>().Distinct().ToDictionary(id => id, own.ToHashSet().Contains);
+            return new ClaimGiftsResp { ClaimedGifts = answers, Data = Box(data, request.UserId) };
+        });
+    }
+
+    GiftsData Box(IStoreTransaction data, string userId) =>
+        new() { Gifts = [.. Pending(data, userId).Take(MostGifts).Select(gift => gift.AsSeen())] };
+
+    List<StoredGift> Pending(IStoreTransaction data, string userId)
+    {
+        var (account, now) = (data.Account(userId), settings.Time.Seconds());
+        var claimed = data.ClaimsOf(userId).Select(claim => claim.GiftId).ToHashSet();
+        return
+        [
+            .. data.GiftsFor(userId, sentFrom: account.Created).Concat(_standing.For(account))
+                .Where(gift => gift.Sent <= now && now <= gift.Sent + KeptSeconds && !claimed.Contains(gift.Id))
+                .OrderByDescending(gift => gift.Sent),
+        ];
+    }
+}

@@ -1,0 +1,56 @@
+using System.Globalization;
+
+namespace Brimvale.GameServer;
+
+/// <summary>The board of blue stars, by which the league finds an opponent. Scores are taken on trust: they win nothing.</summary>
+sealed class LeaderboardEndpoints(IGameStore store, TimeProvider time)
+{
+    const string BlueStars = "blue_stars_global";
+    const int HighestScore = 1_000_000;
+    const int MostRecords = 100;
+
+    public void Map(Api api)
+    {
+        api.ForPlayers("POST /v2/leaderboard/record/write", Write);
+        api.ForPlayers("GET /v2/leaderboard/{id}/by_score", ListByScore);
+    }
+
+    static string Known(string? board) => board == BlueStars ? board : throw Refusal.NotFound("There is no such leaderboard.");
+
+    static long Number(ApiRequest request, string key) =>
+        long.TryParse(request.Query(key) ?? "0", NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw Refusal.Invalid($"'{key}' must be a whole number.");
+
+    // The score replaces the last even if it is lower, so that it fits the saves after a smaller one was taken over.
+    LeaderboardRecord Write(ApiRequest request)
+    {
+        var given = request.Body<WriteLeaderboardRecordRequest>();
+        var board = Known(given.LeaderboardId);
+        if (given.Score is < 0 or > HighestScore) throw Refusal.Invalid($"A score is 0 to {HighestScore}.");
+        return store.Transact(data =>
+        {
+            data.PutScore(board, data.Account(request.UserId).Id, given.Score, time.GetUtcNow().ToUnixTimeMilliseconds());
+            return Record(data, board, request.UserId, given.Score);
+        });
+    }
+
+    LeaderboardRecordList ListByScore(ApiRequest request)
+    {
+        var board = Known(request.PathValue("id"));
+        var (least, most) = (Number(request, "min_score"), Number(request, "max_score"));
+        var limit = (int)Math.Clamp(Number(request, "limit"), 1, MostRecords);
+        return store.Transact(data =>
+        {
+            var found = data.HighestScores(board, least, most, exceptUserId: request.UserId, limit);
+            return new LeaderboardRecordList
+            {
+                Records = found.ConvertAll(entry => Record(data, board, entry.UserId, entry.Score)),
+                Total = found.Count,
+            };
+        });
+    }
+
+    static LeaderboardRecord Record(IStoreTransaction data, string board, string userId, long score) =>
+        new() { LeaderboardId = board, OwnerId = userId, Score = score, Rank = 1 + data.CountScoresAbove(board, score) };
+}
