@@ -199,11 +199,4 @@ public sealed class GameServerTests : IAsyncLifetime
         await client.AuthenticateDeviceAsync(new() { Account = new() { Id = deviceId } });
         return client;
     }
-
-    sealed class Clock : TimeProvider
-    {
-        public DateTimeOffset Now { get; set; } = new(2030, 1, 1, 0, 0, 0, TimeSpan.Zero);
-
-        public override DateTimeOffset GetUtcNow() => Now;
-    }
 }

@@ -7,6 +7,7 @@ public enum GuildRoleEnum { Leader, CoLeader, Member }
 /// <summary>A guild, the player's own or another.</summary>
 public interface ITolvatGuild
 {
+    IGuildDetails GetDetails();
     List<IGuildMember> GetMembers();
 }
 

@@ -4,6 +4,7 @@ namespace Brimvale.Common.Guild;
 public interface IGuildProgressionService
 {
     long GetCurrentXp();
+    int GetCurrentLevel();
 
     /// <summary>What each member has brought in this week, by user id; none until it has been fetched.</summary>
     IReadOnlyDictionary<string, long>? GetPlayerWeeklyXp();

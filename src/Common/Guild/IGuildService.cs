@@ -25,6 +25,7 @@ public interface IUserGuildInfo
 
 public interface IGuildDetails
 {
+    IGuildInfo GetGuildInfo();
     long GetScore();
     int GetMembersCount();
 }

@@ -15,7 +15,7 @@ public interface IGiftService
     /// <summary>Succeeds only if the server has given out these gifts to this very call.</summary>
     void ClaimGifts(List<string> giftIds, Action? onSuccess, Action? onFailure, bool displayErrors);
 
-    /// <summary>The last claim of it was answered with a no: another device was first, or it has expired.</summary>
+    /// <summary>A claim of it was answered with a no: another device was first, or it has expired.</summary>
     bool WasRefused(string giftId);
 
     void SendGiftsDebug(List<IGiftContent> newGifts, string userId, Action? onSuccess, Action? onFailure, bool displayErrors);

@@ -21,6 +21,7 @@ using Brimvale.Features.DeckBuilding;
 using Brimvale.Features.DiamondsShop;
 using Brimvale.Features.DifficultySettings;
 using Brimvale.Features.Economy;
+using Brimvale.Features.FormPopup;
 using Brimvale.Features.GameModes.MainChapters;
 using Brimvale.Features.GameVersion;
 using Brimvale.Features.Gear;
@@ -39,10 +40,12 @@ using Brimvale.Features.Migration;
 using Brimvale.Features.Mining;
 using Brimvale.Features.Monetization;
 using Brimvale.Features.MultiplayerBots;
+using Brimvale.Features.NotificationsLocal;
 using Brimvale.Features.Offers;
 using Brimvale.Features.PatchNote;
 using Brimvale.Features.Pets;
 using Brimvale.Features.PlayerInfo;
+using Brimvale.Features.PlayerScout;
 using Brimvale.Features.PlayerStatistic;
 using Brimvale.Features.ProfanityFilter;
 using Brimvale.Features.ProgressionLog;
@@ -166,6 +169,9 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<PlayerStatisticInstaller>();
         Container.Install<ProgressionLogInstaller>();
         Container.Install<PatchNoteInstaller>();
+        Container.Install<PlayerScoutInstaller>();
+        Container.Install<FormPopupInstaller>();
+        Container.Install<NotificationsLocalInstaller>();
 
         // Events
         Container.Install<EventsUIInstaller>();

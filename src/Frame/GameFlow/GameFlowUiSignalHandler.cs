@@ -1,3 +1,4 @@
+using Brimvale.Common.GameFlow;
 using Brimvale.Common.MainMenu;
 using Brimvale.Common.PanelService;
 using Brimvale.Core.SplashScreen;
@@ -13,14 +14,19 @@ public sealed class GameFlowUiSignalHandler(SignalBus signalBus, IPanelService p
     public void Initialize()
     {
         signalBus.Subscribe<OpenMainMenuPanelSignal>(OnOpenMainMenuPanel);
+        signalBus.Subscribe<OpenGameModeSelectionPanelSignal>(OnOpenGameModeSelection);
         signalBus.Subscribe<DisposePanelServiceSignal>(panelService.Dispose);
     }
 
     public void Dispose()
     {
         signalBus.Unsubscribe<OpenMainMenuPanelSignal>(OnOpenMainMenuPanel);
+        signalBus.Unsubscribe<OpenGameModeSelectionPanelSignal>(OnOpenGameModeSelection);
         signalBus.Unsubscribe<DisposePanelServiceSignal>(panelService.Dispose);
     }
+
+    void OnOpenGameModeSelection(OpenGameModeSelectionPanelSignal signal) =>
+        panelService.Open<IGameModeSelectionPanel>(new UIGameModeSelectionPanelData(signal.OnDemoModeSelected, signal.OnDefaultModeSelected));
 
     void OnOpenMainMenuPanel(OpenMainMenuPanelSignal signal)
     {

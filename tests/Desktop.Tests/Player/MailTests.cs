@@ -139,7 +139,7 @@ public sealed class MailTests : IDisposable
         {
             if (call == "RefreshGifts") _onRefreshed = (Action?)arguments[0];
             if (arguments is [List<string> ids, Action succeed, Action fail, _]) Claims.Add((ids[0], succeed, fail));
-            return call == "GetGifts" ? _gifts : null;
+            return call switch { "GetGifts" => _gifts, "WasRefused" => false, _ => null };
         });
 
         public void Deliver(params string[] ids)

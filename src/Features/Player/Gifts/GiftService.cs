@@ -28,10 +28,10 @@ public sealed class GiftService(BackendServer server, IAnalyticsService analytic
     public void ClaimGifts(List<string> giftIds, Action? onSuccess, Action? onFailure, bool displayErrors) =>
         Call("Failed to claim gifts", client => client.ClaimGiftsAsync(new ClaimGiftsReq { GiftIds = giftIds }), answer =>
         {
-            _refused.ExceptWith(giftIds);
-            _refused.UnionWith(giftIds.Where(id => answer.ClaimedGifts?.GetValueOrDefault(id) != true));
+            var claimed = answer.ClaimedGifts ?? [];
+            _refused.UnionWith(claimed.Keys.Where(id => !claimed[id]));
             UpdateFromServerData(answer.Data);
-            if (giftIds.Exists(WasRefused))
+            if (!giftIds.TrueForAll(claimed.GetValueOrDefault))
             {
                 onFailure?.Invoke();
                 return;

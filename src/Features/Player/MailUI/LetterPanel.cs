@@ -37,6 +37,13 @@ public sealed class LetterPanel : UIPanel<UILetterPanelData>, ILetterPanel
         UpdateButtons();
     }
 
+    // A letter that can be claimed has no button to close it.
+    public override bool OnBackPressed()
+    {
+        Close();
+        return true;
+    }
+
     protected override void OnEnabled() => _mailService.OnMailDeleted += CloseIfDeleted;
 
     protected override void OnDisabled() => _mailService.OnMailDeleted -= CloseIfDeleted;

@@ -1,4 +1,5 @@
 using Brimvale.Common.Mail;
+using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.Mail;
 

@@ -32,9 +32,9 @@ public sealed class MailPanel : UIPanel<UIMailPanelData>, IMailPanel
         UpdateDisplay();
     }
 
-    public override void OnHideStart() => _mailService.OnMailUpdated -= UpdateDisplay;
+    protected override void OnHideStart() => _mailService.OnMailUpdated -= UpdateDisplay;
 
-    public override void OnHideEnd() => _panelData?.OnHideEnd?.Invoke();
+    protected override void OnHideEnd() => _panelData?.OnHideEnd?.Invoke();
 
     protected override void OnDestroyed()
     {

@@ -38,7 +38,7 @@ public sealed class PlayerProfilePanelRevamp : UIPanel<UIPlayerProfilePanelData>
         _saveButton.Interactable = false;
     }
 
-    public override void OnHideEnd()
+    protected override void OnHideEnd()
     {
         _panelData?.OnHideEnd?.Invoke();
         _users.UpdateServerPlayerProfile();

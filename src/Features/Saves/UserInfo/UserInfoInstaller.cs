@@ -8,7 +8,7 @@ public sealed class UserInfoInstaller : Installer
 {
     public override void InstallBindings()
     {
-        Container.Bind<IUserInfoBackendService>().To<UserInfoBackendService>();
+        Container.Bind<IUserInfoBackendService>().To<UserInfoBackendService>().IfNotBound();
         Container.Bind<IUserInfoService>().To<UserInfoService>()
             .FromSubContainer(sub => sub.Bind<IUserGuildInfoProvider>().To<PlayerPrefsUserGuildInfoProvider>());
         Container.BindAll<ProfilePublisher>();

@@ -19,7 +19,8 @@ public sealed partial class UIHeroTopView
     const float SecondsBetweenPurchases = 0.3f;
 
     UIButton _upgradeButton, _purchaseButton;
-    SceneObject _upgradeBadge, _purchaseInDollarsButton, _tryButton;
+    HeroLevelUpButtonNotificationProvider _upgradeBadge;
+    SceneObject _purchaseInDollarsButton, _tryButton;
     UpgradeBlurEffect _blurEffect;
 
     /// <summary>Whether there is a battle in which a locked hero can be tried.</summary>
@@ -57,7 +58,7 @@ public sealed partial class UIHeroTopView
         _tryButton.SetActive(isLocked && _offersTrial);
         _purchaseButton.Object.SetActive(isLocked && !hero.CanOnlyBePurchasedWithDollars());
         _purchaseInDollarsButton.SetActive(isLocked && hero.CanOnlyBePurchasedWithDollars());
-        _upgradeBadge.SetActive(hero.CanLevelUp());
+        _upgradeBadge.SetHeroServiceItem(hero);
         if (isLocked) _purchaseButton.Detail = hero.GetHeroDiamondsCostInfo().GetPaintedText(_config.HeroOffersNewFlowConfig.IsEnabled);
         else UpdateUpgradeButtonVisuals();
     }

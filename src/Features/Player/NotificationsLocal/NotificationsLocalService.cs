@@ -1,0 +1,60 @@
+using Brimvale.Common.Cheats;
+using Brimvale.Common.DailyGift;
+using Brimvale.Common.Localization;
+using Brimvale.Common.Time;
+using Brimvale.Common.Tutorial;
+
+namespace Brimvale.Features.NotificationsLocal;
+
+/// <summary>At each start, sets a reminder of tomorrow's gift or, once the calendar is over, one to come and play.</summary>
+public sealed class NotificationsLocalService : IDisposable
+{
+    const int DaysToGift = 1;
+    const int DaysToPlay = 3;
+
+    readonly NotificationsLocalContentEntry _giftEntry, _playEntry;
+    readonly IPlatformNotificationHelper _platform;
+    readonly IDailyGiftService _dailyGift;
+    readonly ITutorialService _tutorial;
+    readonly INotificationCheatService _cheat;
+    readonly ILocalizationService _texts;
+    readonly IDateTimeService _time;
+    readonly IDataHandler _saves;
+
+    public NotificationsLocalService(NotificationsLocalConfig config, IPlatformNotificationHelper platform, IDailyGiftService dailyGift,
+        ITutorialService tutorial, INotificationCheatService cheat, ILocalizationService texts, IDateTimeService time, IDataHandler saves)
+    {
+        (_platform, _dailyGift, _tutorial, _cheat, _texts, _time, _saves) = (platform, dailyGift, tutorial, cheat, texts, time, saves);
+
+        // Chance of its own: the wording of a reminder must not move the game's dice.
+        var random = new SeededRandom(time.Now.DayOfYear);
+        _giftEntry = config.ReturnEntry(NotificationsType.DailyGiftIntro, random);
+        _playEntry = config.ReturnEntry(NotificationsType.ReminderToPlay, random);
+        dailyGift.OnInitialized += OnCalendarLoaded;
+    }
+
+    public void Dispose() => _dailyGift.OnInitialized -= OnCalendarLoaded;
+
+    public void ScheduleNotification(NotificationData data)
+    {
+        ClearNotifications(data.NotificationType);
+        _platform.CreateNotification(data);
+    }
+
+    public void ClearNotifications(NotificationsType type) => _platform.CancelNotification(type);
+
+    public void SetReminders()
+    {
+        if (_tutorial.GetIsDailyGiftCompleted() && !_dailyGift.IsUnavailable()) SendNotificationData(_giftEntry, DaysToGift);
+        else ClearNotifications(_giftEntry.NotificationType);
+        if (_dailyGift.IsUnavailable()) SendNotificationData(_playEntry, DaysToPlay);
+    }
+
+    // The lessons and the language may be loaded later than the calendar.
+    void OnCalendarLoaded() => _saves.WhenAllDataLoaded(SetReminders);
+
+    void SendNotificationData(NotificationsLocalContentEntry entry, int days) => ScheduleNotification(
+        new(_texts.GetTranslation(entry.Title), _texts.GetTranslation(entry.Message), FireDate(days), entry.NotificationType));
+
+    DateTime FireDate(int days) => _cheat.CheatNotifEnabled ? _time.Now.AddMinutes(days) : _time.Now.AddDays(days);
+}

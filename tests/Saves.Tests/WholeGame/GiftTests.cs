@@ -1,0 +1,131 @@
+using Brimvale.Common.Currencies;
+using Brimvale.Common.Gear;
+using Brimvale.Common.Mail;
+using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.Players;
+using Brimvale.Common.Rewards;
+using Brimvale.Common.Time;
+using Brimvale.GameServer;
+using Zarnok.Backend.Server;
+
+namespace Brimvale.Saves.Tests.WholeGame;
+
+/// <summary>The whole game's mailbox, profile and score on a real server.</summary>
+public sealed class GiftTests : IAsyncDisposable
+{
+    readonly TemporaryFolder _folder = new();
+    readonly GameServerHost _host;
+    readonly Machine _machine;
+
+    public GiftTests()
+    {
+        _host = GameServerHost.Start(new GameServerSettings(_folder.Path, GameServerSettings.NewKey())
+        {
+            LiveFolder = Path.Combine(ContentFolder.Locate().Root, "live"),
+        });
+        _host.Started.Wait();
+        _machine = new Machine(_host).Start(chaptersWon: 3);
+        AwaitLetters(_machine, 1);
+    }
+
+    long Diamonds => _machine.Get<IDiamondsService>().GetAmount();
+
+    public async ValueTask DisposeAsync()
+    {
+        _machine.Dispose();
+        await _host.DisposeAsync();
+        _folder.Dispose();
+    }
+
+    [Fact]
+    public void TheWelcomeLetterPaysOnceAndAnOperatorsGiftComesAsTyped()
+    {
+        var before = Diamonds;
+        Assert.StartsWith("Welcome to Brimvale", _machine.Get<IMailService>().GetLetters()[0].GetDescription());
+        Press(_machine, "menu", "mail", "claimAll");
+        _machine.Until(() => Diamonds == before + 20, stepSeconds: 0.02f);
+        _machine.WaitForFiles();
+
+        GiftCommand.Run(_folder.Path, "all", "Sorry { <b>", "1=50", null, TimeProvider.System);
+        AwaitLetters(_machine.Start(), 1);
+        Press(_machine, "menu", "mail", "letter");
+        Assert.Contains("Sorry { <b>", _machine.Game.Player.VisibleTexts);
+        Assert.Equal(before + 20, Diamonds);
+    }
+
+    [Fact]
+    public void OfTwoDevicesOneIsPaid()
+    {
+        _machine.Sync();
+        using var other = _machine.Sibling().Start();
+        AwaitLetters(other, 1);
+        Assert.Single(other.Await(other.Get<IMailService>().ClaimAllLettersRewardsAsync()));
+
+        var before = Diamonds;
+        Press(_machine, "menu", "mail", "letter", "claim");
+        AwaitText("collected already");
+        Assert.Equal((before, 0), (Diamonds, _machine.Get<IMailService>().GetLetters().Count));
+    }
+
+    [Theory]
+    [InlineData(ELine.Gone)]
+    [InlineData(ELine.EmptyAnswers)]
+    public void WithoutTheServerClaimingAllPaysTheSavedLettersAndKeepsTheGift(ELine line)
+    {
+        var (mail, before) = (_machine.Get<IMailService>(), Diamonds);
+        mail.CreateLetter("rush", _machine.Get<ILetterTemplateProvider>().GetBattleRushEndTemplate(),
+            _machine.Get<IDateTimeService>().ServerNow, [_machine.Get<IRewardsService>().CreateDiamondsReward(7)]);
+        _machine.Line.State = line;
+        Press(_machine, "menu", "mail", "claimAll");
+        AwaitText("does not answer");
+        Assert.Equal((before + 7, "standing-welcome"), (Diamonds, mail.GetUnclaimedLetters().Single().GetGUID()));
+    }
+
+    [Fact]
+    public void AnotherPlayerFindsTheScoreAndScoutsItsOwner()
+    {
+        _machine.Get<IPlayerInfoService>().SetPlayerName("Nettlewick");
+        _machine.Get<IBlueStarsService>().AddAmount(3);
+        _machine.Get<IGearService>().Wear("hive+3");
+        _machine.Sync();
+        var id = _machine.Start().Get<BackendServer>().UserId;
+
+        using var other = new Machine(_host).Start();
+        other.Until(() => Scores().Count > 0 && Profile().Name == "Nettlewick", stepSeconds: 0);
+        Assert.Equal(new BlueStarsLeaderboardRecordData(id, 3), Scores().Single());
+
+        var scouts = other.Get<IPlayerScoutService>();
+        scouts.FetchPlayerInfos(Profile());
+        var seen = scouts.GetPlayerScoutData(id)!;
+        other.Until(() => !seen.IsLoading, stepSeconds: 0);
+        Assert.Equal((true, 3, 1, 6), (seen.IsComplete, seen.GetMaxChapterLevel(), seen.GetHeroLevel(), seen.GetEquippedGearItems().Count));
+
+        IReadOnlyList<BlueStarsLeaderboardRecordData> Scores()
+        {
+            var answer = new TaskCompletionSource<IReadOnlyList<BlueStarsLeaderboardRecordData>>();
+            other.Get<IBlueStarsLeaderboardBackendService>().GetPlayersByScoreRange(0, 10, 100, answer.SetResult, answer.SetCanceled);
+            return other.Await(answer.Task);
+        }
+
+        IUserInfo Profile()
+        {
+            var answer = other.Await(other.Get<BackendServer>().Client!.GetPlayerProfilesAsync(new() { UserIds = [id] }));
+            return other.Get<IUserInfoService>().CreateRankedUserInfo(answer.PlayerProfiles![id])!.GetUserInfo();
+        }
+    }
+
+    static void AwaitLetters(Machine machine, int count) =>
+        machine.Until(() => machine.Get<IMailService>().GetLetters().Count == count, stepSeconds: 0);
+
+    static void Press(Machine machine, params string[] buttons)
+    {
+        machine.Game.World.MakeCurrent();
+        foreach (var button in buttons)
+        {
+            machine.Game.Player.PressWhenReady(button);
+            machine.Game.World.Run(0.5f);
+        }
+    }
+
+    void AwaitText(string part) => _machine.Until(() => _machine.Game.Player.VisibleTexts.Exists(text => text.Contains(part)), 0.02f);
+}
