@@ -46,7 +46,8 @@ static class Program
     {
         try
         {
-            var report = GiftCommand.Run(DataFolder(given), given["to"], given["message"], given["items"], given["id"], TimeProvider.System);
+            var report =
+                GiftCommand.Run(DataFolder(given), given["to"], given["message"], given["items"], given["id"], TimeProvider.System);
             Console.WriteLine(report);
             return 0;
         }

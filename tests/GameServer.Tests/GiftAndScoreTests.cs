@@ -11,7 +11,17 @@ public sealed class GiftAndScoreTests : IAsyncDisposable
     readonly List<BackendHttpClient> _clients = [];
     GameServerHost _host;
 
-    public GiftAndScoreTests() => _host = Start(allowsDebugCalls: false);
+    public GiftAndScoreTests()
+    {
+        Directory.CreateDirectory(_folder.Path);
+        File.WriteAllText(Path.Combine(_folder.Path, "live-gifts.json"), """
+            { "gifts": [
+                { "id": "standing-welcome", "afterDays": 0, "message": "Hello", "items": { "1": 20 } },
+                { "id": "standing-week", "afterDays": 7, "message": "Hello again", "items": { "1": 30 } },
+                { "id": "standing-month", "afterDays": 30, "message": "Still here?", "items": { "1": 50 } } ] }
+            """);
+        _host = Start(allowsDebugCalls: false);
+    }
 
     public async ValueTask DisposeAsync()
     {
@@ -27,7 +37,7 @@ public sealed class GiftAndScoreTests : IAsyncDisposable
         Send(ann.Session!.UserId, id: "sorry");
         Assert.Contains("nothing has changed", Send("all", id: "sorry"));
 
-        Assert.Equal([false, true, true, false], [await Claim(bob), await Claim(ann), await Claim(ann), await Claim(annAgain)]);
+        Assert.Equal((false, true, true, false), (await Claim(bob), await Claim(ann), await Claim(ann), await Claim(annAgain)));
         Assert.Equal("standing-welcome", await Pending(ann));
 
         static async Task<bool> Claim(BackendHttpClient client) =>
@@ -103,7 +113,8 @@ public sealed class GiftAndScoreTests : IAsyncDisposable
             client.WriteLeaderboardRecordAsync(new() { LeaderboardId = Board, Score = score });
 
         static async Task<List<long>> Scores(BackendHttpClient client, long least, long most, int limit) =>
-            (await client.ListLeaderboardRecordsByScoreAsync(new() { LeaderboardId = Board, MinScore = least, MaxScore = most, Limit = limit }))
+            (await client.ListLeaderboardRecordsByScoreAsync(
+                new() { LeaderboardId = Board, MinScore = least, MaxScore = most, Limit = limit }))
             .Records!.ConvertAll(record => record.Score);
     }
 
@@ -113,12 +124,13 @@ public sealed class GiftAndScoreTests : IAsyncDisposable
     static async Task Refused(ApiCode code, Task call) =>
         Assert.Equal(code, (await Assert.ThrowsAsync<ApiResponseException>(() => call)).GrpcStatusCode);
 
-    string Send(string to, string items = "1=50,16_Pip=2", string? id = null) => GiftCommand.Run(_folder.Path, to, "Sorry", items, id, _clock);
+    string Send(string to, string items = "1=50,16_Pip=2", string? id = null) =>
+        GiftCommand.Run(_folder.Path, to, "Sorry", items, id, _clock);
 
     GameServerHost Start(bool allowsDebugCalls) => GameServerHost.Start(new GameServerSettings(_folder.Path, GameServerSettings.NewKey())
     {
         Time = _clock,
-        LiveFolder = Path.Combine(ContentFolder.Locate().Root, "live"),
+        LiveFolder = _folder.Path,
         AllowsDebugCalls = allowsDebugCalls,
     });
 

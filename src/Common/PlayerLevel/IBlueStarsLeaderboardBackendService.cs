@@ -7,5 +7,6 @@ public interface IBlueStarsLeaderboardBackendService
 
     /// <summary>The highest scores of the range, both ends included, and never the player's own.</summary>
     void GetPlayersByScoreRange(
-        long minScore, long maxScore, int limit, Action<IReadOnlyList<BlueStarsLeaderboardRecordData>> successCallback, Action failCallback);
+        long minScore, long maxScore, int limit, Action<IReadOnlyList<BlueStarsLeaderboardRecordData>> successCallback,
+            Action failCallback);
 }

@@ -26,7 +26,8 @@ public sealed class GameFlowUiSignalHandler(SignalBus signalBus, IPanelService p
     }
 
     void OnOpenGameModeSelection(OpenGameModeSelectionPanelSignal signal) =>
-        panelService.Open<IGameModeSelectionPanel>(new UIGameModeSelectionPanelData(signal.OnDemoModeSelected, signal.OnDefaultModeSelected));
+        panelService.Open<IGameModeSelectionPanel>(
+            new UIGameModeSelectionPanelData(signal.OnDemoModeSelected, signal.OnDefaultModeSelected));
 
     void OnOpenMainMenuPanel(OpenMainMenuPanelSignal signal)
     {

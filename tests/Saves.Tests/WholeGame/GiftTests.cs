@@ -5,6 +5,7 @@ using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Players;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
+using Brimvale.Engine;
 using Brimvale.GameServer;
 using Zarnok.Backend.Server;
 
@@ -21,11 +22,10 @@ public sealed class GiftTests : IAsyncDisposable
     {
         _host = GameServerHost.Start(new GameServerSettings(_folder.Path, GameServerSettings.NewKey())
         {
-            LiveFolder = Path.Combine(ContentFolder.Locate().Root, "live"),
+            LiveFolder = ContentFolder.Locate().PathOf("live"),
         });
         _host.Started.Wait();
-        _machine = new Machine(_host).Start(chaptersWon: 3);
-        AwaitLetters(_machine, 1);
+        _machine = new Machine(_host);
     }
 
     long Diamonds => _machine.Get<IDiamondsService>().GetAmount();
@@ -40,6 +40,7 @@ public sealed class GiftTests : IAsyncDisposable
     [Fact]
     public void TheWelcomeLetterPaysOnceAndAnOperatorsGiftComesAsTyped()
     {
+        AwaitLetters(_machine.Start(chaptersWon: 3), 1);
         var before = Diamonds;
         Assert.StartsWith("Welcome to Brimvale", _machine.Get<IMailService>().GetLetters()[0].GetDescription());
         Press(_machine, "menu", "mail", "claimAll");
@@ -48,7 +49,7 @@ public sealed class GiftTests : IAsyncDisposable
 
         GiftCommand.Run(_folder.Path, "all", "Sorry { <b>", "1=50", null, TimeProvider.System);
         AwaitLetters(_machine.Start(), 1);
-        Press(_machine, "menu", "mail", "letter");
+        Press(_machine, "menu", "mail", "letter-row");
         Assert.Contains("Sorry { <b>", _machine.Game.Player.VisibleTexts);
         Assert.Equal(before + 20, Diamonds);
     }
@@ -56,13 +57,14 @@ public sealed class GiftTests : IAsyncDisposable
     [Fact]
     public void OfTwoDevicesOneIsPaid()
     {
+        AwaitLetters(_machine.Start(chaptersWon: 3), 1);
         _machine.Sync();
         using var other = _machine.Sibling().Start();
         AwaitLetters(other, 1);
         Assert.Single(other.Await(other.Get<IMailService>().ClaimAllLettersRewardsAsync()));
 
         var before = Diamonds;
-        Press(_machine, "menu", "mail", "letter", "claim");
+        Press(_machine, "menu", "mail", "letter-row", "claim");
         AwaitText("collected already");
         Assert.Equal((before, 0), (Diamonds, _machine.Get<IMailService>().GetLetters().Count));
     }
@@ -72,6 +74,7 @@ public sealed class GiftTests : IAsyncDisposable
     [InlineData(ELine.EmptyAnswers)]
     public void WithoutTheServerClaimingAllPaysTheSavedLettersAndKeepsTheGift(ELine line)
     {
+        AwaitLetters(_machine.Start(chaptersWon: 3), 1);
         var (mail, before) = (_machine.Get<IMailService>(), Diamonds);
         mail.CreateLetter("rush", _machine.Get<ILetterTemplateProvider>().GetBattleRushEndTemplate(),
             _machine.Get<IDateTimeService>().ServerNow, [_machine.Get<IRewardsService>().CreateDiamondsReward(7)]);
@@ -84,15 +87,16 @@ public sealed class GiftTests : IAsyncDisposable
     [Fact]
     public void AnotherPlayerFindsTheScoreAndScoutsItsOwner()
     {
+        AwaitLetters(_machine.Start(chaptersWon: 3), 1);
         _machine.Get<IPlayerInfoService>().SetPlayerName("Nettlewick");
-        _machine.Get<IBlueStarsService>().AddAmount(3);
+        _machine.Get<IBlueStarsService>().AddAmount(10);
         _machine.Get<IGearService>().Wear("hive+3");
         _machine.Sync();
         var id = _machine.Start().Get<BackendServer>().UserId;
 
         using var other = new Machine(_host).Start();
         other.Until(() => Scores().Count > 0 && Profile().Name == "Nettlewick", stepSeconds: 0);
-        Assert.Equal(new BlueStarsLeaderboardRecordData(id, 3), Scores().Single());
+        Assert.Equal(new BlueStarsLeaderboardRecordData(id, 10), Scores().Single());
 
         var scouts = other.Get<IPlayerScoutService>();
         scouts.FetchPlayerInfos(Profile());

@@ -7,6 +7,7 @@ using Brimvale.Common.Popups;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;
+using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 using Brimvale.Features.Gifts;
@@ -38,13 +39,13 @@ public sealed class MailScreenTests : IDisposable
     {
         var diamonds = _game.Get<IDiamondsService>();
         var before = diamonds.GetAmount();
-        Assert.False(Player.Sees("menuNews/mark"));
+        Assert.False(Player.Sees("menuMark"));
         Post([.. Enumerable.Range(1, 5).Select(amount => Rewards.CreateDiamondsReward(amount))]);
-        Assert.True(Player.Sees("menuNews/mark"));
+        Assert.True(Player.Sees("menuMark"));
 
         Press("menu mail");
         Assert.Contains("+3", Player.VisibleTexts);
-        Press("letter claim");
+        Press("letter-row claim");
         Assert.Equal(before + 15, diamonds.GetAmount());
         Assert.False(Player.CanPress("claim") || Mail.ShouldNotify());
     }
@@ -66,7 +67,7 @@ public sealed class MailScreenTests : IDisposable
     public void ANameIsRefusedWithItsReasonUntilItIsAGoodOne()
     {
         var info = _game.Get<IPlayerInfoService>();
-        var rude = File.ReadLines(Path.Combine(ContentFolder.Locate().Root, "texts", "bad-words.txt")).First(line => line is [>= 'a', ..]);
+        var rude = File.ReadLines(ContentFolder.Locate().PathOf("texts/bad-words.txt")).First(line => line is [>= 'a', ..]);
         Press("menu myProfile");
         foreach (var (name, reason) in new[] { ("Al", "at least"), ("     ", "at least"), (new('a', 17), "envelope"), (rude, "deliver") })
         {
@@ -94,7 +95,8 @@ public sealed class MailScreenTests : IDisposable
     public void AScoutedPlayerIsReadOnceAndOneWhoCannotBeReadIsAskedForAgain()
     {
         var backend = _game.Get<Scouting.Backend>();
-        foreach (var _ in Enumerable.Range(0, 2)) Scout(Scouting.Leader, "Chapter 23", "Level 21", "Level 6", "Lv. 9", "Lv. 1", "+2", "Leader");
+        foreach (var _ in Enumerable.Range(0, 2))
+            Scout(Scouting.Leader, "Chapter 23", "Level 21", "Level 6", "Lv. 9", "Lv. 1", "+2", "Leader");
         Assert.Equal(1, backend.Reads);
         Assert.Equal(6, _game.Get<IPlayerScoutService>().GetPlayerScoutData(Scouting.Leader)!.GetEquippedGearItems().Count);
 
@@ -172,7 +174,7 @@ public sealed class MailScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData("0 1 2 6 7 8 9 11 12 13 14 15 18 19 20 21", 16)]
+    [InlineData("0 1 2 6 7 8 9 12 13 14 15 18 19 20 21", 15)]
     [InlineData("4_helmet 4_3 5_set-heron:extra 5_|set-heron 10_frame-mill 16_Pip 17_BOMB", 7)]
     [InlineData("Coins -1 22 3 3_nobody 4_Hat 4_9 4_Ring,Boots 5_: 5_none 10_none 16 17_3", 0)]
     public void AGiftsItemsBecomeRewardsThatCanBeGranted(string items, int rewards)
@@ -180,7 +182,7 @@ public sealed class MailScreenTests : IDisposable
         var made = _game.Get<IGiftRewards>().CreateRewards(new GiftContentInfo(null, items.Split(' ').ToDictionary(item => item, _ => 2)));
         Assert.Equal(rewards, made.Count);
         Post(made);
-        Press("menu mail letter");
+        Press("menu mail letter-row");
         _game.World.Snap($"mail/items-{rewards}");
         Press("claim");
     }

@@ -11,7 +11,7 @@ public sealed class MailTour : Tour
         new("empty", "menu mail"),
         new("menu", "Escape menu", Before: Post),
         new("letters", "mail"),
-        new("letter", "letter"),
+        new("letter", "letter-row"),
         new("clear", "Escape clear"),
         new("claimed", "cancel", Before: game => game.Get<IMailService>().ClaimAllLettersRewardsAsync()),
         new("profile", "Escape menu myProfile"),

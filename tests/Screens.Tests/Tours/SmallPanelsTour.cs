@@ -19,7 +19,8 @@ public sealed class SmallPanelsTour : Tour
         new("form", Before: game => Next(game, () => Invite(game)), Seconds: 3),
         new("compensation", Before: game => Next(game, () => Compensate(game))),
         new("earned", Before: game => Next(game, () => game.Get<IPanelService>().Open<ITapjoyPanel>(new UITapjoyPanelData(null)))),
-        new("mode", Before: game => Next(game, () => game.Get<SignalBus>().Fire(new OpenGameModeSelectionPanelSignal(() => { }, () => { })))),
+        new("mode", Before: game =>
+            Next(game, () => game.Get<SignalBus>().Fire(new OpenGameModeSelectionPanelSignal(() => { }, () => { })))),
     ];
 
     protected override void Bind(Container services) => Scouting.Bind(services);

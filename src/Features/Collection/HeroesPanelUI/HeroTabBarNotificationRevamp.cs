@@ -32,7 +32,8 @@ public sealed class HeroTabBarNotificationRevamp : NotificationProvider
         && (_pets.SummonAvailableRevamp || _pets.EquipSlotAvailable || _pets.MiningToolsAvailableRevamp
             || _pets.AllPetNotificationStatesProviders.Any(pet => pet.AnyNotificationActive));
 
-    bool HasGearNews => _tutorial.GetIsGearCompleted() && (_gear.GetGlobalMergeNotificationState() || _gear.GetGlobalEquipNotificationState());
+    bool HasGearNews =>
+        _tutorial.GetIsGearCompleted() && (_gear.GetGlobalMergeNotificationState() || _gear.GetGlobalEquipNotificationState());
 
     bool HasPerk => _heroes.GetHeroServiceItem(_chapters.GetEquippedHeroId()) is { } hero && _decks.GetHavePerkNotification(hero);
 

@@ -16,7 +16,8 @@ public sealed class FormPopupService(FormPopupRepository repository, FormPopupCo
 
     public void SetWinBool(bool hasWon) => _hasWon = hasWon;
 
-    public bool GetIsFormAlreadyShown() => string.IsNullOrEmpty(Campaign.FormPrefID) || repository.GetIsFormOpenedID() == Campaign.FormPrefID;
+    public bool GetIsFormAlreadyShown() =>
+        string.IsNullOrEmpty(Campaign.FormPrefID) || repository.GetIsFormOpenedID() == Campaign.FormPrefID;
 
     public bool AccurateDatesForForm()
     {

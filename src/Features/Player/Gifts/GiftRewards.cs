@@ -86,7 +86,8 @@ public sealed class GiftRewards(Lazy<IRewardsService> rewards, Lazy<IHeroesServi
     }
 
     // An unknown id is answered with the default frame.
-    IReward? CreateSpecificFrameReward(string id) => cosmetics.Value.GetFrameDefinitionById(id) is var frame && frame.GetDefinitionId() == id
+    IReward? CreateSpecificFrameReward(string id) =>
+        cosmetics.Value.GetFrameDefinitionById(id) is var frame && frame.GetDefinitionId() == id
         ? Rewards.CreateSpecificFrameReward(frame)
         : SkipUnknown(SpecificFrame, "frame", id);
 

@@ -37,7 +37,8 @@ public sealed class LetterServiceItem(LetterInfo letter, LetterTemplate? templat
 
     public string GetDescription() => string.IsNullOrEmpty(letter.Message)
         ? Translate(template?.Description, letter.LetterTemplateWithParameters.DescriptionParameters)
-        : Text.Escape(texts.GetTranslation(new StringWithTranslation(letter.Message, "")) is { Length: > 0 } known ? known : letter.Message);
+        : Text.Escape(texts.GetTranslation(new StringWithTranslation(letter.Message, "")) is { Length: > 0 } known ? known
+            : letter.Message);
 
     public void Claim(Action<List<IRewardInfo>> onSuccess, Action? onFailure = null) => Claim((List<IReward> rewards) =>
         onSuccess([.. rewards.SelectMany(reward => reward.Claim(EAnalyticsPlacementType.mail, EAnalyticsRewardSourceType.gameplay))]),

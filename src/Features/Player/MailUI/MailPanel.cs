@@ -70,7 +70,8 @@ public sealed class MailPanel : UIPanel<UIMailPanelData>, IMailPanel
     void BUTTON_OnDeleteAllClick()
     {
         if (_mailService.GetUnclaimedLetters().Count == 0) _mailService.DeleteAllLetters();
-        else _panelService.Open<IConfirmationPanel>(new ConfirmationPanelData(_mailService.DeleteAllLetters) { Warning = "mail.clear.text" });
+        else _panelService.Open<IConfirmationPanel>(
+            new ConfirmationPanelData(_mailService.DeleteAllLetters) { Warning = "mail.clear.text" });
     }
 
     void BUTTON_OnClaimAllClick() => ClaimRewardsAsync().LogFailure("[MainPanel] ClaimRewardsAsync failed:");
@@ -86,7 +87,8 @@ public sealed class MailPanel : UIPanel<UIMailPanelData>, IMailPanel
             var rewards = await _mailService.ClaimAllLettersRewardsAsync();
             var missed = asked.FindAll(letter => letter.GetStatus() != LetterStatus.Claimed);
             if (missed.Count > 0) _notices.TellOfFailure(missed);
-            if (rewards.Count > 0) _rewardsService.OpenRewards(rewards, EAnalyticsPlacementType.mail, missed.Count > 0 ? null : CloseIfOpen);
+            if (rewards.Count > 0)
+                _rewardsService.OpenRewards(rewards, EAnalyticsPlacementType.mail, missed.Count > 0 ? null : CloseIfOpen);
         }
         finally
         {

@@ -29,6 +29,6 @@ public sealed class CompensationPanel : UIPanel<UICompensationPanelData>, ICompe
     static void ShowLine(Text line, StringWithTranslation words)
     {
         line.Key = words.ToString();
-        line.Object.SetActive(line.Key != "");
+        line.Object.SetActive(words.ToString() != "");
     }
 }
