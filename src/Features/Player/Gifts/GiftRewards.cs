@@ -11,7 +11,7 @@ using static Brimvale.Features.Gifts.EGiftRewardType;
 
 namespace Brimvale.Features.Gifts;
 
-/// <summary>An item is "1" for diamonds or "16_Pip" for a pet. The server can't know the names, so whatever is unknown is left out.</summary>
+/// <summary>An item is "1" for diamonds or "16_Pip" for a pet. What this game doesn't know is left out.</summary>
 public sealed class GiftRewards(Lazy<IRewardsService> rewards, Lazy<IHeroesService> heroes, Lazy<IGearService> gear,
     Lazy<IPetsService> pets, Lazy<ICustomizationService> cosmetics, ILog log) : IGiftRewards
 {

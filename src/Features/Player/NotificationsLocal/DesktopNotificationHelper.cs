@@ -5,7 +5,7 @@ using Brimvale.Engine.Scenes;
 
 namespace Brimvale.Features.NotificationsLocal;
 
-/// <summary>Nothing runs while the game is closed. A reminder that falls due while it is open waits for the hub, and is a strip there.</summary>
+/// <summary>Nothing runs while the game is closed. A reminder that falls due while it is open is a strip in the hub.</summary>
 public sealed class DesktopNotificationHelper(IDateTimeService time, INotificationAuthorizationService authorization, SceneLoader scenes,
     ContentCatalog catalog) : IPlatformNotificationHelper, IInitializable, IDisposable
 {
