@@ -62,13 +62,21 @@ public static class CareerCommand
     {
         var reached = Chapters.Where(chapter => 2 * careers.Count(career => career.Arrivals.ContainsKey(chapter)) > careers.Count).ToList();
         var plan = Strength.Planned(reached, content);
-        string[] figures = ["day", "hero level", "level, perks", "stars", "cards", "gear", "pets", "strength"];
-        WriteTable(output, ["arriving at chapter", .. figures, "plan", "against the plan"], reached.Select(string[] (chapter) =>
+        string[] figures = ["day", "hero level", "level, perks", "stars", "cards", "gear", "pets", "stats"];
+        string[] heads = ["arriving at chapter", .. figures, "plan", "stats against the plan", "tries won on the way", "strength by those"];
+        WriteTable(output, heads, reached.Select(string[] (chapter, row) =>
         {
             var arrivals =
                 careers.Select(career => career.Arrivals.GetValueOrDefault(chapter)).OfType<Dictionary<string, double>>().ToList();
             var middles = figures.Select(figure => Middle(arrivals.Select(arrival => arrival[figure]))).ToList();
-            return [$"{chapter}", .. middles.Select(Number), Number(plan[chapter]), Number(middles[^1] / plan[chapter])];
+            var from = row == 0 ? 1 : reached[row - 1];
+            var way = careers.SelectMany(career => career.Arrivals).Where(tried => tried.Key >= from && tried.Key < chapter).ToList();
+            var won = way.Sum(tried => tried.Value["wins"]) / way.Sum(tried => tried.Value["tries"]);
+            return
+            [
+                $"{chapter}", .. middles.Select(Number), Number(plan[chapter]), Number(middles[^1] / plan[chapter]), $"{won * 100:0} %",
+                from < 10 ? "" : Number(Strength.ByWins(won)),
+            ];
         }));
     }
 

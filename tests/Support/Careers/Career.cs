@@ -18,6 +18,9 @@ public sealed class Career : IDisposable
     /// <summary>What a person takes for a battle, against the program, which needs no time to think.</summary>
     const double Slowness = 1.25;
 
+    /// <summary>A battle is begun while half of a usual one fits in; what is over or under carries to the next day.</summary>
+    const double SecondsToBegin = 3 * 60;
+
     readonly int _seed;
     readonly Chores _chores;
     readonly Ledger _ledger;
@@ -37,7 +40,7 @@ public sealed class Career : IDisposable
     /// <summary>The figures at the end of each day.</summary>
     public List<Dictionary<string, double>> Days { get; } = [];
 
-    /// <summary>The day and the hero's strength at the first try of each chapter.</summary>
+    /// <summary>The day and the hero's strength at the first try of each chapter, and its tries and wins.</summary>
     public Dictionary<int, Dictionary<string, double>> Arrivals { get; } = [];
 
     /// <summary>In days, that of arriving not counted.</summary>
@@ -50,7 +53,7 @@ public sealed class Career : IDisposable
     {
         var evening = Game.Get<IDateTimeService>().Now;
         if (Days.Count > 0) TidyUp();
-        for (_secondsLeft += BattleSecondsADay; _secondsLeft > 0; TidyUp()) _secondsLeft -= Slowness * Fight().Seconds;
+        for (_secondsLeft += BattleSecondsADay; _secondsLeft > SecondsToBegin; TidyUp()) _secondsLeft -= Slowness * Fight().Seconds;
         Days.Add(new(_ledger.Figures()) { ["battles"] = _battles });
         Game.MoveClockTo(evening.AddDays(1));
     }
@@ -69,7 +72,10 @@ public sealed class Career : IDisposable
         }
 
         using var player = new AutoPlayer(Game, _seed * 1000 + ++_battles);
-        return player.PlayChapter();
+        var result = player.PlayChapter();
+        Arrivals[chapter]["tries"] = Arrivals[chapter].GetValueOrDefault("tries") + 1;
+        Arrivals[chapter]["wins"] = result.IsWon ? 1 : 0;
+        return result;
     }
 
     void TidyUp()

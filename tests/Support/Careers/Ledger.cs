@@ -41,7 +41,7 @@ sealed class Ledger(TestGame game)
             ["depth of the mine"] = (double)game.Get<IMiningService>().GetDepth(),
             ["blue stars"] = game.Get<IBlueStarsService>().GetAmount(),
             ["yellow stars"] = game.Get<IYellowStarsService>().GetAmount(),
-            ["strength"] = Strength.Of(game)["strength"],
+            ["stats"] = Strength.Of(game)["stats"],
         };
         foreach (var (name, (earned, held)) in _wallets) (figures[$"{name} earned"], figures[$"{name} held"]) = (earned, held);
         return figures;

@@ -12,7 +12,8 @@ using static Brimvale.Common.MetaStats.StatVocabulary;
 
 namespace Brimvale.Testing;
 
-/// <summary>How many times stronger than at the start the equipped hero is, and why. Attack and health count alike.</summary>
+/// <summary>How many times stronger than at the start the equipped hero is, and why.</summary>
+/// <remarks>It counts attack and health, and so misses what passives, skills and other stats do; <see cref="ByWins"/> has those too.</remarks>
 public static class Strength
 {
     /// <summary>What a deck at level 0, 3, 6 and 9 was measured to be worth.</summary>
@@ -35,7 +36,7 @@ public static class Strength
         var thirds = game.Get<ICardUpgradeService>().GetUnlockedItems().Average(card => card.Level) / 3;
         var step = Math.Min((int)thirds, DeckWorth.Length - 2);
         factors["cards"] = double.Lerp(DeckWorth[step], DeckWorth[step + 1], thirds - step);
-        factors["strength"] = Now() / first * factors["cards"];
+        factors["stats"] = Now() / first * factors["cards"];
         return factors;
 
         void Add(string name, IMetaStatsProvider provider)
@@ -51,6 +52,12 @@ public static class Strength
         }
     }
 
+    /// <summary>
+    /// Strength against the plan, told by the share of tries that are won from chapter 10 on. The planned hero wins a third, and a tenth
+    /// more strength doubles the odds.
+    /// </summary>
+    public static double ByWins(double share) => Math.Pow(1.1, Math.Log2(2 * share / (1 - share)));
+
     /// <summary>The strength that each of these chapters assumes.</summary>
     public static Dictionary<int, double> Planned(IEnumerable<int> chapters, ContentCatalog? content = null)
     {
@@ -58,7 +65,7 @@ public static class Strength
         return chapters.ToDictionary(chapter => chapter, chapter =>
         {
             game.Get<PlannedGrowth>().SetSaveToPlanBefore(chapter);
-            return Of(game)["strength"];
+            return Of(game)["stats"];
         });
     }
 }

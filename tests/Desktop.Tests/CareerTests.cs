@@ -1,0 +1,18 @@
+namespace Brimvale.Desktop.Tests;
+
+/// <summary>The balance program lives whole months; this keeps its player able to.</summary>
+public sealed class CareerTests
+{
+    [Fact]
+    public void TwoEveningsEarnChaptersLevelsAndStrength()
+    {
+        using var career = new Career(seed: 1);
+        career.LiveADay();
+        career.LiveADay();
+
+        var figures = career.Days[^1];
+        Assert.InRange(figures["chapters won"], 3, 8);
+        Assert.InRange(figures["player level"], 4, 9);
+        Assert.InRange(figures["stats"], 1.3, 3);
+    }
+}
