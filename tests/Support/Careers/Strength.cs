@@ -13,7 +13,7 @@ using static Brimvale.Common.MetaStats.StatVocabulary;
 namespace Brimvale.Testing;
 
 /// <summary>How many times stronger than at the start the equipped hero is, and why.</summary>
-/// <remarks>It counts attack and health, and so misses what passives, skills and other stats do; <see cref="ByWins"/> has those too.</remarks>
+/// <remarks>It counts attack and health only; <see cref="ByWins"/> has passives, skills and the other stats too.</remarks>
 public static class Strength
 {
     /// <summary>What a deck at level 0, 3, 6 and 9 was measured to be worth.</summary>
