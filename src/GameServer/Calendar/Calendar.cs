@@ -5,6 +5,7 @@ namespace Brimvale.GameServer;
 /// <summary>When the server's features run, worked out from the designers' file and the clock whenever somebody asks.</summary>
 sealed class Calendar(IGameStore store, GameServerSettings settings)
 {
+    public const int MostChanges = 100;
     const string ChangesSetting = "calendar-changes";
 
     readonly LiveDocument _document = new(settings, "live-calendar.json", document => _ = (RowsOf(document), PermanentOf(document)));
@@ -27,6 +28,14 @@ sealed class Calendar(IGameStore store, GameServerSettings settings)
                     : run)
                 .OrderBy(run => run.Start),
         ];
+    }
+
+    public void Add(CalendarRun run) => Change(changes => changes.Added = [.. changes.Added.TakeLast(MostChanges), run]);
+
+    public void End(string? instanceId, long now)
+    {
+        var run = RunsAround(now).Find(run => run.InstanceId == instanceId) ?? throw Refusal.NotFound("There is no such run.");
+        Change(changes => changes.Ended.TryAdd(run.InstanceId, now));
     }
 
     public void Change(Action<CalendarChanges> change) => store.Transact(data =>

@@ -4,7 +4,6 @@ namespace Brimvale.GameServer;
 sealed class CalendarEndpoints(Calendar calendar, GameServerSettings settings)
 {
     const string Route = "POST /v2/feature_instances/";
-    const int MostChanges = 100;
 
     long Now => settings.Time.Seconds();
 
@@ -49,7 +48,8 @@ sealed class CalendarEndpoints(Calendar calendar, GameServerSettings settings)
     {
         Refusal.Require(config?.FeatureId, "feature id");
         if (string.IsNullOrEmpty(config!.Id)) config.Id = Guid.NewGuid().ToString();
-        calendar.Change(changes => changes.Configs = [.. changes.Configs.Where(old => old.Id != config.Id).TakeLast(MostChanges), config]);
+        calendar.Change(changes =>
+            changes.Configs = [.. changes.Configs.Where(old => old.Id != config.Id).TakeLast(Calendar.MostChanges), config]);
         return new FeatureInstanceUpsertConfigResp { Config = config };
     }
 
@@ -61,8 +61,7 @@ sealed class CalendarEndpoints(Calendar calendar, GameServerSettings settings)
 
     object End(string? instanceId)
     {
-        var run = calendar.RunsAround(Now).Find(run => run.InstanceId == instanceId) ?? throw Refusal.NotFound("There is no such run.");
-        calendar.Change(changes => changes.Ended.TryAdd(run.InstanceId, Now));
+        calendar.End(instanceId, Now);
         return Api.Empty;
     }
 
@@ -72,7 +71,7 @@ sealed class CalendarEndpoints(Calendar calendar, GameServerSettings settings)
         var (containerId, start) = ($"debug-{Guid.NewGuid():N}", Now + wish.StartInSecs);
         var run = new CalendarRun(Refusal.Require(wish.FeatureId, "feature id"), containerId, $"{containerId}-1",
             wish.Settings?.FirstOrDefault()?.ConfigId ?? "1", start, start + wish.DurationSecs, Math.Max(0, wish.StartInSecs));
-        calendar.Change(changes => changes.Added = [.. changes.Added.TakeLast(MostChanges), run]);
+        calendar.Add(run);
         return new FeatureInstanceDebugScheduleContainerResp { ContainerId = containerId, InstanceIds = [run.InstanceId] };
     }
 

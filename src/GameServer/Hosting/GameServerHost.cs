@@ -102,7 +102,9 @@ public sealed class GameServerHost : IAsyncDisposable
         new OfferEndpoints(_settings).Map(api);
         new SettingsEndpoints(_settings).Map(api);
         new NewsEndpoints(_settings).Map(api);
-        new CalendarEndpoints(new Calendar(store, _settings), _settings).Map(api);
+        var calendar = new Calendar(store, _settings);
+        new CalendarEndpoints(calendar, _settings).Map(api);
+        new InfiniteWavesEndpoints(store, calendar, _settings).Map(api);
         StatusEndpoints.Map(api, _settings.Time);
         return web;
     }

@@ -7,7 +7,7 @@ interface IGameStore : IDisposable
     T Transact<T>(Func<IStoreTransaction, T> work);
 }
 
-interface IStoreTransaction
+partial interface IStoreTransaction
 {
     string? FindSetting(string name);
 
@@ -18,7 +18,7 @@ interface IStoreTransaction
     void PutAccount(StoredAccount account);
     int CountAccounts();
 
-    /// <summary>Also deletes its identities, storage, gifts, claims and scores.</summary>
+    /// <summary>Also deletes its identities, storage, gifts, claims, scores and entries in events.</summary>
     void DeleteAccount(string userId);
 
     Identity? FindIdentity(string kind, string name);

@@ -1,0 +1,26 @@
+using Brimvale.Common.Players;
+using Brimvale.Common.Rewards;
+using Brimvale.Engine.Interface;
+
+namespace Brimvale.UI.Places;
+
+/// <summary>One row of any ranking.</summary>
+/// <param name="Rank">From 1; 0 for somebody who has no place yet.</param>
+/// <param name="Name">As the player wrote it; empty for the nameless.</param>
+public sealed record Place(int Rank, string Name, IPlayerCustomizationInfo? Face, string Score, string ScoreIcon, bool IsOwn = false)
+{
+    /// <summary>Up to two.</summary>
+    public IReadOnlyList<IRewardInfo> Prizes { get; init; } = [];
+
+    /// <summary>A drawing at the row's end, such as a league's badge.</summary>
+    public string? Emblem { get; init; }
+
+    public static Place Of(IRankedUserInfo player, string score, string scoreIcon) =>
+        new(player.GetRank(), player.GetUserInfo().Name, player.GetUserInfo(), score, scoreIcon, player.GetUserInfo().IsLocalPlayer);
+
+    public void WriteNameInto(Text label)
+    {
+        if (string.IsNullOrWhiteSpace(Name)) label.SetKey("events.nameless");
+        else label.Value = Name;
+    }
+}

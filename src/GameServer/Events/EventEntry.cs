@@ -1,0 +1,21 @@
+namespace Brimvale.GameServer;
+
+/// <summary>One player in one round of an event. It carries the round's dates, so that editing the calendar takes no result away.</summary>
+sealed record EventEntry(string RoundId, string UserId, string FeatureId, long Start, long End, int League, int Group)
+{
+    public long Score { get; init; }
+    public long ScoredAt { get; init; }
+    public bool IsCollected { get; init; }
+}
+
+partial interface IStoreTransaction
+{
+    /// <summary>A player's entries in one event, oldest first.</summary>
+    List<EventEntry> EntriesOfPlayer(string featureId, string userId);
+
+    /// <summary>Best first: the higher league, the higher score, then who reached it sooner.</summary>
+    List<EventEntry> EntriesOfRound(string roundId);
+
+    void PutEntry(EventEntry entry);
+    void DeleteEntriesEndedBefore(string featureId, long time);
+}

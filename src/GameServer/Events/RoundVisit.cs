@@ -1,0 +1,96 @@
+namespace Brimvale.GameServer;
+
+enum RoundStatus { NoEvent, Anticipation, NotJoined, Joined, Finished }
+
+/// <summary>
+/// The one round that a player is told about, and what they may do in it: a round whose prize waits, else the running or the next one.
+/// </summary>
+sealed class RoundVisit
+{
+    public const int GroupSize = 50;
+    const long KeptSeconds = 180 * 86_400L;
+
+    readonly IStoreTransaction _data;
+    readonly string _featureId;
+    readonly long _now;
+    readonly CalendarRun? _current;
+    readonly Dictionary<string, long> _endedEarly;
+
+    public RoundVisit(
+        IStoreTransaction data, string featureId, string userId, long now, CalendarRun? current, Dictionary<string, long> endedEarly)
+    {
+        (_data, _featureId, UserId, _now, _current, _endedEarly) = (data, featureId, userId, now, current, endedEarly);
+        FindEntry();
+    }
+
+    public string UserId { get; }
+
+    /// <summary>The player's, once they have joined.</summary>
+    public EventEntry? Entry { get; private set; }
+
+    public string RoundId => Entry?.RoundId ?? _current?.InstanceId ?? "";
+
+    public RoundStatus Status => Entry != null ? (EndOf(Entry) <= _now ? RoundStatus.Finished : RoundStatus.Joined)
+        : _current?.StateAt(_now) switch
+        {
+            FeatureState.RUNNING => RoundStatus.NotJoined,
+            FeatureState.ANTICIPATION => RoundStatus.Anticipation,
+            _ => RoundStatus.NoEvent,
+        };
+
+    /// <summary>Seconds since the start and since the end: the calendar's list has the opposite signs.</summary>
+    public TimingData? Timing => Entry != null ? Since(Entry.Start, EndOf(Entry))
+        : _current != null ? Since(_current.Start, _current.End)
+        : null;
+
+    /// <summary>Puts the player into their league's newest group, for good. In any status but not joined, nothing changes.</summary>
+    public void Join(int league = 0)
+    {
+        if (Status != RoundStatus.NotJoined) return;
+        _data.DeleteEntriesEndedBefore(_featureId, _now - KeptSeconds);
+        var newest = Standings().Where(entry => entry.League == league).GroupBy(entry => entry.Group).MaxBy(members => members.Key);
+        var group = newest == null ? 1 : newest.Count() < GroupSize ? newest.Key : newest.Key + 1;
+        Put(new EventEntry(RoundId, UserId, _featureId, _current!.Start, _current.End, league, group) { ScoredAt = _now });
+    }
+
+    /// <summary>Keeps the higher score; false without an entry in the running round.</summary>
+    public bool Submit(long score)
+    {
+        if (Status != RoundStatus.Joined) return false;
+        if (score > Entry!.Score) Put(Entry with { Score = score, ScoredAt = _now });
+        return true;
+    }
+
+    /// <summary>True exactly once for each entry whose round has ended. The visit then moves on to the next round.</summary>
+    public bool Collect()
+    {
+        if (Status != RoundStatus.Finished) return false;
+        _data.PutEntry(Entry! with { IsCollected = true });
+        FindEntry();
+        return true;
+    }
+
+    /// <summary>Everybody in the round, best first.</summary>
+    public List<EventEntry> Standings() => _data.EntriesOfRound(RoundId);
+
+    public bool IsInMyGroup(EventEntry other) => Entry != null && (other.League, other.Group) == (Entry.League, Entry.Group);
+
+    /// <summary>A row of a board, with the name and face that the player has now.</summary>
+    public PlayerData Show(string userId, long points, int place)
+    {
+        var profile = _data.FindAccount(userId)?.Profile ?? new();
+        (profile.UserId, profile.Points, profile.PositionInRanking) = (userId, points, place);
+        return profile;
+    }
+
+    void FindEntry()
+    {
+        var entries = _data.EntriesOfPlayer(_featureId, UserId);
+        Entry = entries.Find(entry => !entry.IsCollected && EndOf(entry) <= _now)
+            ?? entries.Find(entry => !entry.IsCollected && entry.RoundId == _current?.InstanceId);
+    }
+
+    void Put(EventEntry entry) => _data.PutEntry(Entry = entry);
+    long EndOf(EventEntry entry) => Math.Min(entry.End, _endedEarly.GetValueOrDefault(entry.RoundId, long.MaxValue));
+    TimingData Since(long start, long end) => new() { StartDeltaSeconds = (int)(_now - start), EndDeltaSeconds = (int)(_now - end) };
+}
