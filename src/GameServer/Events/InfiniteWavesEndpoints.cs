@@ -1,4 +1,3 @@
-using Brimvale.Engine.Interface;
 
 namespace Brimvale.GameServer;
 
