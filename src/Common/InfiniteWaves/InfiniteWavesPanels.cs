@@ -7,6 +7,8 @@ public interface IInfiniteWavesPanel : IUIPanel;
 
 public sealed class UIInfiniteWavesPanelData : UIPanelData;
 
+public interface IInfiniteWavesRulesPanel : IUIPanel;
+
 public interface IInfiniteWavesLeaderboardsPanel : IUIPanel;
 
 public sealed class UIInfiniteWavesLeaderboardPanelData : UIPanelData;

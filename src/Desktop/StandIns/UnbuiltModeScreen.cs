@@ -16,7 +16,6 @@ public sealed class UnbuiltModeScreen : Component
         ScenesNames.AUTO_BATTLE => flow.GoToMainMenuFromAutoBattle,
         ScenesNames.GUILD_BOSS_RAID => flow.GoToMainMenuFromGuildBossRaidBattle,
         ScenesNames.BATTLE_RUSH => flow.GoToBattleRushMainMenuScenePreloader,
-        ScenesNames.INFINITE_WAVES => flow.GoToInfiniteWavesMainMenuScenePreloader,
         ScenesNames.PANTHEON => flow.GoToMainMenuFromPantheonBattle,
         _ => flow.GoToMainMenuFromBattle,
     };

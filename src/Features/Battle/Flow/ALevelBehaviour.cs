@@ -15,6 +15,7 @@ public abstract class ALevelBehaviour : Component, ILevelBehaviour
     /// <summary>None before the battle has started.</summary>
     public IState? CurrentState => _stateMachine?.CurrentState;
 
+    public virtual string LeaveWarningKey => "pause.leave.text";
     public bool IsWinOrLoseState => CurrentState is ResultState;
 
     public IMainChaptersBattleService Battle { get; private set; }

@@ -5,6 +5,9 @@ namespace Brimvale.Features.Battle.Flow;
 /// <summary>The root of a battle or of a lane: it hosts its states' routines and offers short cuts to tools and tests.</summary>
 public interface ILevelBehaviour
 {
+    /// <summary>The text that says what leaving the battle costs.</summary>
+    string LeaveWarningKey { get; }
+
     Routine StartRoutine(IEnumerator steps);
 
     /// <summary>The player gives up a battle that is not decided yet.</summary>

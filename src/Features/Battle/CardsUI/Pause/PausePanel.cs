@@ -16,6 +16,7 @@ public class PausePanel : UIPanel<PausePanelData>, IPausePanel
 
     SceneObject _areYouSure;
     SceneObject _areYouSureWindow;
+    Text _leaveWarning;
     SceneObject _skillsContainer;
     SceneObject _statsContainer;
     SceneObject _emptyHint;
@@ -101,6 +102,7 @@ public class PausePanel : UIPanel<PausePanelData>, IPausePanel
 
     void BUTTON_AskToLeave()
     {
+        _leaveWarning.SetKey(_level.LeaveWarningKey);
         _areYouSure.JShowFadeIn(0.12f);
         _areYouSureWindow.JLandInScale(0.22f, 0.8f, Ease.EaseOutBack);
     }

@@ -1,11 +1,13 @@
 namespace Brimvale.Features.Battle.Units;
 
 /// <summary>The standard order of a hit's steps.</summary>
-public sealed class MainDamageInstanceStrategy : IDamageInstanceStrategy
+public class MainDamageInstanceStrategy : IDamageInstanceStrategy
 {
+    protected virtual bool AllowsInstaKill => true;
+
     public void ResolveDamageInstance(IDamageInstanceStrategyOperations operationsContext)
     {
-        operationsContext.ResolveInstaKill();
+        if (AllowsInstaKill) operationsContext.ResolveInstaKill();
         operationsContext.ResolveCrit();
         if (operationsContext.ResolveMiss()) return;
 

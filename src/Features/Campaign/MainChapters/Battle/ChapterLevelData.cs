@@ -4,13 +4,8 @@ using Brimvale.Common.Data;
 namespace Brimvale.Features.GameModes.MainChapters;
 
 /// <summary>The last chapter battle. It can be resumed only while the campaign says that one is on, and it has not ended.</summary>
-public sealed class ChapterLevelData : ABattleLevelData
+public sealed class ChapterLevelData : ResumableLevelData
 {
-    /// <summary>Without this mark an ended battle could come back through a merge or an older file, and pay again.</summary>
-    public bool HasEnded;
-
-    public bool CanBeResumed() => PlayerUnitWithStats != null && !HasEnded;
-
     /// <summary>The other copy's battle holds, unless it is over or this one is open and has come further.</summary>
     public override void MergeWith(BaseData data)
     {

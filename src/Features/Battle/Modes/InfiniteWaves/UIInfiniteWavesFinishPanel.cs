@@ -1,0 +1,34 @@
+using Brimvale.Common.Rewards;
+using Brimvale.Core.PanelService;
+using Brimvale.Engine.Interface;
+using Brimvale.UI.Widgets;
+
+namespace Brimvale.UI.Battle.Results;
+
+/// <param name="wave">The waves cleared.</param>
+/// <param name="rewards">Granted already.</param>
+public sealed class InfiniteWavesFinishPanelData(int wave, List<IRewardInfo> rewards, Action? onPanelClose) : UIPanelData
+{
+    public int Wave => wave;
+    public List<IRewardInfo> Rewards => rewards;
+    public Action? OnPanelClose => onPanelClose;
+}
+
+/// <summary>Every run ends in a fall, so its end is cheered all the same.</summary>
+public sealed class UIInfiniteWavesFinishPanel : ResultPanel<InfiniteWavesFinishPanelData>
+{
+    const float CountSeconds = 0.7f;
+
+    Text _wavesCountText;
+
+    protected override List<IRewardInfo> Rewards => _panelData.Rewards;
+    protected override Action? OnPanelClose => _panelData.OnPanelClose;
+
+    public override void OnShowStart()
+    {
+        base.OnShowStart();
+        _wavesCountText.Value = "0";
+        World.Tweens.Between(0, _panelData.Wave, CountSeconds, waves => _wavesCountText.Value = $"{MathF.Round(waves)}")
+            .After(0.2f).OnComplete(() => _wavesCountText.Transform.JPunch(new Vector2(0.25f))).InRealTime().BoundTo(this);
+    }
+}

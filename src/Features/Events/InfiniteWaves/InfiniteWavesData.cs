@@ -1,0 +1,56 @@
+using System.ComponentModel.DataAnnotations;
+using Brimvale.Common.Data;
+using Brimvale.Common.InfiniteWaves;
+using Brimvale.Common.LiveEvents;
+
+namespace Brimvale.Features.Events.InfiniteWaves;
+
+public sealed class InfiniteWavesData : BaseLiveEventData
+{
+    public InfiniteWavesLeague League = InfiniteWavesLeague.Wood;
+    public bool ShouldChangeLeague;
+    public long BestScore;
+
+    /// <summary>The last round that was joined, to which the attempt belongs.</summary>
+    public string RoundId = "";
+    public DateTime RoundStart;
+    public PlayingState PlayingState;
+    public int SessionLength;
+    [Range(0, 999)] public int ReachedWave;
+
+    public string PaidRoundId = "";
+
+    /// <summary>The later round holds; within one round, whatever has come further.</summary>
+    public override void MergeWith(BaseData data)
+    {
+        var other = (InfiniteWavesData)data;
+        if (other.RoundId == RoundId)
+        {
+            if (other.EndTime > EndTime) base.MergeWith(other);
+            (League, BestScore) = ((InfiniteWavesLeague)Math.Max((int)League, (int)other.League), Math.Max(BestScore, other.BestScore));
+            ShouldChangeLeague |= other.ShouldChangeLeague;
+            if (other.PlayingState > PlayingState) PlayingState = other.PlayingState;
+            (SessionLength, ReachedWave) = (Math.Max(SessionLength, other.SessionLength), Math.Max(ReachedWave, other.ReachedWave));
+            if (other.PaidRoundId == RoundId || PaidRoundId == "") PaidRoundId = other.PaidRoundId;
+        }
+        else if (other.RoundStart > RoundStart)
+        {
+            base.MergeWith(other);
+            (League, ShouldChangeLeague, BestScore) = (other.League, other.ShouldChangeLeague, other.BestScore);
+            (RoundId, RoundStart, PaidRoundId) = (other.RoundId, other.RoundStart, other.PaidRoundId);
+            (PlayingState, SessionLength, ReachedWave) = (other.PlayingState, other.SessionLength, other.ReachedWave);
+        }
+    }
+}
+
+public sealed class InfiniteWavesRepository(IDataHandler handler, InfiniteWavesData data)
+    : BaseLiveEventRepository<InfiniteWavesData>(handler, data)
+{
+    public InfiniteWavesData Data => _data;
+
+    public void Change(Action<InfiniteWavesData> change)
+    {
+        change(_data);
+        Save();
+    }
+}

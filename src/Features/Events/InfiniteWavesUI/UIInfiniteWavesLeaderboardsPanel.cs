@@ -1,0 +1,138 @@
+using Brimvale.Common.InfiniteWaves;
+using Brimvale.Common.LiveEvents;
+using Brimvale.Common.Localization;
+using Brimvale.Common.Players;
+using Brimvale.Common.PopupTextMessage;
+using Brimvale.Common.Rewards;
+using Brimvale.Engine.Interface;
+using Brimvale.Features.Events.InfiniteWaves;
+using Brimvale.Features.Events.ServerEvents;
+using Brimvale.UI.Panels;
+using Brimvale.UI.Places;
+using Brimvale.UI.Widgets;
+
+namespace Brimvale.UI.Events.InfiniteWaves;
+
+/// <summary>The places of the group and of the world under the world's podium, and the claim once the round is over.</summary>
+public sealed class UIInfiniteWavesLeaderboardsPanel : UIPanel, IInfiniteWavesLeaderboardsPanel
+{
+    const string ScoreIcon = "ev-infinite-waves";
+
+    UIPodium _podium;
+    UIPlacesList _places;
+    UIPlaceRow _ownRow;
+    UIPetDetailsTabShortcut _localShortcut, _globalShortcut;
+    Image _localLeagueImage;
+    SceneObject _claimButton, _roadmapNotification;
+    UITimerDisplay _countdown;
+
+    IInfiniteWavesService _waves;
+    InfiniteWavesConfig _config;
+    IPopupTextMessageService _notices;
+    ILocalizationService _texts;
+    bool _showsWorld, _isClaiming;
+
+    string AloneKey => !_waves.HasBoards ? (_waves.IsReachable ? "events.loading" : "events.offline")
+        : _waves.EventState == LiveEventState.ActiveMatchmaking ? "events.loading"
+        : _showsWorld && _waves.GetMyGlobalPlayer() == null ? "waves.world.empty"
+        : _waves.GetMyLocalPlayer() == null ? "events.over"
+        : "events.alone";
+
+    void Construct(IInfiniteWavesService waves, InfiniteWavesConfig config, IPopupTextMessageService notices, ILocalizationService texts) =>
+        (_waves, _config, _notices, _texts) = (waves, config, notices, texts);
+
+    public override void OnShowStart()
+    {
+        ShowTab(_showsWorld);
+        _waves.SyncWithBackend().LogFailure();
+    }
+
+    protected override void OnEnabled()
+    {
+        _waves.OnEventStateChanged += UpdatePanel;
+        _waves.OnEventDataUpdated += UpdatePanel;
+    }
+
+    protected override void OnDisabled()
+    {
+        _waves.OnEventStateChanged -= UpdatePanel;
+        _waves.OnEventDataUpdated -= UpdatePanel;
+    }
+
+    void ShowTab(bool world)
+    {
+        _showsWorld = world;
+        _localShortcut.SetActive(!world);
+        _globalShortcut.SetActive(world);
+        UpdatePanel();
+        _places.ScrollToOwn();
+    }
+
+    void UpdatePanel()
+    {
+        if (_isClaiming) return;
+        if (_waves.EventState < LiveEventState.ActiveMatchmaking)
+        {
+            Close();
+            return;
+        }
+
+        var isOver = _waves.EventState == LiveEventState.FinishedUnclaimed;
+        _claimButton.SetActive(isOver);
+        _countdown.Object.SetActive(!isOver);
+        _countdown.SetEndTime(_waves.EndTime, isServerTime: true);
+        _roadmapNotification.SetActive(_waves.CanClaimRoadmapRewards);
+        _localLeagueImage.Sprite = _config.GetLeagueIcon(_waves.GetCurrentLeague());
+
+        var world = _waves.GetGlobalLeaderboardPlayers().Select(player => InTheWorld(player, _waves.GetUserLeague(player))).ToList();
+        var places = _showsWorld ? world : [.. _waves.GetLocalLeaderboardPlayers().Select(InTheGroup)];
+        _podium.Show(world);
+        _places.Show(places, AloneKey);
+
+        // Pinned only where it might be out of view.
+        var own = places.Find(place => place.IsOwn)
+            ?? (_showsWorld && _waves.GetMyGlobalPlayer() is { } me ? InTheWorld(me, _waves.GetCurrentLeague()) : null);
+        _ownRow.Object.SetActive(own != null && places.Count > 3);
+        if (own != null && _ownRow.Object.ActiveSelf) _ownRow.Show(own);
+    }
+
+    static Place ToPlace(IRankedUserInfo player, InfiniteWavesLeague league) =>
+        Place.Of(player, $"{InfiniteWavesScoreHelper.ConvertToDisplayScore(player.GetPoints(), league)}", ScoreIcon);
+
+    Place InTheWorld(IRankedUserInfo player, InfiniteWavesLeague league) => ToPlace(player, league) with { Emblem = _config.GetLeagueIcon(league) };
+
+    // Whoever has cleared no wave is not paid.
+    Place InTheGroup(IRankedUserInfo player)
+    {
+        var league = _waves.GetCurrentLeague();
+        var hasScored = InfiniteWavesScoreHelper.ConvertToDisplayScore(player.GetPoints(), league) > 0;
+        var prize = hasScored ? _waves.GetLocalLeaderboardReward(player.GetRank()) : null;
+        return ToPlace(player, league) with { Prizes = prize == null ? [] : [prize.GetPreview()] };
+    }
+
+    void Say(string key) => _notices.ShowMessage(_texts.GetTranslation(key));
+
+    void BUTTON_OnLocalClicked() => ShowTab(world: false);
+    void BUTTON_OnGlobalClicked() => ShowTab(world: true);
+
+    void BUTTON_OnRoadmapClicked()
+    {
+        if (_panelService.IsOpen<IInfiniteWavesPanel>()) Close();
+        else _panelService.Open<IInfiniteWavesPanel>();
+    }
+
+    async Task BUTTON_ClaimRewards()
+    {
+        if (_isClaiming) return;
+        _isClaiming = true;
+        var granted = await TimedEventLoadPanelDelegate.Wait(
+            _waves.ClaimLeaderboardRewards(), _panelService, World.Scheduler, onTimeout: () => Say("events.offline"));
+        _isClaiming = false;
+        if (IsDestroyed) return;
+
+        if (granted == null && _waves.EventState == LiveEventState.FinishedUnclaimed) Say("events.offline");
+        if (granted is []) Say("events.noPrize");
+        UpdatePanel();
+        if (granted is [_, ..]) _panelService.Open<IRewardPanel>(new UIRewardPanelData(granted, null));
+    }
+}

@@ -1,0 +1,151 @@
+using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.LiveEvents;
+using Brimvale.Common.Players;
+using Brimvale.Common.Rewards;
+using Brimvale.Common.Time;
+using Brimvale.Common.Tutorial;
+
+namespace Brimvale.Features.Events.ServerEvents;
+
+/// <summary>An event that follows the game server: it asks now and then, keeps the last boards, and pays each round's prize once.</summary>
+public abstract class AServerEventService(IServerEventBackend backend, OwedPrizesRepository debts, IDateTimeService clock,
+    ILiveEventRepository repository, ILiveEventConfig config, ILiveOpsScheduleService schedule, ITutorialService tutorial,
+    IPurpleStarsDailyPacksService packs, ILog log)
+    : BaseLiveEventService(clock, repository, config, schedule, tutorial, packs, log), IServerEvent
+{
+    static readonly TimeSpan RefreshInterval = TimeSpan.FromMinutes(10), RetryInterval = TimeSpan.FromSeconds(30);
+
+    DateTime _nextRefresh;
+    int _callsSent, _lastCallHeard;
+    bool _isClaiming, _isDisposed;
+
+    public bool IsReachable => backend.IsReachable;
+    public bool HasBoards => Context.status != LiveEventState.NotSet;
+
+    /// <summary>The server's last word.</summary>
+    protected BackendEventContext Context { get; private set; } = new();
+
+    /// <summary>The last round that was paid, on any of the player's devices.</summary>
+    protected abstract string PaidRoundId { get; set; }
+
+    public IReadOnlyList<IRankedUserInfo> GetLocalLeaderboardPlayers() => Context.localUsers;
+    public IReadOnlyList<IRankedUserInfo> GetGlobalLeaderboardPlayers() => Context.globalUsers;
+    public IRankedUserInfo? GetMyLocalPlayer() => Context.localUsers.Find(user => user.GetUserInfo().IsLocalPlayer);
+    public IRankedUserInfo? GetMyGlobalPlayer() => Context.myGlobalUser?.GetRank() > 0 ? Context.myGlobalUser : null;
+
+    public override void Dispose()
+    {
+        _isDisposed = true;
+        base.Dispose();
+    }
+
+    public async Task<bool> SyncWithBackend()
+    {
+        if (!await Ask(backend.Sync)) return false;
+        OnSynced();
+        return true;
+    }
+
+    public async Task<bool> JoinRound() => IsOngoing && IsUnlocked && await Ask(SendJoin)
+        && EventState is LiveEventState.ActiveJoined or LiveEventState.ActiveMatchmaking;
+
+    public async Task<List<IRewardInfo>?> ClaimLeaderboardRewards()
+    {
+        if (_isClaiming) return null;
+        _isClaiming = true;
+        try
+        {
+            return await Ask(backend.Sync) && EventState == LiveEventState.FinishedUnclaimed ? await Collect() : null;
+        }
+        finally
+        {
+            _isClaiming = false;
+        }
+    }
+
+    protected abstract Task<BackendEventContext?> SendJoin();
+
+    /// <summary>The server has the player in that round, whoever joined it and whenever. Comes with every answer, before listeners hear.</summary>
+    protected abstract void OnInRound(BackendEventContext context);
+
+    /// <summary>Grants a round's prizes.</summary>
+    protected abstract List<IRewardInfo> Pay(OwedPrize prize);
+
+    /// <summary>The place to send again what the server has missed.</summary>
+    protected virtual void OnSynced() { }
+
+    protected override void HandleEventStateUpdate(LiveEventState oldState, LiveEventState newState) { }
+    protected override void HandleEventJoin() { }
+    protected override void HandleEventForceUpdate() { }
+    protected override void HandleEventFinish() { }
+
+    /// <summary>Makes a call and follows its answer, unless that of a later call has come first. False if there was none.</summary>
+    protected async Task<bool> Ask(Func<Task<BackendEventContext?>> call)
+    {
+        if (!IsReachable || !DateTimeService.ServerTimeAvailable) return false;
+        var number = ++_callsSent;
+        if (await call() is not { status: not LiveEventState.NotSet } context || _isDisposed) return false;
+        if (number < _lastCallHeard) return true;
+        _lastCallHeard = number;
+        Apply(context);
+        return true;
+    }
+
+    protected override void UpdateEventState()
+    {
+        // Only a claim ends the wait for a prize. Whatever else the clock changes, the server is asked about at once.
+        var before = EventState;
+        if (EventState != LiveEventState.FinishedUnclaimed) base.UpdateEventState();
+        var now = DateTimeService.Now;
+        var isDue = EventState != before || now >= _nextRefresh || _nextRefresh - now > RefreshInterval;
+        if (!isDue || !IsReachable) return;
+        _nextRefresh = now + RetryInterval;
+        SyncWithBackend().LogFailure();
+    }
+
+    void Apply(BackendEventContext context)
+    {
+        var wait = context.status == LiveEventState.ActiveMatchmaking ? context.matchMakingDate - context.lastSyncDate : RefreshInterval;
+        _nextRefresh = DateTimeService.Now + TimeSpan.FromSeconds(Math.Clamp(wait.TotalSeconds, 1, RefreshInterval.TotalSeconds));
+        Context = context;
+
+        // The server has moved on, but its answer to the claim was lost: the prize still waits here.
+        if (debts.Find(EventType) is { } owed && owed.RoundId != context.eventID)
+        {
+            ForceEventStateChange(LiveEventState.FinishedUnclaimed);
+        }
+        else
+        {
+            ForceEventTimeChange(context.startDate, context.endDate);
+            if (context.status >= LiveEventState.ActiveMatchmaking) OnInRound(context);
+            ForceEventStateChange(context.status);
+        }
+        RaiseEventDataUpdated();
+    }
+
+    // The debt is on the disk before the server hears of the claim, and is cleared in the frame in which it is paid.
+    async Task<List<IRewardInfo>?> Collect()
+    {
+        var (context, prize) = (Context, debts.Find(EventType));
+        var isOurs = prize != null;
+        if (prize == null)
+        {
+            var worldRank = GetMyGlobalPlayer()?.GetRank() ?? 0;
+            prize = new(EventType, context.eventID, GetMyLocalPlayer()?.GetRank() ?? 0, worldRank,
+                IsAmongTheWorldsBest: worldRank > 0 && worldRank <= context.globalUsers.Count);
+            await debts.Add(prize);
+        }
+        if (context.eventID == prize.RoundId)
+        {
+            if (await backend.End(prize.RoundId) is not { Context.status: not LiveEventState.NotSet } answer || _isDisposed) return null;
+            (isOurs, context) = (isOurs || answer.IsCollected, answer.Context);
+        }
+
+        var granted = isOurs && PaidRoundId != prize.RoundId ? Pay(prize) : [];
+        PaidRoundId = prize.RoundId;
+        debts.Remove(prize);
+        _lastCallHeard = ++_callsSent;
+        Apply(context);
+        return granted;
+    }
+}
