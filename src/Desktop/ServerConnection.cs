@@ -39,16 +39,19 @@ public sealed class ServerConnection : IDisposable
     {
         try
         {
+            var shiftTicks = 0L;
             var settings = new GameServerSettings(folder.PathOf("server"), GameServerSettings.NewKey())
             {
                 LiveFolder = ContentFolder.Locate().PathOf("live"),
 #if DEBUG
                 AllowsDebugCalls = true,
 #endif
+                CalendarShift = () => TimeSpan.FromTicks(Volatile.Read(ref shiftTicks)),
                 Log = log.Error,
             };
             var host = GameServerHost.Start(settings);
-            return new(BackendServerSettings.For(host.Address, host.ServerKey), host);
+            var own = BackendServerSettings.For(host.Address, host.ServerKey);
+            return new(own with { ShiftCalendar = shift => Volatile.Write(ref shiftTicks, shift.Ticks) }, host);
         }
         catch (SocketException failure)
         {

@@ -82,7 +82,8 @@ public sealed class InfiniteWavesServerTests : IAsyncDisposable
     [InlineData(20, 1)]
     [InlineData(1, 101)]
     [InlineData(1, -2000)]
-    public Task WhatNoGameSendsIsRefused(int league, int waves) => Assert.ThrowsAsync<ApiResponseException>(() => Play("ann", league, waves));
+    public Task WhatNoGameSendsIsRefused(int league, int waves) =>
+        Assert.ThrowsAsync<ApiResponseException>(() => Play("ann", league, waves));
 
     [Fact]
     public async Task ATestersRoundStandsInAndCanBeEnded()

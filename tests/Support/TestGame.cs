@@ -109,6 +109,15 @@ public sealed class TestGame : IDisposable
     /// <param name="gear">An <see cref="Outfit"/> that he wears in place of the planned bonus.</param>
     public TestGame InChapter(int chapter, int? heroLevel = null, string? hero = null, string? gear = null)
     {
+        if (AtChapter(chapter, heroLevel, hero, gear).Scene != ScenesNames.BATTLE)
+            Get<IGameFlowService>().GoToBattleSceneLoader();
+        RunUntil(() => Scene == ScenesNames.BATTLE && Get<ILevelBehaviour>() is LevelBehaviour { CurrentState: not null });
+        return this;
+    }
+
+    /// <summary>The same player as <see cref="InChapter"/> makes, before that battle.</summary>
+    public TestGame AtChapter(int chapter, int? heroLevel = null, string? hero = null, string? gear = null)
+    {
         RunUntil(() => Scene == ScenesNames.BOOTSTRAP);
         var (growth, heroes, chapters) = (Get<PlannedGrowth>(), Get<IHeroesService>(), Get<IMainChapterService>());
         Get<IDataHandler>().WhenAllDataLoaded(() =>
@@ -125,9 +134,7 @@ public sealed class TestGame : IDisposable
             if (heroLevel is { } level) heroes.GetHeroServiceItem(chapters.GetEquippedHeroId())!.SetLevel(level);
         });
 
-        if (Loaded().Scene != ScenesNames.BATTLE) Get<IGameFlowService>().GoToBattleSceneLoader();
-        RunUntil(() => Scene == ScenesNames.BATTLE && Get<ILevelBehaviour>() is LevelBehaviour { CurrentState: not null });
-        return this;
+        return Loaded();
     }
 
     /// <summary>Unlocks and chooses the hero of that identifier or name.</summary>

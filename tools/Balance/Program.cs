@@ -8,12 +8,15 @@ switch (args)
         return CareerCommand.Run(rest, Console.Out);
     case ["chapters", .. var rest]:
         return ChaptersCommand.Run(rest, Console.Out);
+    case ["waves", .. var rest]:
+        return WavesCommand.Run(rest, Console.Out);
     case ["sessions", .. var rest]:
         return SessionsCommand.Run(rest, Console.Out);
     default:
         Console.Error.WriteLine(SessionsCommand.Usage);
         Console.Error.WriteLine(CareerCommand.Usage);
         Console.Error.WriteLine(ChaptersCommand.Usage);
+        Console.Error.WriteLine(WavesCommand.Usage);
         Console.Error.WriteLine("boards [runs] [level ...]   measures how strongly each ball board multiplies");
         return 2;
 }

@@ -1,3 +1,6 @@
+using Brimvale.Common.Campaign;
+using Brimvale.Common.Data;
+
 namespace Brimvale.Common.Battle;
 
 /// <summary>

@@ -22,6 +22,7 @@ using Brimvale.Features.DiamondsShop;
 using Brimvale.Features.DifficultySettings;
 using Brimvale.Features.Economy;
 using Brimvale.Features.FormPopup;
+using Brimvale.Features.Events.InfiniteWaves;
 using Brimvale.Features.GameModes.MainChapters;
 using Brimvale.Features.GameVersion;
 using Brimvale.Features.Gear;
@@ -177,6 +178,7 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<EventsUIInstaller>();
         Container.Install<BountyRoadInstaller>();
         Container.Install<SpecialDaysEventInstaller>();
+        Container.Install<InfiniteWavesInstaller>();
 
         // DevTools
         Container.Install<CheatsInstaller>();

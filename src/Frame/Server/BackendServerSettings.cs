@@ -12,6 +12,9 @@ public sealed record BackendServerSettings(IReadOnlyList<BackendEnvironmentDefin
     /// <summary>Makes the transport to an address; tests put a faulty one here.</summary>
     public Func<Uri, IHttpAdapter> NewAdapter { get; init; } = address => new HttpAdapter(address);
 
+    /// <summary>Tells the game's own server how far a developer has moved the clock; other servers keep their time.</summary>
+    public Action<TimeSpan>? ShiftCalendar { get; init; }
+
     public static BackendServerSettings For(Uri address, string serverKey) => new([new(BackendEnvironmentType.Prod, address, serverKey)]);
 }
 

@@ -10,6 +10,7 @@ sealed class Calendar(IGameStore store, GameServerSettings settings)
 
     readonly LiveDocument _document = new(settings, "live-calendar.json", document => _ = (RowsOf(document), PermanentOf(document)));
 
+    public long Now => settings.Time.Seconds() + (long)settings.CalendarShift().TotalSeconds;
     public List<PermanentInstance> Permanent => PermanentOf(Document);
 
     public CalendarChanges Changes => settings.AllowsDebugCalls ? store.Transact(ReadChanges) : new();

@@ -5,7 +5,7 @@ sealed class CalendarEndpoints(Calendar calendar, GameServerSettings settings)
 {
     const string Route = "POST /v2/feature_instances/";
 
-    long Now => settings.Time.Seconds();
+    long Now => calendar.Now;
 
     public void Map(Api api)
     {

@@ -1,14 +1,14 @@
 namespace Brimvale.GameServer;
 
 /// <summary>The rounds of one event in which players enter, score and are placed. An event adds only its endpoints and its answers.</summary>
-sealed class EventRounds(IGameStore store, Calendar calendar, TimeProvider time, string featureId, string containerId)
+sealed class EventRounds(IGameStore store, Calendar calendar, string featureId, string containerId)
 {
     const int LongestTestRound = 30 * 86_400;
 
     /// <summary>Runs one call of a player as one transaction, with one reading of the clock.</summary>
     public T Visit<T>(string userId, Func<RoundVisit, T> work)
     {
-        var (now, changes) = (time.Seconds(), calendar.Changes);
+        var (now, changes) = (calendar.Now, calendar.Changes);
         var open = calendar.RunsAround(now).FindAll(run => run.FeatureId == featureId && run.End > now);
         var testRound = open.FindLast(run => run.StateAt(now) != FeatureState.NOT_STARTED
             && changes.Added.Exists(added => added.InstanceId == run.InstanceId));
@@ -20,11 +20,11 @@ sealed class EventRounds(IGameStore store, Calendar calendar, TimeProvider time,
     public string CreateTestRound(int startInSeconds, int durationSeconds)
     {
         if (durationSeconds is < 1 or > LongestTestRound) throw Refusal.Invalid("A round lasts from a second to 30 days.");
-        var (id, start) = ($"{containerId}-test-{time.Seconds()}", time.Seconds() + startInSeconds);
+        var (id, start) = ($"{containerId}-test-{calendar.Now}", calendar.Now + startInSeconds);
         calendar.Add(new CalendarRun(featureId, containerId, id, "1", start, start + durationSeconds, Math.Max(0, startInSeconds)));
         return id;
     }
 
     /// <summary>For testers.</summary>
-    public void EndEarly(string? roundId) => calendar.End(roundId, time.Seconds());
+    public void EndEarly(string? roundId) => calendar.End(roundId, calendar.Now);
 }

@@ -7,7 +7,7 @@ sealed class InfiniteWavesEndpoints(IGameStore store, Calendar calendar, GameSer
     const string Route = "POST /v2/tolvat_infinite_waves/";
     const int Leagues = 19, LeaguePrefix = 1000, MostWaves = 100, WavesForTheWorld = 5;
 
-    readonly EventRounds _rounds = new(store, calendar, settings.Time, "tolvat_infinite_waves", "infinite-waves");
+    readonly EventRounds _rounds = new(store, calendar, "tolvat_infinite_waves", "infinite-waves");
 
     public void Map(Api api)
     {

@@ -3,7 +3,8 @@ using BackendHttp;
 
 namespace Brimvale.Saves.Tests;
 
-public enum ELine { Sound, Gone, Slow, Garbage, EmptyAnswers, ServerErrors, RefusesTokens, LosesAnswers, LosesMergeAnswers }
+public enum ELine { Sound, Gone, Slow, Garbage, EmptyAnswers, ServerErrors, RefusesTokens, LosesAnswers, LosesMergeAnswers,
+    LosesEndAnswers }
 
 /// <summary>The way to the server, on which a test can make things go wrong.</summary>
 sealed class Line
@@ -49,6 +50,7 @@ sealed class Line
                 case ELine.RefusesTokens when call.Authorization?.Scheme == "Bearer":
                     return await real.SendAsync(call with { Authorization = new("Bearer", "stale") });
                 case ELine.LosesAnswers when call.Method == HttpMethod.Put:
+                case ELine.LosesEndAnswers when call.Uri.AbsolutePath.EndsWith("/end"):
                 case ELine.LosesMergeAnswers when call.Uri.AbsolutePath.EndsWith("/merge"):
                     await real.SendAsync(call);
                     throw new TimeoutException();

@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Brimvale.Common.Accounts;
 using Brimvale.Common.BattleRush;
 using Brimvale.Common.Guild;
@@ -10,7 +9,6 @@ using Brimvale.Common.Pantheon;
 using Brimvale.Common.Sequence;
 using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;
-using Brimvale.Common.Units;
 using Brimvale.Core.PanelService;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.Events.Sequences;
@@ -29,10 +27,9 @@ public sealed class ReturnPopupTests : IDisposable
     readonly Facts _facts = new()
     {
         ["ServerTimeAvailable"] = true, ["IsReachable"] = true, ["IsOpen"] = false, ["CanClaimRoadmapRewards"] = true,
-        ["ShouldTriggerIntroPopup"] = true, ["IsInProgress"] = true, ["GetWaveIndex"] = 7, ["ShouldOpenOnMainMenu"] = true,
+        ["ShouldTriggerIntroPopup"] = true, ["HasBattleToResume"] = true, ["GetWaveIndex"] = 7, ["ShouldOpenOnMainMenu"] = true,
         ["ShouldTriggerOnboarding"] = true, ["GetPendingBattleResult"] = PendingBattleResult.Lose, ["IsUnlockedRevamp"] = true,
         ["OpenHUBScreen"] = Task.CompletedTask, ["OpenGuildBossRaidPanel"] = Task.CompletedTask,
-        ["GetPlayerUnitWithStats"] = RuntimeHelpers.GetUninitializedObject(typeof(UnitWithStats)),
         ["MyPlayer"] = new TolvatRacePlayerInfo(true, "me", "Me", null, null, null) { TierReached = 2 },
         ["GetCachedPlayersTotalBalls"] = new Dictionary<string, long> { ["me"] = 10 }, ["GetTierForTotalCollectedBalls"] = 1,
     };

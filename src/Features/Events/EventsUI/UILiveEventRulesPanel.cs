@@ -5,7 +5,6 @@ using Brimvale.Common.PopupTextMessage;
 using Brimvale.Common.Time;
 using Brimvale.UI.Panels;
 using Brimvale.UI.Widgets;
-using Zarnok.Backend.Server;
 
 namespace Brimvale.UI.Events;
 
@@ -20,18 +19,17 @@ public abstract class UILiveEventRulesPanel : UIPanel
     ILocalizationService _localization;
     IPopupTextMessageService _messages;
     IPlayerInfoService _player;
-    BackendServer? _server;
 
     protected abstract ILiveEvent Event { get; }
 
     /// <summary>Whether other players will see the player's name.</summary>
     protected virtual bool NeedsName => Event.IsBackendScheduled;
 
-    bool IsReachable => _clock.ServerTimeAvailable && (!Event.IsBackendScheduled || _server is { IsOnline: true });
+    bool IsReachable => _clock.ServerTimeAvailable && Event is not IServerEvent { IsReachable: false };
 
-    void Initialize(IDateTimeService clock, ILocalizationService localization, IPopupTextMessageService messages, IPlayerInfoService player,
-        BackendServer? server = null) =>
-            (_clock, _localization, _messages, _player, _server) = (clock, localization, messages, player, server);
+    void Initialize(IDateTimeService clock, ILocalizationService localization, IPopupTextMessageService messages,
+        IPlayerInfoService player) =>
+        (_clock, _localization, _messages, _player) = (clock, localization, messages, player);
 
     protected override void OnEnabled()
     {

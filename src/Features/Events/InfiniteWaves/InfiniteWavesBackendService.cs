@@ -43,7 +43,8 @@ public sealed class InfiniteWavesBackendService(IUserInfoService users, IDateTim
             return (answer.Success, Read(answer.Data));
         });
 
-    public Task DebugCreateInfiniteWavesEvent(float duration) => Call("create", client => client.TolvatInfiniteWavesDebugCreateRoundAsync(new()
+    public Task DebugCreateInfiniteWavesEvent(float duration) =>
+        Call("create", client => client.TolvatInfiniteWavesDebugCreateRoundAsync(new()
     {
         StartInSeconds = 60,
         DurationSeconds = (int)MathF.Round(duration * 60),
@@ -54,7 +55,8 @@ public sealed class InfiniteWavesBackendService(IUserInfoService users, IDateTim
         BotCooldownSecs = 60,
     }));
 
-    public Task DebugEndInfiniteWavesEvent(string id) => Call("end", client => client.TolvatInfiniteWavesDebugEndAsync(new() { EventId = id }));
+    public Task DebugEndInfiniteWavesEvent(string id) =>
+        Call("end", client => client.TolvatInfiniteWavesDebugEndAsync(new() { EventId = id }));
 
     async Task<T?> Call<T>(string what, Func<BackendHttpClient, Task<T>> call)
     {

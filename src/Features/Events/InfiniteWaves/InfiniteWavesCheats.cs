@@ -10,7 +10,8 @@ public sealed class InfiniteWavesCheats(IInfiniteWavesService waves, IInfiniteWa
 
     public IEnumerable<Cheat> GetCheats() =>
     [
-        new CheatNote($"{waves.EventState}, {waves.GetCurrentLeague()}, attempt {waves.PlayingState}. Opens after chapter {waves.UnlockingChapter}."),
+        new CheatNote(
+            $"{waves.EventState}, {waves.GetCurrentLeague()}, attempt {waves.PlayingState}. Opens after chapter {waves.UnlockingChapter}."),
         new CheatNote($"Power of the waves 1, 25, 35: {battle.GetWavePower(0)}, {battle.GetWavePower(24)}, {battle.GetWavePower(34)}"),
         new CheatButton("A round of an hour, in a minute", () => cheats.Debug_CreateInfiniteWavesEvent(duration: 60, league: -1)),
         new CheatButton("End the round", cheats.Debug_EndInfiniteWavesEvent),

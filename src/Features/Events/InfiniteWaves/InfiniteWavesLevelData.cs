@@ -23,7 +23,8 @@ public sealed class InfiniteWavesLevelData : ResumableLevelData
             : RoundStart < other.RoundStart;
         if (!isBehind) return;
         base.MergeWith(other);
-        (RoundId, RoundStart, ScalableChapterIndex, HasEnded) = (other.RoundId, other.RoundStart, other.ScalableChapterIndex, other.HasEnded);
+        (RoundId, RoundStart, ScalableChapterIndex, HasEnded) =
+            (other.RoundId, other.RoundStart, other.ScalableChapterIndex, other.HasEnded);
     }
 }
 

@@ -16,7 +16,8 @@ public sealed partial class InfiniteWavesService
 
     public bool CanClaimRoadmapRewards => PlayingState == PlayingState.Finished && Collected.Any();
 
-    IEnumerable<WaveRewardDefinition> Collected => Config.WaveRewardsRevamp.Where(prize => prize.Wave <= ReachedWave && !IsPromotion(prize));
+    IEnumerable<WaveRewardDefinition> Collected =>
+        Config.WaveRewardsRevamp.Where(prize => prize.Wave <= ReachedWave && !IsPromotion(prize));
 
     public IReadOnlyList<RoadmapReward> GetRoadmapRewards()
     {
@@ -44,7 +45,8 @@ public sealed partial class InfiniteWavesService
     {
         var granted = prize.RoundId == Data.RoundId ? SettleAttempt() : [];
         if (GetLocalLeaderboardReward(prize.GroupRank) is { } reward) granted.AddRange(Claim(reward));
-        if (prize.IsAmongTheWorldsBest && rewards.CreateSpecificAvatarReward(Config.AvatarRewardDefinition) is var face && face.IsAvailable())
+        if (prize.IsAmongTheWorldsBest && rewards.CreateSpecificAvatarReward(Config.AvatarRewardDefinition) is var face
+            && face.IsAvailable())
             granted.AddRange(Claim(face));
         analytics.TrackInfiniteWavesFinished(new(StartTime, $"{Data.League}", ReachedWave, chapters.GetEquippedHeroId(), SessionLength,
             HasChangedLeague, prize.GroupRank, prize.WorldRank));

@@ -16,6 +16,7 @@ namespace Brimvale.UI.Events.InfiniteWaves;
 /// <summary>The places of the group and of the world under the world's podium, and the claim once the round is over.</summary>
 public sealed class UIInfiniteWavesLeaderboardsPanel : UIPanel, IInfiniteWavesLeaderboardsPanel
 {
+    const int RowsInView = 5;
     const string ScoreIcon = "ev-infinite-waves";
 
     UIPodium _podium;
@@ -23,7 +24,7 @@ public sealed class UIInfiniteWavesLeaderboardsPanel : UIPanel, IInfiniteWavesLe
     UIPlaceRow _ownRow;
     UIPetDetailsTabShortcut _localShortcut, _globalShortcut;
     Image _localLeagueImage;
-    SceneObject _claimButton, _roadmapNotification;
+    SceneObject _pinned, _claimButton, _roadmapNotification;
     UITimerDisplay _countdown;
 
     IInfiniteWavesService _waves;
@@ -92,14 +93,15 @@ public sealed class UIInfiniteWavesLeaderboardsPanel : UIPanel, IInfiniteWavesLe
         // Pinned only where it might be out of view.
         var own = places.Find(place => place.IsOwn)
             ?? (_showsWorld && _waves.GetMyGlobalPlayer() is { } me ? InTheWorld(me, _waves.GetCurrentLeague()) : null);
-        _ownRow.Object.SetActive(own != null && places.Count > 3);
-        if (own != null && _ownRow.Object.ActiveSelf) _ownRow.Show(own);
+        _pinned.SetActive(own != null && places.Count > RowsInView);
+        if (own != null && _pinned.ActiveSelf) _ownRow.Show(own);
     }
 
     static Place ToPlace(IRankedUserInfo player, InfiniteWavesLeague league) =>
         Place.Of(player, $"{InfiniteWavesScoreHelper.ConvertToDisplayScore(player.GetPoints(), league)}", ScoreIcon);
 
-    Place InTheWorld(IRankedUserInfo player, InfiniteWavesLeague league) => ToPlace(player, league) with { Emblem = _config.GetLeagueIcon(league) };
+    Place InTheWorld(IRankedUserInfo player, InfiniteWavesLeague league) =>
+        ToPlace(player, league) with { Emblem = _config.GetLeagueIcon(league) };
 
     // Whoever has cleared no wave is not paid.
     Place InTheGroup(IRankedUserInfo player)

@@ -40,7 +40,7 @@ public sealed class UIInfiniteWavesPanel : UILiveEventPanel<IInfiniteWavesServic
         _noMoreAttemptsWarning.SetKey(isJoined ? "waves.spent" : "events.over");
         _leaderboardsNotification.SetActive(waves.EventState == LiveEventState.FinishedUnclaimed);
         _countdown.SetActive(isJoined);
-        _bestScore.SetKey("waves.best", waves.BestScore);
+        _bestScore.SetKey("waves.best", waves.HasChangedLeague ? 0 : waves.BestScore);
         _roadmap.UpdateItems();
         if (!_isPromoting) _leagueWidget.SetLeague();
     }

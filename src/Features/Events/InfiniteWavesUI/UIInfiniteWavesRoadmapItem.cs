@@ -65,7 +65,7 @@ public sealed class UIInfiniteWavesRoadmapItem : Component
             foreach (var box in _places.Concat(_rings).Append(_isle)) box.At = box.At with { X = box.At.X * side };
         }
         _entry = entry;
-        _waveLabel.Value = $"{Wave}";
+        _waveLabel.SetKey("waves.wave", Wave);
         _leagueImage.Object.SetActive(entry.IsLeagueReward);
         _leagueImage.Sprite = _config.GetLeagueIcon(_waves.GetNextLeague());
         _leagueLabel.SetKey(_config.GetLeagueName(_waves.GetNextLeague()));

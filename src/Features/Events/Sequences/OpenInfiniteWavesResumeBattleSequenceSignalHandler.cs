@@ -1,4 +1,5 @@
 using Brimvale.Common.InfiniteWaves;
+using Brimvale.Common.LiveEvents;
 using Brimvale.Common.PanelService;
 using Brimvale.Engine.Injection;
 using Brimvale.Launcher.GameFlow.Signals;
@@ -15,8 +16,9 @@ public sealed class OpenInfiniteWavesResumeBattleSequenceSignalHandler(SignalBus
     {
         get
         {
-            if (!waves.IsInProgress || battle.GetPlayerUnitWithStats() == null) return false;
-            if (waves.IsOngoing) return true;
+            if (!battle.HasBattleToResume()) return false;
+            // Without the server's time nobody knows that the round is over.
+            if (waves.IsOngoing || waves.EventState == LiveEventState.NotSet) return true;
             waves.EndAttempt(battle.GetWaveIndex());
             return false;
         }

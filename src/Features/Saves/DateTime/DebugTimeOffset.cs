@@ -1,15 +1,16 @@
 using Brimvale.Engine.Storage;
+using Zarnok.Backend.Server;
 
 namespace Brimvale.Features.Time;
 
 /// <summary>How far a developer has moved the clock; it lasts across restarts.</summary>
-public sealed class DebugTimeOffset(IStoredSettings settings)
+public sealed class DebugTimeOffset(IStoredSettings settings, BackendServerSettings? server = null)
 {
     const string DaysOffsetKey = "TimeOffset_Days";
     const string HoursOffsetKey = "TimeOffset_Hours";
     const double MostDays = 365_000;
 
-    public TimeSpan Value { get; private set; } = Read(settings);
+    public TimeSpan Value { get; private set => field = Tell(server, value); } = Tell(server, Read(settings));
 
     public void Add(TimeSpan duration)
     {
@@ -23,6 +24,12 @@ public sealed class DebugTimeOffset(IStoredSettings settings)
         Value = TimeSpan.Zero;
         settings.DeleteKey(DaysOffsetKey);
         settings.DeleteKey(HoursOffsetKey);
+    }
+
+    static TimeSpan Tell(BackendServerSettings? server, TimeSpan offset)
+    {
+        server?.ShiftCalendar?.Invoke(offset);
+        return offset;
     }
 
     static TimeSpan Read(IStoredSettings settings)

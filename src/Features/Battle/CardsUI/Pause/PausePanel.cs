@@ -2,6 +2,7 @@ using Brimvale.Common.Analytics;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Settings;
 using Brimvale.Common.TimeScale;
+using Brimvale.Engine.Interface;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.UI.Panels;
 using Brimvale.UI.Widgets;

@@ -13,7 +13,7 @@ public sealed class InfiniteWavesEnvironmentTransition : Component
     CanvasGroup _mist;
     float _seconds = 1.2f;
     /// <summary>Pixels from the middle, at which a cloud is out of sight.</summary>
-    float _reach = 1700;
+    float _reach = 1300;
     string _sound = "waves-clouds";
 
     IAudioService _audio;
@@ -32,7 +32,7 @@ public sealed class InfiniteWavesEnvironmentTransition : Component
     /// <param name="side">From 1, right of the window, to -1; they slow down in the middle.</param>
     void Cross(float side)
     {
-        var reach = _reach + MathF.Max(0, GetComponent<Box>()!.Bounds.Width - ReferenceWidth) / 2;
+        var reach = _reach + MathF.Max(0, GetComponent<Box>()!.ScreenRect.Width - ReferenceWidth) / 2;
         foreach (var (index, cloud) in _clouds.Index())
             cloud.Transform.LocalPosition = new Vector2(side * (0.35f + 0.65f * MathF.Abs(side)) * reach * (1 + 0.25f * index), 0);
         _mist.Alpha = Maths.Clamp01(1.4f - 3 * MathF.Abs(side));

@@ -9,7 +9,7 @@ namespace Brimvale.Features.Battle.Flow;
 
 public sealed class InfiniteWavesStartState(IPanelService panels, ContentCatalog content) : BattleStartState
 {
-    protected override void OpenBattlePanel() => panels.Open(content.GetTemplate("infinite-waves-hud"));
+    protected override void OpenBattlePanel() => panels.Open(content.Template("infinite-waves-hud"));
 }
 
 public sealed class InfiniteWavesRunningState(IInfiniteWavesBattleService waves, IBattleCheatsService? cheats = null) : RunningState

@@ -1,3 +1,6 @@
+using Brimvale.Common.Battle;
+using Brimvale.Common.Data;
+
 namespace Brimvale.Features.GameModes.MainChapters;
 
 public sealed class MainChapterLevelRepository(IDataHandler handler, ChapterLevelData data, IJsonSerializer serializer)

@@ -1,0 +1,170 @@
+using Brimvale.Engine;
+using Brimvale.Common.Currencies;
+using Brimvale.Common.GameFlow;
+using Brimvale.Common.InfiniteWaves;
+using Brimvale.Common.LiveEvents;
+using Brimvale.Common.Rewards;
+using Brimvale.Common.Time;
+using Brimvale.Core.Constants;
+using Brimvale.Features.Battle.Flow;
+using Brimvale.Features.GameModes.MainChapters;
+using Brimvale.GameServer;
+
+namespace Brimvale.Saves.Tests.WholeGame;
+
+/// <summary>Whole games against the real server, whose clock the test sets.</summary>
+public sealed class InfiniteWavesRoundTests : IAsyncDisposable
+{
+    static readonly DateTimeOffset Friday = new(2026, 3, 13, 12, 0, 0, TimeSpan.Zero);
+
+    readonly TemporaryFolder _folder = new();
+    readonly ServerClock _clock = new() { Now = Friday };
+    readonly GameServerHost _server;
+
+    public InfiniteWavesRoundTests() =>
+        _server = GameServerHost.Start(new(_folder.Path, "key") { LiveFolder = ContentFolder.Locate().PathOf("live"), Time = _clock });
+
+    [Fact]
+    public void TwoPlayersSeeEachOtherArePaidByPlaceAndThePromotedOneMovesUp()
+    {
+        using var ann = Entered();
+        using var bob = Entered();
+        Finish(ann, waves: 25);
+        Finish(bob, waves: 7);
+        Assert.Equal([1025, 1007], Waves(bob).GetLocalLeaderboardPlayers().Select(player => player.GetPoints()));
+        var before = Diamonds(bob);
+        Waves(bob).ClaimCollectedRewards();
+        Waves(bob).ClaimCollectedRewards();
+        Assert.Equal(20, Diamonds(bob) - before);
+
+        // Ann has claimed nothing on the road, and both come back only in the next round.
+        _clock.Now = Friday.AddDays(14);
+        Assert.Equal(40, Claim(Synced(bob.Start())));
+        Assert.InRange(Claim(Synced(ann.Start())), 50 + 20, 99);     // her packs may hold a few more
+        Assert.False(ann.Get<IRewardsService>().CreateSpecificAvatarReward(ann.Get<InfiniteWavesConfig>().AvatarRewardDefinition).IsAvailable());
+        Assert.Equal(0, Claim(Synced(ann.Start())));
+
+        Assert.True(ann.Await(Waves(ann).JoinRound()));
+        Assert.Equal((InfiniteWavesLeague.Bronze1, PlayingState.NotStarted, 0L), (Waves(ann).GetCurrentLeague(), Waves(ann).PlayingState, Waves(ann).BestScore));
+        Assert.True(bob.Await(Waves(bob).JoinRound()));
+        Assert.Equal(1000, Assert.Single(Waves(bob).GetLocalLeaderboardPlayers()).GetPoints());
+        ann.Game.ThrowOnErrors();
+    }
+
+    [Theory]
+    [InlineData(ELine.LosesEndAnswers, false)]
+    [InlineData(ELine.LosesEndAnswers, true)]
+    [InlineData(ELine.Gone, true)]
+    [InlineData(ELine.EmptyAnswers, false)]
+    public void AClaimThatFailsIsPaidAtTheNextTry(ELine fault, bool restarts)
+    {
+        using var ann = Entered();
+        Finish(ann, waves: 3);
+        _clock.Now = Friday.AddDays(3);
+        Synced(ann).Line.State = fault;
+        Assert.Equal(0, Claim(ann));
+
+        ann.Line.State = ELine.Sound;
+        Synced(restarts ? ann.Start() : ann);
+        Assert.Equal(LiveEventState.FinishedUnclaimed, Waves(ann).EventState);
+        Assert.Equal((50, 0), (Claim(ann), Claim(ann)));
+        Assert.Equal(LiveEventState.Inactive, Waves(ann).EventState);
+    }
+
+    [Fact]
+    public void ASecondDeviceGetsTheAttemptOfAJoinButNotThePrizeAgain()
+    {
+        using var desk = new Machine(_server).Start(chaptersWon: 40);
+        desk.Sync();
+        using var laptop = desk.Sibling().Start();
+        Assert.True(Synced(desk).Await(Waves(desk).JoinRound()));
+        Finish(Synced(laptop), waves: 3);
+
+        _clock.Now = Friday.AddDays(3);
+        Synced(desk);
+        Assert.Equal((50, 0), (Claim(Synced(laptop)), Claim(desk)));
+    }
+
+    [Fact]
+    public void WavesClearedWithoutTheServerAreSentLater()
+    {
+        using var ann = Entered();
+        ann.Line.State = ELine.Gone;
+        Waves(ann).StartAttempt();
+        Waves(ann).EndAttempt(4);
+        ann.Line.State = ELine.Sound;
+        Synced(ann).Until(() => Waves(ann).GetMyLocalPlayer()!.GetPoints() == 1004, stepSeconds: 0);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ARunGoesOnAfterARestartAtItsWave(bool hasServer)
+    {
+        using var ann = Entered();
+        ann.Get<PlannedGrowth>().SetSaveToPlanBefore(70);
+        Waves(ann).StartAttempt();
+        ann.Get<IGameFlowService>().GoToInfiniteWavesScenePreloader();
+        ann.Game.ArriveAt(ScenesNames.INFINITE_WAVES);
+        using (var player = new AutoPlayer(ann.Game)) player.PlayUntil<FightState>(wave: 2);
+        var cards = ann.Battle.GetAcquiredSkillCardIds();
+
+        ann.Line.State = hasServer ? ELine.Sound : ELine.Gone;
+        ann.Start().Game.Player.PressWhenReady("resume");
+        ann.Game.ArriveAt(ScenesNames.INFINITE_WAVES);
+        Assert.Equal(2, ann.Battle.GetWaveIndex());
+        Assert.Equal(cards, ann.Battle.GetAcquiredSkillCardIds());
+
+        foreach (var button in new[] { "pause", "leave", "confirm" }) ann.Game.Player.PressWhenReady(button);
+        ann.Game.ArriveAt(ScenesNames.MAIN_MENU);
+        Assert.Equal((PlayingState.Claimed, 2), (Waves(ann).PlayingState, Waves(ann).ReachedWave));
+        Assert.False(ann.Battle.HasBattleToResume() || ann.Get<IInfiniteWavesBattleService>().HasBattleToResume());
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await _server.DisposeAsync();
+        _folder.Dispose();
+    }
+
+    static IInfiniteWavesService Waves(Machine machine) => machine.Get<IInfiniteWavesService>();
+    static long Diamonds(Machine machine) => machine.Get<IDiamondsService>().GetAmount();
+
+    static Machine Synced(Machine machine)
+    {
+        // The first try after a jump of the clock meets a token that has run out.
+        machine.Until(() => machine.Await(Waves(machine).SyncWithBackend()), stepSeconds: 0.05f);
+        return machine;
+    }
+
+    static void Finish(Machine machine, int waves)
+    {
+        machine.Game.World.MakeCurrent();
+        Waves(machine).StartAttempt();
+        Waves(machine).EndAttempt(waves);
+        machine.Until(() => Waves(machine).GetMyLocalPlayer()!.GetPoints() == 1000 + waves, stepSeconds: 0);
+    }
+
+    /// <returns>The diamonds that it brought.</returns>
+    static int Claim(Machine machine)
+    {
+        machine.Game.World.MakeCurrent();
+        var before = Diamonds(machine);
+        machine.Await(Waves(machine).ClaimLeaderboardRewards());
+        return (int)(Diamonds(machine) - before);
+    }
+
+    Machine Entered()
+    {
+        var machine = Synced(new Machine(_server).Start(chaptersWon: 40));
+        Assert.True(machine.Await(Waves(machine).JoinRound()));
+        return machine;
+    }
+
+    sealed class ServerClock : TimeProvider
+    {
+        public DateTimeOffset Now { get; set; }
+
+        public override DateTimeOffset GetUtcNow() => Now;
+    }
+}
