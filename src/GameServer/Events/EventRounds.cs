@@ -1,6 +1,8 @@
 namespace Brimvale.GameServer;
 
-/// <summary>The rounds of one event in which players enter, score and are placed. An event adds only its endpoints and its answers.</summary>
+/// <summary>
+/// The rounds of one event in which players enter, score and are placed. An event adds only its endpoints and its answers.
+/// </summary>
 sealed class EventRounds(IGameStore store, Calendar calendar, string featureId, string containerId)
 {
     const int LongestTestRound = 30 * 86_400;

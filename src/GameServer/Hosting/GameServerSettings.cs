@@ -12,7 +12,9 @@ public sealed record GameServerSettings(string DataFolder, string ServerKey)
 
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
-    /// <summary>How far the calendar and its events run ahead of <see cref="Time"/>: a game's own server follows the clock's cheat.</summary>
+    /// <summary>
+    /// How far the calendar and its events run ahead of <see cref="Time"/>: a game's own server follows the clock's cheat.
+    /// </summary>
     public Func<TimeSpan> CalendarShift { get; init; } = () => TimeSpan.Zero;
 
     /// <summary>The folder with the documents that the server hands out; without one it has none.</summary>

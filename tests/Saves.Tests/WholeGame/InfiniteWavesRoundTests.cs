@@ -41,11 +41,13 @@ public sealed class InfiniteWavesRoundTests : IAsyncDisposable
         _clock.Now = Friday.AddDays(14);
         Assert.Equal(40, Claim(Synced(bob.Start())));
         Assert.InRange(Claim(Synced(ann.Start())), 50 + 20, 99);     // her packs may hold a few more
-        Assert.False(ann.Get<IRewardsService>().CreateSpecificAvatarReward(ann.Get<InfiniteWavesConfig>().AvatarRewardDefinition).IsAvailable());
+        var captain = ann.Get<InfiniteWavesConfig>().AvatarRewardDefinition;
+        Assert.False(ann.Get<IRewardsService>().CreateSpecificAvatarReward(captain).IsAvailable());
         Assert.Equal(0, Claim(Synced(ann.Start())));
 
         Assert.True(ann.Await(Waves(ann).JoinRound()));
-        Assert.Equal((InfiniteWavesLeague.Bronze1, PlayingState.NotStarted, 0L), (Waves(ann).GetCurrentLeague(), Waves(ann).PlayingState, Waves(ann).BestScore));
+        Assert.Equal((InfiniteWavesLeague.Bronze1, PlayingState.NotStarted, 0L),
+            (Waves(ann).GetCurrentLeague(), Waves(ann).PlayingState, Waves(ann).BestScore));
         Assert.True(bob.Await(Waves(bob).JoinRound()));
         Assert.Equal(1000, Assert.Single(Waves(bob).GetLocalLeaderboardPlayers()).GetPoints());
         ann.Game.ThrowOnErrors();

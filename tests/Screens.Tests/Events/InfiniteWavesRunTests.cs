@@ -72,7 +72,8 @@ public sealed class InfiniteWavesRunTests
     [Fact]
     public void AMergeNeverGivesAnAttemptOrItsPrizesAgain()
     {
-        InfiniteWavesData Copy(int round, PlayingState state) => new() { RoundId = $"{round}", RoundStart = new(2026, round, 1), PlayingState = state };
+        InfiniteWavesData Copy(int round, PlayingState state) =>
+            new() { RoundId = $"{round}", RoundStart = new(2026, round, 1), PlayingState = state };
 
         foreach (var (behind, ahead) in new[]
         {

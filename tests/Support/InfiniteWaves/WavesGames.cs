@@ -23,7 +23,8 @@ public static class WavesGames
     public static WavesRound Round(this TestGame game) => (WavesRound)game.Get<IInfiniteWavesBackendService>();
 
     /// <summary>Joins the round as a player who has grown as planned up to that chapter, and starts the attempt.</summary>
-    public static TestGame InWaves(this TestGame game, int chapter, InfiniteWavesLeague league = InfiniteWavesLeague.Wood, string? hero = null)
+    public static TestGame InWaves(
+        this TestGame game, int chapter, InfiniteWavesLeague league = InfiniteWavesLeague.Wood, string? hero = null)
     {
         game.AtChapter(chapter, hero: hero);
         var waves = game.Get<IInfiniteWavesService>();
@@ -32,7 +33,8 @@ public static class WavesGames
         game.World.RunUntil(waves.JoinRound());
         waves.StartAttempt();
         game.Get<IGameFlowService>().GoToInfiniteWavesScenePreloader();
-        game.RunUntil(() => game.Scene == ScenesNames.INFINITE_WAVES && game.Get<ILevelBehaviour>() is ALevelBehaviour { CurrentState: not null });
+        game.RunUntil(() => game.Scene == ScenesNames.INFINITE_WAVES
+            && game.Get<ILevelBehaviour>() is ALevelBehaviour { CurrentState: not null });
         return game;
     }
 }

@@ -7,7 +7,9 @@ using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.Events.InfiniteWaves;
 
-/// <summary>The league's badge in its laurel, or that of the league which the player has just won; and the promotion from one to the next.</summary>
+/// <summary>
+/// The league's badge in its laurel, or that of the league which the player has just won; and the promotion from one to the next.
+/// </summary>
 public sealed class UIInfiniteWavesLeagueWidget : Component
 {
     const float ShrinkSeconds = 0.3f, BurstSeconds = 0.45f, CheerSeconds = 1.9f;

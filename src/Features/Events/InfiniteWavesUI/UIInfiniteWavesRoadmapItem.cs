@@ -7,7 +7,9 @@ using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.Events.InfiniteWaves;
 
-/// <summary>Five waves of the road: four rings and the isle with the prize. It is laid out leading right, and every other is mirrored.</summary>
+/// <summary>
+/// Five waves of the road: four rings and the isle with the prize. It is laid out leading right, and every other is mirrored.
+/// </summary>
 public sealed class UIInfiniteWavesRoadmapItem : Component
 {
     Image _path, _leagueImage;

@@ -65,7 +65,9 @@ public abstract class AServerEventService(IServerEventBackend backend, OwedPrize
 
     protected abstract Task<BackendEventContext?> SendJoin();
 
-    /// <summary>The server has the player in that round, whoever joined it and whenever. Comes with every answer, before listeners hear.</summary>
+    /// <summary>
+    /// The server has the player in that round, whoever joined it and whenever. Comes with every answer, before listeners hear.
+    /// </summary>
     protected abstract void OnInRound(BackendEventContext context);
 
     /// <summary>Grants a round's prizes.</summary>

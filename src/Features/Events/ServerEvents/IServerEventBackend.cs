@@ -9,6 +9,8 @@ public interface IServerEventBackend
 
     Task<BackendEventContext?> Sync();
 
-    /// <summary>Closes the player's ended round; it is collected for only one caller, ever. The context is that of the next round.</summary>
+    /// <summary>
+    /// Closes the player's ended round; it is collected for only one caller, ever. The context is that of the next round.
+    /// </summary>
     Task<(bool IsCollected, BackendEventContext Context)?> End(string roundId);
 }
