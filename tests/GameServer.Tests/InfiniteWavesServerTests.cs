@@ -49,6 +49,11 @@ public sealed class InfiniteWavesServerTests : IAsyncDisposable
         Assert.Equal("1 bob 1009, 2 ann 1009, 3 dot 1004, 4 eve 1000", Rows(live.LocalLeaderboard!));
         Assert.Equal("1 cid 2005, 2 bob 1009, 3 ann 1009", Rows(live.GlobalLeaderboard!.TopPlayers!.Select(row => row.PlayerData!)));
 
+        using var ann = await SignIn("ann");
+        var record = await ann.WriteLeaderboardRecordAsync(
+            new() { LeaderboardId = "tolvat_infinite_waves_global_w-2026-01-16", Score = 1099 });
+        Assert.Equal((1009, 3), (record.Score, record.Rank));
+
         _clock.Now = FirstStart.AddDays(3);
         await Play("dot", league: 1, waves: 30);
         Assert.Equal("1 bob 1009, 2 ann 1009, 3 dot 1004", Rows((await Sync("eve")).LocalLeaderboard!));

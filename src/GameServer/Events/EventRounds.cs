@@ -18,6 +18,15 @@ sealed class EventRounds(IGameStore store, Calendar calendar, string featureId, 
             work(new RoundVisit(data, featureId, data.Account(userId).Id, now, testRound ?? open.FirstOrDefault(), changes.Ended)));
     }
 
+    /// <summary>A player's line on the world's board of any round. It is made from the entries, so nobody can write to it.</summary>
+    public LeaderboardRecord RecordOf(string boardId, string roundId, string userId, long leastListed, Func<EventEntry, long> points)
+    {
+        var standings = store.Transact(data => data.EntriesOfRound(roundId)).FindAll(entry => entry.FeatureId == featureId);
+        var own = standings.Find(entry => entry.UserId == userId) ?? throw Refusal.NotFound("The player is not in that round.");
+        var place = standings.FindAll(entry => entry.Score >= leastListed).IndexOf(own) + 1;
+        return new() { LeaderboardId = boardId, OwnerId = userId, Score = points(own), Rank = place };
+    }
+
     /// <summary>For testers: a round that stands in for the calendar's while it is announced or running. Answers its id.</summary>
     public string CreateTestRound(int startInSeconds, int durationSeconds)
     {

@@ -2,9 +2,10 @@
 namespace Brimvale.GameServer;
 
 /// <summary>The infinite waves. An entry's score is the waves cleared; on the wire its league stands before them, in thousands.</summary>
-sealed class InfiniteWavesEndpoints(IGameStore store, Calendar calendar, GameServerSettings settings)
+sealed class InfiniteWavesEndpoints(IGameStore store, Calendar calendar, GameServerSettings settings) : IEventBoards
 {
     const string Route = "POST /v2/tolvat_infinite_waves/";
+    const string BoardPrefix = "tolvat_infinite_waves_global_";
     const int Leagues = 19, LeaguePrefix = 1000, MostWaves = 100, WavesForTheWorld = 5;
 
     readonly EventRounds _rounds = new(store, calendar, "tolvat_infinite_waves", "infinite-waves");
@@ -20,6 +21,10 @@ sealed class InfiniteWavesEndpoints(IGameStore store, Calendar calendar, GameSer
         api.ForPlayers(Route + "debug/create_round", request => CreateRound(request.Body<TolvatInfiniteWavesDebugCreateRoundReq>()));
         api.ForPlayers(Route + "debug/end", request => EndEarly(request.UserId, request.Body<TolvatInfiniteWavesDebugEndReq>()));
     }
+
+    public LeaderboardRecord? FindRecord(string boardId, string userId) => boardId.StartsWith(BoardPrefix, StringComparison.Ordinal)
+        ? _rounds.RecordOf(boardId, boardId[BoardPrefix.Length..], userId, WavesForTheWorld, Points)
+        : null;
 
     TolvatInfiniteWavesJoinResp Join(string userId, TolvatInfiniteWavesJoinReq wish) => _rounds.Visit(userId, visit =>
     {

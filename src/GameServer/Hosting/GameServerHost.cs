@@ -98,13 +98,14 @@ public sealed class GameServerHost : IAsyncDisposable
         new ProfileEndpoints(store, _settings.Time).Map(api);
         new GiftEndpoints(store, _settings).Map(api);
         if (_settings.AllowsDebugCalls) new GiftDebugEndpoints(store, _settings.Time).Map(api);
-        new LeaderboardEndpoints(store, _settings.Time).Map(api);
         new OfferEndpoints(_settings).Map(api);
         new SettingsEndpoints(_settings).Map(api);
         new NewsEndpoints(_settings).Map(api);
         var calendar = new Calendar(store, _settings);
         new CalendarEndpoints(calendar, _settings).Map(api);
-        new InfiniteWavesEndpoints(store, calendar, _settings).Map(api);
+        var waves = new InfiniteWavesEndpoints(store, calendar, _settings);
+        waves.Map(api);
+        new LeaderboardEndpoints(store, _settings.Time, waves).Map(api);
         StatusEndpoints.Map(api, _settings.Time);
         return web;
     }

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Brimvale.GameServer;
 
 /// <summary>The board of blue stars, by which the league finds an opponent. Scores are taken on trust: they win nothing.</summary>
-sealed class LeaderboardEndpoints(IGameStore store, TimeProvider time)
+sealed class LeaderboardEndpoints(IGameStore store, TimeProvider time, params IEventBoards[] events)
 {
     const string BlueStars = "blue_stars_global";
     const int HighestScore = 1_000_000;
@@ -26,6 +26,10 @@ sealed class LeaderboardEndpoints(IGameStore store, TimeProvider time)
     LeaderboardRecord Write(ApiRequest request)
     {
         var given = request.Body<WriteLeaderboardRecordRequest>();
+        foreach (var boards in events)
+        {
+            if (boards.FindRecord(given.LeaderboardId ?? "", request.UserId) is { } unchanged) return unchanged;
+        }
         var board = Known(given.LeaderboardId);
         if (given.Score is < 0 or > HighestScore) throw Refusal.Invalid($"A score is 0 to {HighestScore}.");
         return store.Transact(data =>
