@@ -1,5 +1,7 @@
 using System.Globalization;
 using Brimvale.Common.InfiniteWaves;
+using Brimvale.Engine;
+using Brimvale.Engine.Templates;
 using Brimvale.Testing;
 
 namespace Brimvale.Balance;

@@ -1,4 +1,3 @@
-using Brimvale.Engine;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.InfiniteWaves;
@@ -6,7 +5,9 @@ using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
 using Brimvale.Core.Constants;
+using Brimvale.Engine;
 using Brimvale.Features.Battle.Flow;
+using Brimvale.Features.Cheats;
 using Brimvale.Features.GameModes.MainChapters;
 using Brimvale.GameServer;
 
