@@ -85,7 +85,8 @@ public sealed class FirstEveningsTests : IDisposable
         Assert.Equal("play", _pupil.AwaitPointer()!.Object.Name);
 
         _game.Player.Press("menu");
-        _game.Player.PressWhenReady("dropDown/settings");
+        _game.World.Run(0.5f);
+        _game.Player.Press("dropDown/settings");
         _game.World.Run(1);
         Assert.Null(_pupil.Target);
         _game.Player.Back();

@@ -1,4 +1,5 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.GameFlow;
@@ -132,6 +133,50 @@ public sealed class LaterLessonTests : IDisposable
         lesson.SetDelegate(Step("mine"));
 
         Assert.True(Settled().GetIsMiningCompleted() && _pupil.IsFree);
+    }
+
+    [Fact]
+    public void TheLeaguesTabOpensWithOneCardLevelMoreThanItsThreshold()
+    {
+        var step =
+            _league.Resolve<IReadOnlyList<IMainMenuTrigger>>().Single(step => step.Step == EMainMenuStep.PantheonStartCollectingStars);
+        var cards = _game.Get<ICardUpgradeService>().GetAllItems(ECardUpgradePoolScope.CoreOnly);
+        for (var i = 0; i <= _game.Get<IYellowStarsRewardsConfig>().GetCardUpgradesToStartShowingPantheonIcon(); i++)
+        {
+            Assert.False(step.ShouldTriggerSequence);
+            cards[i % cards.Count].SetLevel(i / cards.Count + 1);
+        }
+
+        Tutorial.RunSequence([step]);
+
+        Assert.True(Tutorial.GetPantheonStartCollectingStarsCompleted());
+    }
+
+    [Fact]
+    public void TheShopsLessonAndTheGiftsReminderPlayWhenAQueueAsks()
+    {
+        Tutorial.SetIsGearCompleted(true);
+        Tutorial.RunSequence([_game.Get<ShopSequenceTrigger>()]);
+        Assert.Equal(("shopTab", true), (_pupil.Follow(clicks: 1), Settled().GetIsShopCompleted()));
+
+        var reminder = Tutorial.RunSequence([_game.Get<OpenDailyGiftSequenceTrigger>()]);
+        _game.World.Run(1);
+        Assert.False(reminder.IsDone);
+        _game.Player.Back();
+
+        _game.RunUntil(() => reminder.IsDone, withinSeconds: 2);
+    }
+
+    [Fact]
+    public void ABoostThatCameEarlyIsToldAtHome()
+    {
+        _game.Get<GameConfig>().EarlySpeedBoostConfig.ShouldShowSpeedBoostAfterFirstLoss = true;
+
+        _game.Player.Press("fightTab");
+
+        _game.RunUntil(() => _game.Player.Sees("rewards.speedBoost"), withinSeconds: 2);
+        _game.World.Run(1);
+        _game.World.Snap("lesson-faster");
     }
 
     Action<Action> Step(string name) => done =>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Settings;
@@ -190,6 +191,7 @@ public sealed class LessonTests
         var step = 0;
         var pressed = new Pupil(game).Follow(look: target =>
         {
+            game.Player.Tap(new Vector2(game.World.Screen.Size.X - 4, 1100));
             game.World.Run(0.7f);
             game.World.Snap($"lesson-{name}-{++step}");
             Assert.All(game.World.FindAll<Control>().Where(game.Player.CanPress),
