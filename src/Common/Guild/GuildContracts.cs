@@ -26,6 +26,8 @@ public interface IPlayerGuildHandler
     ITolvatGuild GetGuild();
     IGuildDetails GetGuildDetails();
     IGuildMember GetPlayer();
+    bool PlayerIsLeader();
+    bool PlayerIsCoLeader();
 }
 
 /// <summary>How far a guild has come with one achievement.</summary>

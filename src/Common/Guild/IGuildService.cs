@@ -1,9 +1,18 @@
+using BackendHttp;
+
 namespace Brimvale.Common.Guild;
+
+public enum GuildLastViewEnum { GUILD_SEARCH, GUILD_EFFORT, CHAT_MESSAGE }
 
 /// <summary>The guild that the player belongs to, if any.</summary>
 public interface IGuildService
 {
+    event Action? OnGuildChanged;
+
     bool HasGuild();
+
+    /// <summary>When the player last looked at that screen; the smallest date if never.</summary>
+    DateTime GetLastView(GuildLastViewEnum screen);
 
     /// <summary>None until the player's guild has been loaded.</summary>
     IPlayerGuildHandler? GetPlayerGuildHandler();
@@ -26,6 +35,12 @@ public interface IUserGuildInfo
 public interface IGuildDetails
 {
     IGuildInfo GetGuildInfo();
+    IGuildJoiningSettings GetJoiningSettings();
     long GetScore();
     int GetMembersCount();
+}
+
+public interface IGuildJoiningSettings
+{
+    GuildJoiningPolicy GetJoiningPolicy();
 }

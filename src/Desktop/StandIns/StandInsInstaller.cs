@@ -20,7 +20,7 @@ public sealed class StandInsInstaller : Installer
         Container.Bind<IPantheonUnitsService>().To<NoTroops>().IfNotBound();
 
         // Guilds
-        Container.Bind<IGuildService>().To<NoGuild>();
+        Container.Bind<IGuildService>().To<NoGuild>().IfNotBound();
         Container.Bind<IGuildPerksService>().To<NoGuildPerks>();
         Container.Bind<IGuildTokensService>().To<NoGuildTokens>();
         Container.Bind<IGuildContributionService>().To<NoGuildContributions>();

@@ -1,0 +1,8 @@
+namespace BackendHttp;
+
+public enum GuildJoiningPolicy
+{
+    OPEN,
+    JOIN_REQUEST_ONLY,
+    CLOSED,
+}

@@ -1,0 +1,79 @@
+using Brimvale.Common.Analytics;
+using Brimvale.Common.Campaign;
+using Brimvale.Common.Customization;
+using Brimvale.Common.Guild;
+using Brimvale.Common.Pantheon;
+using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.Rewards;
+using Brimvale.Common.Time;
+using Brimvale.Common.Tutorial;
+using Brimvale.UI.MainMenu;
+using Brimvale.UI.Widgets;
+
+namespace Brimvale.Screens.Tests;
+
+public sealed class TabBadgeTests
+{
+    [Fact]
+    public void TheHeroesTabTellsOfPetsAndShowsAnArrowForAMereLevel()
+    {
+        using var game = new TestGame().AtHome(chaptersWon: 5).WithLevelOf(FeatureEnum.Heroes);
+        foreach (var item in game.Get<ICustomizationService>().AllItems) item.SetIsNew(false);
+        Assert.Equal("none", Mark());
+
+        var (rewards, hero) = (game.Get<IRewardsService>(), game.Get<IMainChapterService>().GetEquippedHeroId());
+        Grant(rewards.CreateHeroTokensReward(200));
+        Grant(rewards.CreateSpecificHeroCardsReward(hero, 50));
+        Assert.Equal("ply-badge-up", Mark());
+
+        game.WithLevelOf(FeatureEnum.Pets);
+        foreach (var item in game.Get<ICustomizationService>().AllItems) item.SetIsNew(false);
+        Grant(rewards.CreatePetEggsReward(500));
+        Assert.Equal("!", Mark());
+
+        void Grant(IReward reward) => reward.Claim(EAnalyticsPlacementType.mail, EAnalyticsRewardSourceType.gameplay);
+
+        string Mark()
+        {
+            game.World.Run(1.5f);
+            return game.Player.Sees("heroesMark") ? game.Player.Find<UIBadge>("heroesMark").Sprite ?? "!" : "none";
+        }
+    }
+
+    [Fact]
+    public void ALockedTabHasNoBadgeAndAnOpenOneFollowsItsFeature()
+    {
+        var (searched, hasTroop) = (DateTime.MinValue, true);
+        using var game = new TestGame(bind: services =>
+        {
+            services.BindInstance(Answering.As<IPantheonNotificationsService>((call, _) => call == "HasAnyNotification" ? hasTroop : null));
+            services.BindInstance(Answering.As<IGuildService>((call, _) => call switch
+            {
+                "HasGuild" => false,
+                "GetLastView" => searched,
+                _ => null,
+            }));
+        }).AtHome(chaptersWon: 3);
+        Assert.Equal((false, false), Marks());
+
+        foreach (var tab in new[] { "leagueTab", "guildsTab" }) game.Player.Find<UITabBarButton>(tab).SetLockForTutorialActive(false);
+        Assert.Equal((false, true), Marks());
+
+        searched = game.Get<IDateTimeService>().ServerNow;
+        Assert.Equal((false, false), Marks());
+
+        var tutorial = game.Get<ITutorialService>();
+        tutorial.SetPantheonIntroCompleted(true);
+        tutorial.SetPantheonGameplayCompleted(true);
+        tutorial.SetPantheonArmoryCompleted(true);
+        game.Get<IDateTimeService>().AddDay();
+        foreach (var tab in new[] { "leagueTab", "guildsTab" }) game.Player.Find<UITabBarButton>(tab).SetLockForTutorialActive(false);
+        Assert.Equal((true, true), Marks());
+
+        (bool League, bool Guild) Marks()
+        {
+            game.World.Run(1.5f);
+            return (game.Player.Sees("leagueMark"), game.Player.Sees("guildMark"));
+        }
+    }
+}
