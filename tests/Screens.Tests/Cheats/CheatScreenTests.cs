@@ -44,6 +44,7 @@ public sealed class CheatScreenTests
         Look("overlay");
 
         game.Player.Press("allCheats");
+        game.Player.Press("Campaign");
         Look("campaign");
         Type("Arrive at chapter, grown as planned", "7");
         game.Get<IPlayerLevelService>().SetLastLevelSeen(game.Get<IPlayerLevelService>().GetPlayerLevel());
