@@ -15,6 +15,7 @@ using Brimvale.Common.Time;
 using Brimvale.Common.Utilities;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
+using Brimvale.UI.Offers;
 
 namespace Brimvale.Screens.Tests.Heroes;
 
@@ -39,9 +40,11 @@ public sealed class HeroOfferTests : IDisposable
         _game.Get<IBlueStarsService>().SetAmount(20);
         _game.Get<IPlayerLevelService>().SetLastLevelSeen(2);
         var analytics = _game.Get<IOfferAnalyticsDataFactory>();
-        Fake<IOfferAnalyticsDataFactory>((_, asked) =>
-            analytics.Create((IOfferServiceItem)asked[0]!, Placement = (EAnalyticsPlacementType)asked[1]!));
-        Fake<IOfferDescriptionPanelService>((_, asked) => _popup = (UIOfferDescriptionPanelData?)asked[0]);
+        _game.Get<Container>().Rebind<OfferSale>().FromInstance(new OfferSale(_game.Get<IPanelService>(),
+            Answering.As<IOfferAnalyticsDataFactory>((_, asked) =>
+                analytics.Create((IOfferServiceItem)asked[0]!, Placement = (EAnalyticsPlacementType)asked[1]!)),
+            _game.Get<IOffersAnalyticsService>(), Answering.As<IIAPService>((_, _) => _isDeferred),
+            Answering.As<IOfferDescriptionPanelService>((_, asked) => _popup = (UIOfferDescriptionPanelData?)asked[0])));
         Fake<IPonctualOffersService>((_, _) => Offer<IPonctualOfferServiceItem, IPonctualOfferConfig>("raid"));
         Fake<ILimitedTimeOffersService>((_, asked) => (asked[1] = Offer<ILimitedTimeOfferServiceItem, IOfferConfig>("limited")) != null);
         Fake<IHeroUpgradeOffersService>((call, _) => call == "GenerateOffer"

@@ -21,12 +21,17 @@ public sealed class UIPlayerLevelUpPanel : AFeatureUnlockPanel<UIPlayerLevelUpPa
     IPlayerLevelService _levels;
     IAudioService _audio;
     Container _container;
+    bool _isAnnounced;
 
     void Construct(IPlayerLevelService levels, IAudioService audio, Container container) =>
         (_levels, _audio, _container) = (levels, audio, container);
 
     public override void OnShowStart()
     {
+        // Shown again after a screen had covered it: its rewards are granted already.
+        if (_isAnnounced) return;
+
+        _isAnnounced = true;
         var level = _levels.GetPlayerLevel();
         _levels.SetLastLevelSeen(level);
         _levelText.Value = $"{level + 1}";

@@ -23,16 +23,16 @@ public sealed class HeroOfferFinder(
         offer = null;
         if (hero.IsUnlocked()) return !hero.IsMaxLevel() && TryGetHeroUpgradeSpecialOffer(id, out offer);
 
-        if (IsGuildBossRaidOnGoing() && ponctual.GetOfferWithHero(id) is { } raids) offer = HeroOffer.Of(raids);
-        else if (limitedTime.TryGetHeroUnlockLimitedOffer(id, out var limited)) offer = HeroOffer.Of(limited);
-        else if (TryGetHeroShortcutEndlessOffer(EOfferType.Diamonds5K, out var endless)) offer = HeroOffer.Of(endless);
+        if (IsGuildBossRaidOnGoing() && ponctual.GetOfferWithHero(id) is { } raids) offer = new HeroOffer(raids);
+        else if (limitedTime.TryGetHeroUnlockLimitedOffer(id, out var limited)) offer = new HeroOffer(limited);
+        else if (TryGetHeroShortcutEndlessOffer(EOfferType.Diamonds5K, out var endless)) offer = new HeroOffer(endless);
         return offer != null;
     }
 
     public bool TryGetHeroUpgradeSpecialOffer(string heroId, [NotNullWhen(true)] out HeroOffer? offer)
     {
-        if (IsGuildBossRaidOnGoing() && ponctual.GetCardsOfferWithHero(heroId) is { } raids) offer = HeroOffer.Of(raids);
-        else offer = limitedTime.TryGetHeroUpgradeLimitedOffer(heroId, out var limited) ? HeroOffer.Of(limited) : null;
+        if (IsGuildBossRaidOnGoing() && ponctual.GetCardsOfferWithHero(heroId) is { } raids) offer = new HeroOffer(raids);
+        else offer = limitedTime.TryGetHeroUpgradeLimitedOffer(heroId, out var limited) ? new HeroOffer(limited) : null;
         return offer != null;
     }
 

@@ -4,6 +4,7 @@ using Brimvale.Common.Localization;
 using Brimvale.Common.Offers;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
+using Brimvale.UI.Offers;
 
 namespace Brimvale.UI.HeroesPanel;
 
@@ -16,18 +17,17 @@ public sealed partial class UIHeroTopView
     UISpecialHeroOfferShortcut _heroSpecialOfferShortcut;
 
     HeroOfferFinder _offers;
-    HeroOfferSale _sale;
+    OfferSale _sale;
     IHeroUpgradeOffersService _generatedOffers;
     ILimitedOneTimeOffersService _oneTimeOffers;
     ILocalizationService _texts;
     Action? _onOffersStateChanged;
 
     void Construct(IInstantiator instantiator, IHeroUpgradeOffersService generated, ILimitedOneTimeOffersService oneTime,
-        ILocalizationService texts)
+        OfferSale sale, ILocalizationService texts)
     {
-        (_offers, _sale) = (instantiator.Create<HeroOfferFinder>(), instantiator.Create<HeroOfferSale>());
+        (_offers, _sale) = (instantiator.Create<HeroOfferFinder>(), sale);
         (_generatedOffers, _oneTimeOffers, _texts) = (generated, oneTime, texts);
-        _sale.OnPurchased += ApplyHeroStateAfterOfferPurchase;
     }
 
     public void SetOnOffersStateChanged(Action action) => _onOffersStateChanged = action;
@@ -43,6 +43,9 @@ public sealed partial class UIHeroTopView
     }
 
     string GetValueStickerText(OfferValueDefinition? value) => HeroOffer.FormatValue(value, percentStickerFormat, xValueStickerFormat);
+
+    void OpenPurchasePanel(IOfferServiceItem offer, EAnalyticsPlacementType placement) =>
+        _sale.Open(offer, placement, onClosed: ApplyHeroStateAfterOfferPurchase);
 
     // The store may answer when the player has long left the hub.
     void ApplyHeroStateAfterOfferPurchase()
@@ -80,7 +83,7 @@ public sealed partial class UIHeroTopView
     // Looked up again, because the offer that is shown may have run out meanwhile.
     void OpenShortcutOffer()
     {
-        if (_offers.TryGetHeroShortcutSpecialOffer(_heroServiceItem, out var offer)) _sale.OpenPurchasePanel(offer, offer.UsualPlacement);
+        if (_offers.TryGetHeroShortcutSpecialOffer(_heroServiceItem, out var offer)) OpenPurchasePanel(offer.Item, offer.UsualPlacement);
         else Refresh();
     }
 
@@ -105,10 +108,10 @@ public sealed partial class UIHeroTopView
             var made = _generatedOffers.GenerateOffer(id, hero.GetLevel(), hero.GetMaxHeroCardsHeroCanHave(), hero.GetHeroCardsAmount());
             if (made == null) return false;
 
-            offer = HeroOffer.Of(made);
+            offer = new HeroOffer(made);
         }
 
-        _sale.OpenPurchasePanel(offer, offer.UsualPlacement);
+        OpenPurchasePanel(offer.Item, offer.UsualPlacement);
         return true;
     }
 
@@ -122,16 +125,16 @@ public sealed partial class UIHeroTopView
                 return false;
             }
 
-            offer = HeroOffer.Of(made);
+            offer = new HeroOffer(made);
         }
 
-        _sale.OpenPurchasePanel(offer, hero.GetDefinition().GetUnlockPlacementType());
+        OpenPurchasePanel(offer.Item, hero.GetDefinition().GetUnlockPlacementType());
         return true;
     }
 
     void BUTTON_OnBuyInDollarsClick()
     {
         if (_oneTimeOffers.GetOfferWithHero(_heroServiceItem.GetDefinitionId()) is { } offer)
-            _sale.OpenPurchasePanel(HeroOffer.Of(offer), EAnalyticsPlacementType.limited_one_time_offers_heroes);
+            OpenPurchasePanel(offer, EAnalyticsPlacementType.limited_one_time_offers_heroes);
     }
 }
