@@ -1,5 +1,7 @@
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Data;
+using Brimvale.Common.GameConfigs.Configs;
+using Brimvale.Common.Guild;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.RewardPacks;
 using Brimvale.Common.Rewards;
@@ -11,6 +13,8 @@ namespace Brimvale.Rewards.Tests;
 
 public sealed class PackRollTests : IDisposable
 {
+    const string DropSheetHeader = "Min % of Required Duplicates,Max % of Required Duplicates,Coins Per Duplicate";
+
     readonly TestGame _game = new TestGame().SavesLoaded();
 
     IRewardsService Rewards => _game.Get<IRewardsService>();
@@ -96,11 +100,35 @@ public sealed class PackRollTests : IDisposable
     }
 
     [Fact]
+    public void TheNewDecksHaveTheUsualTablesUntilTheyGetTheirOwn()
+    {
+        var packs = _game.Get<IRewardPacksService>();
+        var usual = (packs.GetDropAmountRatioBounds(1, bonus: 0, isUnique: true), packs.GetCoinPerDuplicate(1, unique: true));
+        _game.Get<GameConfig>().NewDecksConfig.IsEnabled = true;
+        Assert.Equal(usual, (packs.GetDropAmountRatioBounds(1, bonus: 0, isUnique: true), packs.GetCoinPerDuplicate(1, unique: true)));
+
+        _game.Get<RewardPacksConfig>().ParseCardDropCsv($"{DropSheetHeader}\n10,20,77", unique: true, newDecks: true, _game.Log);
+        Assert.Equal(77, packs.GetCoinPerDuplicate(1, unique: true));
+    }
+
+    [Fact]
+    public void AGuildsPerkAddsToAPacksCoins()
+    {
+        var perks = Answering.As<IGuildPerksService>((_, _) => 50f);
+        using var game = new TestGame(bind: services => services.BindInstance(perks)).SavesLoaded();
+        var table = Pack("a-paper-pack").GetRewardInfos(useNewDeck: false);
+        var (plain, raised) = (_game.Get<PackCardRoll>().GetCoinBounds(table, null), game.Get<PackCardRoll>().GetCoinBounds(table, null));
+
+        Assert.Equal(plain.Max * 1.5, raised.Max, tolerance: 1);
+        var coins = (IAmountRewardInfo)game.Get<PackCardRoll>().Roll(table, null)[^1].GetPreview();
+        Assert.InRange((int)coins.GetAmount(), raised.Min, raised.Max);
+    }
+
+    [Fact]
     public void TheBalanceSheetsAreRead()
     {
         var config = _game.Get<RewardPacksConfig>();
-        config.ParseCardDropCsv("Min % of Required Duplicates,Max % of Required Duplicates,Coins Per Duplicate\n10%,20%,2.5\n1,2,x\n,,3",
-            unique: true, newDecks: false, _game.Log);
+        config.ParseCardDropCsv($"{DropSheetHeader}\n10%,20%,2.5\n1,2,x\n,,3", unique: true, newDecks: false, _game.Log);
         Pack("a-paper-pack").ParseRewardsNewDeckCsv("Unlocked Card Count,Min Picked Card Type,Maximum Picked Card Type\n0,2,7", _game.Log);
 
         Assert.Equal((0.15f, 0.24f), _game.Get<IRewardPacksService>().GetDropAmountRatioBounds(1, bonus: 5, isUnique: true));

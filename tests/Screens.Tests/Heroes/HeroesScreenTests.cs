@@ -115,10 +115,15 @@ public sealed class HeroesScreenTests : IDisposable
     }
 
     [Fact]
-    public void TheChestsBringEveryHeroAndEachHasAStoryAndPerks()
+    public void TheChestsBringEveryHeroInTheRostersOrderAndEachHasAStoryAndPerks()
     {
         Levels.SetPlayerLevel(Levels.GetMaxLevel());
-        while (Levels.GetOpenedRewards() <= Levels.GetMaxLevel()) Levels.OpenNextReward();
+        while (Levels.GetOpenedRewards() <= Levels.GetMaxLevel())
+        {
+            Levels.OpenNextReward();
+            Assert.DoesNotContain(Roster.SkipWhile(hero => hero.IsUnlocked()), hero => hero.IsUnlocked());
+        }
+
         Assert.All(Roster, hero => Assert.True(hero.IsUnlocked()));
         Press("heroesTab");
         Snap("all");

@@ -2,7 +2,9 @@ using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Jokers;
 using Brimvale.Common.PanelService;
+using Brimvale.Common.RewardPacks;
 using Brimvale.Common.Rewards;
+using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.Screens.Tests.Rewards;
@@ -51,6 +53,21 @@ public sealed class PackPictureTests : IDisposable
         Look("chest-2", 1);
         _game.Player.Press("next");
         _game.RunUntil(() => isClosed, withinSeconds: 1);
+    }
+
+    [Fact]
+    public void APackThatPretendsToClimbShowsMoreRarityDotsButStaysWhatItIs()
+    {
+        var paper = _game.Get<IRewardPackDefinitionProvider>().GetDefinition("pack-paper")!;
+        typeof(RewardPackDefinition).GetProperty(nameof(paper.FakeRarityLevel))!.SetValue(paper, 40);
+        var content = Rewards.CreateDiamondsReward(30).Claim(default, default);
+        _game.Get<IPanelService>().Open<ICardPackOpenPanel>(new CardPackOpenPanelData("", ["pack-paper"], content, null));
+        Look("pretend-0", 1);
+        Assert.False(_game.Player.Sees("rarity2"));
+
+        Click("pretend-1", 1);
+        Assert.True(_game.Player.Sees("rarity2"));
+        Assert.Contains("Paper Pack", _game.Player.VisibleTexts, StringComparer.OrdinalIgnoreCase);
     }
 
     [Fact]

@@ -36,7 +36,7 @@ public sealed class RewardPacksService(RewardPacksConfig config, RewardPacksRepo
         RangeAt(level, isUnique) is { } range ? ((range.Min + bonus) / 100f, (Math.Max(range.Max - 1, range.Min) + bonus) / 100f) : default;
 
     public int GetCoinPerDuplicate(int itemLevel, bool unique) =>
-        config.GetCardDropTable(unique, NewDecks).Coins is { Count: > 0 } coins ? coins[Math.Clamp(itemLevel, 0, coins.Count - 1)] : 0;
+        TableOf(unique).Coins is { Count: > 0 } coins ? coins[Math.Clamp(itemLevel, 0, coins.Count - 1)] : 0;
 
     public IGearRarityDefinition? GetRandomGearRarityDefinition() =>
         config.GetRandomGearRarityDefinition(gear.Value.GetSlotsAverageLevel(), random);
@@ -49,9 +49,13 @@ public sealed class RewardPacksService(RewardPacksConfig config, RewardPacksRepo
     public void RegisterHeroDrop(string heroId) => repository.RegisterHeroDrop(heroId);
     public void RegisterColorDrop(string colorId) => repository.RegisterColorDrop(colorId);
 
+    // Without tables of their own the new decks have the usual ones, or every pick would be one shard.
+    (List<IntRange> Ranges, List<int> Coins) TableOf(bool unique) =>
+        config.GetCardDropTable(unique, NewDecks && config.GetCardDropTable(unique, newDecks: true).Ranges.Count > 0);
+
     IntRange? RangeAt(int level, bool isUnique)
     {
-        var ranges = config.GetCardDropTable(isUnique, NewDecks).Ranges;
+        var ranges = TableOf(isUnique).Ranges;
         if (ranges.Count == 0) return null;
         if (ranges.Count < level) log.Error($"card level {level} is not defined in {(isUnique ? "Unique" : "Common")} range list");
         return ranges[Math.Clamp(level - 1, 0, ranges.Count - 1)];
