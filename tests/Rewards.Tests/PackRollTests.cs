@@ -114,13 +114,12 @@ public sealed class PackRollTests : IDisposable
     [Fact]
     public void AGuildsPerkAddsToAPacksCoins()
     {
-        var perks = Answering.As<IGuildPerksService>((_, _) => 50f);
-        using var game = new TestGame(bind: services => services.BindInstance(perks)).SavesLoaded();
+        var roll = _game.Get<Container>().Create<PackCardRoll>(Answering.As<IGuildPerksService>((_, _) => 50f));
         var table = Pack("a-paper-pack").GetRewardInfos(useNewDeck: false);
-        var (plain, raised) = (_game.Get<PackCardRoll>().GetCoinBounds(table, null), game.Get<PackCardRoll>().GetCoinBounds(table, null));
+        var (plain, raised) = (_game.Get<PackCardRoll>().GetCoinBounds(table, null), roll.GetCoinBounds(table, null));
 
         Assert.Equal(plain.Max * 1.5, raised.Max, tolerance: 1);
-        var coins = (IAmountRewardInfo)game.Get<PackCardRoll>().Roll(table, null)[^1].GetPreview();
+        var coins = (IAmountRewardInfo)roll.Roll(table, null)[^1].GetPreview();
         Assert.InRange((int)coins.GetAmount(), raised.Min, raised.Max);
     }
 

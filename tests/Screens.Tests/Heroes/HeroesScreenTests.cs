@@ -5,6 +5,7 @@ using Brimvale.Common.Heroes;
 using Brimvale.Common.Localization;
 using Brimvale.Common.MetaStats;
 using Brimvale.Common.Numbers;
+using Brimvale.Common.Offers;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Pets;
 using Brimvale.Common.PlayerLevel;
@@ -51,6 +52,8 @@ public sealed class HeroesScreenTests : IDisposable
         Assert.Equal(level, hero.GetLevel());
         Snap("short");
         _game.World.Run(3);
+        Assert.True(_game.Get<IPanelService>().IsOpen<IHeroOfferDescriptionPanel>());
+        Player.Back();
         hero.SetHeroCards(100);
         Tokens.SetAmount(1000);
         _game.World.Run(1);
