@@ -49,7 +49,8 @@ public sealed class AutoPlayer(TestGame game, int seed = 1) : IDisposable
     {
         var start = game.World.Clock.RealTime;
         PlayUntil(() => State is ResultState || (State is ReviveState && Battle.GetResumePoint().Phase == EBattlePhase.Revive));
-        return new ChapterResult(State is WinState or InfiniteWavesWinState, Battle.GetWaveIndex() + 1, game.World.Clock.RealTime - start,
+        return new ChapterResult(State is WinState or InfiniteWavesWinState or BattleRushWinState, Battle.GetWaveIndex() + 1,
+            game.World.Clock.RealTime - start,
             Health, _healthBeforeBoss,
             string.Join(' ', Battle.GetAcquiredSkillCardIds()));
     }

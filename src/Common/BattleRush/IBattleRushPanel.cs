@@ -3,3 +3,5 @@ using Brimvale.Common.PanelService;
 namespace Brimvale.Common.BattleRush;
 
 public interface IBattleRushPanel : IUIPanel;
+
+public interface IBattleRushRulesPanel : IUIPanel;

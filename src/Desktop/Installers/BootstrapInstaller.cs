@@ -21,6 +21,7 @@ using Brimvale.Features.DeckBuilding;
 using Brimvale.Features.DiamondsShop;
 using Brimvale.Features.DifficultySettings;
 using Brimvale.Features.Economy;
+using Brimvale.Features.Events.BattleRush;
 using Brimvale.Features.FormPopup;
 using Brimvale.Features.Events.InfiniteWaves;
 using Brimvale.Features.GameModes.MainChapters;
@@ -179,6 +180,7 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<BountyRoadInstaller>();
         Container.Install<SpecialDaysEventInstaller>();
         Container.Install<InfiniteWavesInstaller>();
+        Container.Install<BattleRushInstaller>();
 
         // DevTools
         Container.Install<CheatsInstaller>();

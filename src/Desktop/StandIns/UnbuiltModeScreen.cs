@@ -15,7 +15,6 @@ public sealed class UnbuiltModeScreen : Component
         ScenesNames.DEMO_BATTLE => flow.GoToMainMenuFromDemoBattle,
         ScenesNames.AUTO_BATTLE => flow.GoToMainMenuFromAutoBattle,
         ScenesNames.GUILD_BOSS_RAID => flow.GoToMainMenuFromGuildBossRaidBattle,
-        ScenesNames.BATTLE_RUSH => flow.GoToBattleRushMainMenuScenePreloader,
         ScenesNames.PANTHEON => flow.GoToMainMenuFromPantheonBattle,
         _ => flow.GoToMainMenuFromBattle,
     };

@@ -1,12 +1,17 @@
 using Brimvale.Common.Currencies;
+using Brimvale.Common.LiveEvents;
 
 namespace Brimvale.Features.SGearTokens;
 
 public sealed class SGearTokensInstaller : Installer
 {
-    public override void InstallBindings() => Container.Bind<ISGearTokensService>().To<SGearTokensService>().Eager().FromSubContainer(sub =>
+    public override void InstallBindings()
     {
-        sub.Bind<SGearTokensData>();
-        sub.Bind<SGearTokensRepository>();
-    });
+        Container.Bind<ISGearTokensService>().To<SGearTokensService>().Eager().FromSubContainer(sub =>
+        {
+            sub.Bind<SGearTokensData>();
+            sub.Bind<SGearTokensRepository>();
+        });
+        Container.Bind<IWeeklyTopTokenService>().To<WeeklyTopTokenService>();
+    }
 }

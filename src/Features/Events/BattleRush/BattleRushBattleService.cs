@@ -1,0 +1,62 @@
+using Brimvale.Common.Battle;
+using Brimvale.Common.BattleRush;
+using Brimvale.Common.Campaign;
+using Brimvale.Common.GameFlow;
+using Brimvale.Common.Stages;
+using Brimvale.Common.Units;
+
+namespace Brimvale.Features.Events.BattleRush;
+
+public sealed class BattleRushBattleService(IBattleRushService rush, IBattleRushAnalyticsService analytics, IMainChapterService chapters,
+    IMainChapterMetaStatsProvider metaStats, IGameFlowService gameFlow) : ABattleService, IBattleRushBattleService
+{
+    const int ChaptersWithOwnScenery = 100;
+
+    IChapterDefinition _chapterDefinition;
+    StageInfo _stageInfo;
+    bool _isUndecided;
+
+    public override StageInfo GetStageInfo() => _stageInfo;
+    public override IChapterDefinition GetChapterDefinition() => _chapterDefinition;
+
+    public int GetSceneryNumber() => Enumerable.Range(1, ChaptersWithOwnScenery).FirstOrDefault(
+        number => chapters.GetChapterDefinition(number) == _chapterDefinition, defaultValue: 1);
+
+    public void WinStage()
+    {
+        if (!TryDecide()) return;
+
+        rush.SetAttemptsCount(0);
+        rush.EndStage(win: true);
+    }
+
+    public void LoseStage()
+    {
+        if (!TryDecide()) return;
+
+        analytics.TrackBattleRushBattleFinished(
+            GetWaveIndex() + 1, rush.GetSelectionIndex() + 1, rush.GetAttemptsCount(), IsCurrentWaveIsBoss(), hasWon: false);
+        rush.EndStage(win: false);
+    }
+
+    public void GoToMainMenu() => gameFlow.GoToBattleRushMainMenuScenePreloader();
+
+    protected override void InitializeNewLevelData(ABattleLevelData level)
+    {
+        rush.BeginStage();
+        (_chapterDefinition, _stageInfo) = (rush.GetCurrentDifficultyChapterDefinition(), rush.GetCurrentDifficultyStageInfo());
+        _isUndecided = true;
+
+        var stats = metaStats.GetMetaStatsContainer().CreateRuntimeStatsContainer();
+        stats.CollapseStatsIntoBaseValues();
+        level.PlayerUnitWithStats = new UnitWithStats(chapters.GetEquippedHeroId(), stats);
+        level.PetUnitsWithStats = CreateEquippedPetUnits();
+    }
+
+    bool TryDecide()
+    {
+        var wasUndecided = _isUndecided;
+        _isUndecided = false;
+        return wasUndecided;
+    }
+}
