@@ -2,10 +2,8 @@ using Brimvale.Common.Campaign;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Core.Constants;
 using Brimvale.Engine;
-using Brimvale.Engine.Definitions;
 using Brimvale.Features.Cheats;
 using Brimvale.Features.GameModes.MainChapters;
-using Brimvale.Features.Tutorial;
 
 namespace Brimvale.Desktop.Tests.Battle;
 
@@ -37,30 +35,39 @@ public sealed class SessionTests
     {
         using var game = new TestGame().Loaded();
         using var player = new AutoPlayer(game);
-        // The shop and its offers stay shut, so that both counts are of the same hub.
-        game.Get<DefinitionLibrary>().Get<TutorialConfig>().chapterIndexForShop = int.MaxValue;
-        var early = PlayOnUntilWon(chapter: 2);
-        var late = PlayOnUntilWon(chapter: 5);
+        var chapters = game.Get<IMainChapterService>();
+        for (var battles = 0; chapters.GetTopCompletedChapter() < 5; battles++)
+        {
+            Assert.True(battles < MostBattles, "Chapter 5 is out of reach.");
+            Play(chapters.GetTopCompletedChapter() + 1);
+        }
+
+        // Replays open no feature, so both counts are of the same hub.
+        Play(chapter: 2);
+        var early = new Leftovers(game);
+        foreach (var chapter in (int[])[1, 3, 2]) Play(chapter);
+        var late = new Leftovers(game);
 
         Assert.Empty(late.Destroyed);
-        Assert.All((Type[])[typeof(SceneObject), typeof(Tween), typeof(Routine), typeof(Action)], kind =>
+        Assert.All((Type[])[typeof(SceneObject), typeof(Tween), typeof(Routine)], kind =>
             Assert.InRange(late.Count(kind), 0, early.Count(kind) + RoomForPools));
+        Assert.True(late.Count(typeof(Action)) <= early.Count(typeof(Action)) + RoomForPools,
+            string.Join('\n', late.DelegatesGainedSince(early)));
         Assert.Empty(game.Log.Warnings);
 
-        Leftovers PlayOnUntilWon(int chapter)
+        void Play(int chapter)
         {
-            for (var battles = 0; game.Get<IMainChapterService>().GetTopCompletedChapter() < chapter; battles++)
+            if (game.Scene == ScenesNames.MAIN_MENU)
             {
-                Assert.True(battles < MostBattles, $"Chapter {chapter} is out of reach.");
-                if (game.Scene == ScenesNames.MAIN_MENU) game.Player.Press("play");
-                player.PlayChapter();
-                player.GoHome();
-                game.Get<PlannedGrowth>().SetSaveToPlanBefore(game.Get<IMainChapterService>().GetTopCompletedChapter() + 1);
-                game.World.Run(SecondsForRewardsToFly);
-                player.GoHome();
+                chapters.SetSelectedChapterLevel(chapter);
+                game.Player.Press("play");
             }
 
-            return new Leftovers(game);
+            player.PlayChapter();
+            player.GoHome();
+            game.Get<PlannedGrowth>().SetSaveToPlanBefore(chapters.GetTopCompletedChapter() + 1);
+            game.World.Run(SecondsForRewardsToFly);
+            player.GoHome();
         }
     }
 

@@ -28,6 +28,17 @@ public sealed class Leftovers
     /// <summary>How many objects of a class are held.</summary>
     public int Count(Type kind) => _holders.Keys.Count(kind.IsInstanceOfType);
 
+    /// <summary>The methods that are held as delegates more often than they were at an earlier look.</summary>
+    public IEnumerable<string> DelegatesGainedSince(Leftovers earlier)
+    {
+        var before = earlier.Delegates();
+        return Delegates().Where(held => held.Value > before.GetValueOrDefault(held.Key))
+            .Select(held => $"{held.Key}: {before.GetValueOrDefault(held.Key)} to {held.Value}");
+    }
+
+    Dictionary<string, int> Delegates() =>
+        _holders.Keys.OfType<Action>().CountBy(action => $"{action.Method.DeclaringType}.{action.Method.Name}").ToDictionary();
+
     void Reach(object? value, object? holder)
     {
         if (value is null or string or MemberInfo or Thread or Pointer or MemoryLog) return;
