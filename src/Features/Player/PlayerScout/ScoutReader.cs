@@ -14,7 +14,7 @@ public sealed class ScoutReader(IGearService gear, IHeroesService heroes, IPlaye
 
     const int LastChapter = 9999;
     const int LowestSGradeRarity = 3;
-    const int HighestEnhancement = 3;
+    const int HighestEnhancement = 999;
 
     /// <summary>A document that is missing or can't be read leaves its part of the record as it is.</summary>
     public void Read(Dictionary<string, string> documents, PlayerScoutData into)
