@@ -50,9 +50,12 @@ public sealed class UISettingsMenu : Component
     void Show(bool isShown)
     {
         _isShown = _menu.BlocksRaycasts = isShown;
+
+        // While it grows, its rows slide under the pointer, and a click could meet the wrong one.
+        _menu.Interactable = false;
         _menu.FadeTo(isShown ? 1 : 0, FadeSeconds);
         _menu.Transform.KillTweens();
         _menu.Transform.ScaleTo(isShown ? 1 : 0, isShown ? GrowSeconds : FadeSeconds)
-            .Eased(isShown ? Ease.EaseOutBack : Ease.EaseInBack).InRealTime();
+            .Eased(isShown ? Ease.EaseOutBack : Ease.EaseInBack).InRealTime().OnComplete(() => _menu.Interactable = isShown);
     }
 }
