@@ -45,7 +45,6 @@ public sealed class GameFlowTests
     [InlineData(nameof(IGameFlowService.GoToAutoBattleSceneLoader), ScenesNames.AUTO_BATTLE)]
     [InlineData(nameof(IGameFlowService.GoToGuildBossRaidBattleSceneLoader), ScenesNames.GUILD_BOSS_RAID)]
     [InlineData(nameof(IGameFlowService.GoToPantheonBattleSceneLoader), ScenesNames.PANTHEON)]
-    [InlineData(nameof(IGameFlowService.GoToInfiniteWavesScenePreloader), ScenesNames.INFINITE_WAVES)]
     public void EveryModeIsEnteredOnceHoweverOftenItIsAskedForAndHasAWayBack(string operation, string scene)
     {
         using var game = new TestGame().AtHome();

@@ -130,7 +130,13 @@ public sealed class InfiniteWavesRoundTests : IAsyncDisposable
         _folder.Dispose();
     }
 
-    static IInfiniteWavesService Waves(Machine machine) => machine.Get<IInfiniteWavesService>();
+    // With two games on one thread, a call must resume in its own.
+    static IInfiniteWavesService Waves(Machine machine)
+    {
+        machine.Game.World.MakeCurrent();
+        return machine.Get<IInfiniteWavesService>();
+    }
+
     static long Diamonds(Machine machine) => machine.Get<IDiamondsService>().GetAmount();
 
     static Machine Synced(Machine machine)
@@ -142,7 +148,6 @@ public sealed class InfiniteWavesRoundTests : IAsyncDisposable
 
     static void Finish(Machine machine, int waves)
     {
-        machine.Game.World.MakeCurrent();
         Waves(machine).StartAttempt();
         Waves(machine).EndAttempt(waves);
         machine.Until(() => Waves(machine).GetMyLocalPlayer()!.GetPoints() == 1000 + waves, stepSeconds: 0);
@@ -151,7 +156,6 @@ public sealed class InfiniteWavesRoundTests : IAsyncDisposable
     /// <returns>The diamonds that it brought.</returns>
     static int Claim(Machine machine)
     {
-        machine.Game.World.MakeCurrent();
         var before = Diamonds(machine);
         machine.Await(Waves(machine).ClaimLeaderboardRewards());
         return (int)(Diamonds(machine) - before);

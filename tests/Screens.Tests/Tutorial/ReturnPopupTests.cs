@@ -93,6 +93,7 @@ public sealed class ReturnPopupTests : IDisposable
     public void AnInterruptedRunIsOfferedOrEndedWithItsEvent(bool isOngoing, int panels, string calls)
     {
         _facts["IsOngoing"] = isOngoing;
+        _facts["EventState"] = isOngoing ? LiveEventState.ActiveJoined : LiveEventState.FinishedUnclaimed;
 
         RunToItsEnd(typeof(InfiniteWavesOpenResumeBattleSequenceTrigger));
 
