@@ -61,8 +61,7 @@ public sealed class InfiniteWavesBattleService(InfiniteWavesLevelRepository repo
     public override StatScalers GetStatScalersForSkillCards() =>
         difficulty.GetRequiredStatsForChapterIndex(repository.Data.ScalableChapterIndex).GetPlayerStatScalers();
 
-    // The boards are drawn anew for each place.
-    public override void SetBallsLevelsData(BallsLevelsData snapshotToData) { }
+    public override void SetBallsLevelsData(BallsLevelsData snapshotToData) => repository.SetBallsLevelsData(snapshotToData);
 
     public override void SetWaveIndex(int waveIndex)
     {

@@ -14,6 +14,7 @@ public abstract class AServerEventService(IServerEventBackend backend, OwedPrize
     : BaseLiveEventService(clock, repository, config, schedule, tutorial, packs, log), IServerEvent
 {
     static readonly TimeSpan RefreshInterval = TimeSpan.FromMinutes(10), RetryInterval = TimeSpan.FromSeconds(30);
+    static readonly TimeSpan Wobble = TimeSpan.FromSeconds(5);
 
     DateTime _nextRefresh;
     int _callsSent, _lastCallHeard;
@@ -105,6 +106,14 @@ public abstract class AServerEventService(IServerEventBackend backend, OwedPrize
         SyncWithBackend().LogFailure();
     }
 
+    // Dates come as seconds from now, and so wobble from answer to answer; a midnight must not slip into the day before.
+    static DateTime Steady(DateTime date)
+    {
+        var minute = date.AddSeconds(30);
+        minute = minute.AddTicks(-(minute.Ticks % TimeSpan.TicksPerMinute));
+        return (minute - date).Duration() <= Wobble ? minute : date;
+    }
+
     void Apply(BackendEventContext context)
     {
         var wait = context.status == LiveEventState.ActiveMatchmaking ? context.matchMakingDate - context.lastSyncDate : RefreshInterval;
@@ -118,7 +127,7 @@ public abstract class AServerEventService(IServerEventBackend backend, OwedPrize
         }
         else
         {
-            ForceEventTimeChange(context.startDate, context.endDate);
+            ForceEventTimeChange(Steady(context.startDate), Steady(context.endDate));
             if (context.status >= LiveEventState.ActiveMatchmaking) OnInRound(context);
             ForceEventStateChange(context.status);
         }
