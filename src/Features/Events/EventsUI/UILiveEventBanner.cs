@@ -41,7 +41,7 @@ public sealed class UILiveEventBanner : Component
         var now = _clock.ServerNow;
         _timerStartDisplay.Object.SetActive(now < _event.StartTime);
         _timerEndDisplay.Object.SetActive(now >= _event.StartTime && now < _event.EndTime);
-        _ended.Object.SetActive(now >= _event.EndTime);
+        _ended.Object.SetActive(_event.EndTime != default && now >= _event.EndTime);
         _timerStartDisplay.SetEndTime(_event.StartTime, isServerTime: true);
         _timerEndDisplay.SetEndTime(_event.EndTime, isServerTime: true);
     }

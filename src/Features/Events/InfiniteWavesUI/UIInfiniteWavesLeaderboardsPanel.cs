@@ -36,7 +36,7 @@ public sealed class UIInfiniteWavesLeaderboardsPanel : UIPanel, IInfiniteWavesLe
     string AloneKey => !_waves.HasBoards ? (_waves.IsReachable ? "events.loading" : "events.offline")
         : _waves.EventState == LiveEventState.ActiveMatchmaking ? "events.loading"
         : _showsWorld && _waves.GetMyGlobalPlayer() == null ? "waves.world.empty"
-        : _waves.GetMyLocalPlayer() == null ? "events.over"
+        : _waves.EventState == LiveEventState.FinishedUnclaimed ? "events.over"
         : "events.alone";
 
     void Construct(IInfiniteWavesService waves, InfiniteWavesConfig config, IPopupTextMessageService notices, ILocalizationService texts) =>

@@ -94,6 +94,14 @@ public abstract class AServerEventService(IServerEventBackend backend, OwedPrize
         return true;
     }
 
+    // The hub asks before the first second has passed.
+    protected override void OnRepositoryLoaded()
+    {
+        base.OnRepositoryLoaded();
+        if (EventState == LiveEventState.ActiveJoined && DateTimeService.ServerNow > EndTime)
+            ForceEventStateChange(LiveEventState.FinishedUnclaimed);
+    }
+
     protected override void UpdateEventState()
     {
         // Only a claim ends the wait for a prize. Whatever else the clock changes, the server is asked about at once.
@@ -101,7 +109,7 @@ public abstract class AServerEventService(IServerEventBackend backend, OwedPrize
         if (EventState != LiveEventState.FinishedUnclaimed) base.UpdateEventState();
         var now = DateTimeService.Now;
         var isDue = EventState != before || now >= _nextRefresh || _nextRefresh - now > RefreshInterval;
-        if (!isDue || !IsReachable) return;
+        if (!isDue || !IsReachable || !debts.CanPay) return;
         _nextRefresh = now + RetryInterval;
         SyncWithBackend().LogFailure();
     }

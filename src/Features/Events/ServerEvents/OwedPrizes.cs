@@ -18,6 +18,9 @@ public sealed class OwedPrizesData : BaseData
 
 public sealed class OwedPrizesRepository(IDataHandler handler, OwedPrizesData data) : DataRepository<OwedPrizesData>(handler, data)
 {
+    /// <summary>What is granted before all saves are in would be overwritten by them.</summary>
+    public bool CanPay => _dataHandler.IsAllDataLoaded();
+
     public OwedPrize? Find(LiveEventType type) => _data.Owed.Find(prize => prize.Event == type);
 
     /// <summary>Completes when the debt is on the disk.</summary>
