@@ -1,3 +1,4 @@
+using System.Reflection;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Data;
@@ -5,6 +6,7 @@ using Brimvale.Common.Gear;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
+using Brimvale.Features.Rewards.Providers;
 using Brimvale.Features.SGearTokens;
 
 namespace Brimvale.Collection.Tests.Gear;
@@ -77,6 +79,33 @@ public sealed class GearRewardTests : AGearTests
         Claim(Rewards.CreateRandomChestKeysReward(5, rare, epic, s));
 
         Assert.Equal(owned, $"{keys.GetRareKeysAmount()} {keys.GetEpicKeysAmount()} {keys.GetSKeysAmount()}");
+    }
+
+    [Theory]
+    [InlineData(typeof(SpecificGearRewardDefinition), 1, 0, 0)]
+    [InlineData(typeof(RandomGearRewardDefinition), 3, 0, 0)]
+    [InlineData(typeof(RandomGearSpecificSlotRewardDefinition), 1, 0, 0)]
+    [InlineData(typeof(RandomSGradeGearRewardDefinition), 0, 3, 0)]
+    [InlineData(typeof(RandomSetSGradeGearRewardDefinition), 0, 6, 0)]
+    [InlineData(typeof(SpecificDesignRewardDefinition), 0, 0, 1)]
+    [InlineData(typeof(RandomSpecificDesignsRewardDefinition), 0, 0, 1)]
+    public void DefinitionsThatNoDataUsesYetGiveWhatTheySay(Type kind, int ordinary, int sGrade, int slotsWithDesigns)
+    {
+        var definition = (RewardDefinition)Activator.CreateInstance(kind)!;
+        Set("_amount", 3);
+        Set("_amountInDiamonds", 100);
+        Set("_gearDefinition", Gear.RegularGearDefinitions[0]);
+        Set("_gearRarityDefinition", Gear.AllRarityDefinitions[Rare]);
+        foreach (var reward in definition.GetReward(_game.Get<Container>())) Claim(reward);
+
+        Assert.Equal((ordinary, sGrade), (Gear.RegularItems.Count(item => item.RarityDefinition.Rarity == Rare), Gear.SGradeItems.Count));
+        Assert.Equal(slotsWithDesigns, Designs.Count(amount => amount > 0));
+
+        void Set(string field, object value)
+        {
+            const BindingFlags Own = BindingFlags.Instance | BindingFlags.NonPublic;
+            (kind.GetField(field, Own) ?? kind.BaseType!.GetField(field, Own))?.SetValue(definition, value);
+        }
     }
 
     [Fact]

@@ -5,6 +5,7 @@ using Brimvale.Common.Gear;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Tutorial;
+using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Interface;
 
 namespace Brimvale.Screens.Tests.Gear;
@@ -80,6 +81,17 @@ public sealed class GearChestScreenTests : IDisposable
         Look("chest-s-piece");
 
         Assert.Equal((last, 0, 11u), (Gear.SGradeItems[^1].SGradeDefinition, chest.CurrentAvailablePoolRewards, Keys.GetSKeysAmount()));
+    }
+
+    [Fact]
+    public void WhoLeavesWhileAChestOpensStillSeesWhatItHeld()
+    {
+        Keys.AddSKeysAmount(1);
+        Player.Press("open1");
+        Player.Back();
+        _game.World.Run(2);
+
+        Assert.True(_game.Get<IPanelService>().IsOpen<IRewardPanel>());
     }
 
     [Fact]

@@ -5,9 +5,14 @@ using Brimvale.Common.Gear;
 using Brimvale.Common.MetaStats;
 using Brimvale.Common.Numbers;
 using Brimvale.Common.PanelService;
+using Brimvale.Common.Tutorial;
+using Brimvale.Desktop;
 using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
+using Brimvale.Engine.Storage;
+using Brimvale.Features.Cheats;
+using Brimvale.Features.Gear;
 using Brimvale.UI.Gear;
 
 namespace Brimvale.Screens.Tests.GearScreens;
@@ -41,6 +46,30 @@ public sealed class GearTabTests : GearScreenTest
         Press("takeAllOff");
         Assert.Equal(before, Words("attack"));
         Assert.False(Player.Sees("worn"));
+    }
+
+    [Fact]
+    public void AWholeSetReadsAsFourOfFour()
+    {
+        foreach (var slot in "weapon ring gloves helmet armor boots".Split(' ')) Bag.EquipItem(Add($"briar-{slot}"));
+        Press("gearTab gear-briar-ring");
+
+        Assert.Contains("4/4", Player.VisibleTexts);
+        Assert.Contains("Briar set 4/4", Player.VisibleTexts);
+    }
+
+    [Fact]
+    public void BeforeTheLessonNoButtonLeadsToAnEmptyScreenOfChests()
+    {
+        using var game = new TestGame().WithLessons().AtHome(chaptersWon: 3);
+        game.Get<IPanelService>().Open<IGearPanel>(new UIGearPanelData());
+        game.World.Run(1);
+        Assert.True(game.Player.Sees("merge"));
+        Assert.False(game.Player.Sees("chests"));
+
+        game.Get<ITutorialService>().SetIsGearCompleted(true);
+        game.World.Run(0.1f);
+        Assert.True(game.Player.Sees("chests"));
     }
 
     [Fact]
@@ -181,6 +210,29 @@ public sealed class GearTabTests : GearScreenTest
         Run(0.5f);
         Snap("preview");
         Assert.False(Player.Sees("levelUp") || Player.Sees("equip") || Player.Sees("milestone"));
+    }
+
+    [Fact]
+    public void TheCheatsOfGearAndItsScreensWork()
+    {
+        Game.Get<IStoredSettings>().SetInt(CheatsService.CheatsAllowedKey, 1);
+        Game.Get<ICheatsService>().SetCheatButtonsEnabled(true);
+        Add("hive-ring");
+        Press("gearTab gear-hive-ring cheatCopy cheatAddS close");
+        Assert.Equal((2, 1), (Bag.RegularItems.Count, Bag.SGradeItems.Count));
+
+        Game.Get<ISGearTokensService>().SetAmount(1);
+        Press("gear-hive-ring-s sAction back cheatEnhance cheatNoTokens cheatToken cheatToken");
+        Assert.Equal((1, 2), (Bag.SGradeItems[0].SGradeEnchantmentLevel, Game.Get<ISGearTokensService>().Amount));
+
+        foreach (var cheat in Game.Get<IReadOnlyList<ICheatPage>>().OfType<GearCheats>().Single().GetCheats())
+        {
+            (cheat as CheatChoice)?.Choose(1);
+            (cheat as CheatNumber)?.Set(7);
+            (cheat as CheatButton)?.Run();
+        }
+        Run(1);
+        Assert.Empty(Bag.AllItems);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Brimvale.Common.Currencies;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Rewards;
+using Brimvale.Desktop;
 using Brimvale.UI.Widgets;
 
 namespace Brimvale.Screens.Tests.GearScreens;
@@ -54,6 +55,19 @@ public sealed class MergeScreenTests : GearScreenTest
         Assert.True(Game.Get<IPanelService>().IsOpen<IRewardPanel>());
         Assert.Single(Bag.RegularItems);
         Assert.Single(Bag.SGradeItems);
+    }
+
+    [Fact]
+    public void EscapeEndsTheHammersShowAndNotTheScreen()
+    {
+        for (var copy = 0; copy < 3; copy++) Add("abbey-ring");
+        Press("gearTab merge");
+        Press("mergeAll", thenWait: 0.3f);
+        Player.Back();
+        Run(1);
+
+        Assert.True(Game.Get<IPanelService>().IsOpen<IRewardPanel>());
+        Press("next back");
     }
 
     [Fact]

@@ -1,4 +1,9 @@
 using Brimvale.Common.Currencies;
+using Brimvale.Common.Offers;
+using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.Shop;
+using Brimvale.Common.Tutorial;
+using Brimvale.Desktop;
 using Brimvale.UI.Widgets;
 
 namespace Brimvale.Screens.Tests.GearScreens;
@@ -30,6 +35,23 @@ public sealed class SGradeScreenTests : GearScreenTest
         Run(2);
         Snap("s-in-the-bag");
         Assert.Equal(Epic, Player.Find<UIGearItemVisual>("gear-hive-weapon-s").CurrentItem!.RarityDefinition.Rarity);
+    }
+
+    [Fact]
+    public void TheRunningTokenOfferComesBeforeThePacks()
+    {
+        Game.Get<IPlayerLevelService>().SetLastLevelSeen(19);
+        Game.Get<IPlayerLevelService>().SetPlayerLevel(19);
+        Game.Get<ITutorialService>().SetIsSGearEnhancementIntroCompleted(true);
+        Game.Get<ILimitedOneTimeOffersService>().RecreateOffers();
+        Tokens.ShowOfferToGetMoreCurrency(Tokens.CreateCost(3));
+        Run(1);
+        Snap("s-offer");
+        Press("buyTokens pay");
+        Game.RunUntil(() => Tokens.Amount > 0);
+
+        Assert.Equal(1, Tokens.Amount);
+        Assert.Null(Game.Get<ISGearTokensShopService>().TryGetSGearTokensOneTimeOfferServiceItem());
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed class UIGearChestItem : Component, INotificationProvider
     UIGearChestPicture _picture;
     Text _descriptionText, _guaranteeText;
     UIButton _keysButton, _rewardedVideoButton;
-    SceneObject _keysNotification, _waiting;
+    SceneObject _keysNotification, _videoIcon, _waiting;
     UITimerDisplay _rewardedVideoTimerDisplay;
     Template _infoBubble;
 
@@ -108,7 +108,7 @@ public sealed class UIGearChestItem : Component, INotificationProvider
     {
         var isFree = Chest.CanOpenRewardedVideoChest();
         _rewardedVideoButton.Object.SetActive(isFree);
-        _rewardedVideoButton.Icon = _ads.IsSuperPremium() ? null : "video";
+        _videoIcon.SetActive(!_ads.IsSuperPremium());
         _waiting.SetActive(!isFree);
         if (!isFree) _rewardedVideoTimerDisplay.SetEndTime(Chest.GetRewardedVideoResetTime());
         if (!isFree || _wasOnRewardedVideoButtonShownSent) return;

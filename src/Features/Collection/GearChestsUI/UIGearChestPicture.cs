@@ -3,6 +3,7 @@ using Brimvale.Common.Audio;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Interface;
+using Brimvale.UI.Panels;
 using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.GearChests;
@@ -12,28 +13,37 @@ public sealed class UIGearChestPicture : Component
 {
     const float TrembleSeconds = 0.4f, OpenSeconds = 0.55f;
 
+    readonly List<IRewardInfo> _unseen = [];
+
     Image _picture;
     string _closedSprite = "", _openSprite = "";
 
     /// <summary>Covers the screen while the chest opens.</summary>
     SceneObject _blocker;
 
-    IPanelService _panels;
+    ScenePanels _panels;
     IAudioService _audio;
 
     public bool IsOpening => _blocker.ActiveSelf;
 
-    void Construct(IPanelService panels, IAudioService audio) => (_panels, _audio) = (panels, audio);
+    void Construct(ScenePanels panels, IAudioService audio) => (_panels, _audio) = (panels, audio);
 
     public void Open(IEnumerable<IRewardInfo> granted)
     {
-        if (IsActiveAndEnabled) StartRoutine(Show([.. granted]));
-        else _panels.Open<IRewardPanel>(new UIRewardPanelData([.. granted]));
+        _unseen.AddRange(granted);
+        if (IsActiveAndEnabled) StartRoutine(Show());
+        else Reveal(onClosed: null);
     }
 
     protected override void OnEnabled() => Shut();
 
-    IEnumerator Show(List<IRewardInfo> granted)
+    // The player has left while the chest was opening, and must still learn what it held.
+    protected override void OnDisabled()
+    {
+        if (_unseen.Count > 0) World.Tweens.Call(0, () => Reveal(onClosed: null)).InRealTime();
+    }
+
+    IEnumerator Show()
     {
         _blocker.SetActive(true);
         _audio.PlaySfx("chest-shake");
@@ -48,7 +58,14 @@ public sealed class UIGearChestPicture : Component
         yield return Wait.RealSeconds(OpenSeconds);
 
         _blocker.SetActive(false);
-        _panels.Open<IRewardPanel>(new UIRewardPanelData(granted, Shut));
+        Reveal(Shut);
+    }
+
+    void Reveal(Action? onClosed)
+    {
+        List<IRewardInfo> granted = [.. _unseen];
+        _unseen.Clear();
+        if (granted.Count > 0) _panels.Current?.Open<IRewardPanel>(new UIRewardPanelData(granted, onClosed));
     }
 
     void Shut()

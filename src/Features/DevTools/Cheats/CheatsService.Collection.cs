@@ -53,9 +53,8 @@ public sealed partial class CheatsService
     public void AddGearSGrade(IGearServiceItem currentItem)
     {
         if (Allowed<IGearService>() is not { } gear) return;
-        var sGrade = currentItem.Definition as ISGradeGearDefinition
-            ?? gear.SGradeGearDefinitions.FirstOrDefault(definition => definition.SlotType == currentItem.Definition.SlotType);
-        if (sGrade != null) gear.AddSGradeItem(sGrade);
+        var piece = currentItem.Definition;
+        if (gear.GetSGradeDefinitionForSetAndSlot(piece.SetDefinition, piece.SlotType) is { } twin) gear.AddSGradeItem(twin);
     }
 
     public void MaxGearLevels()

@@ -36,7 +36,7 @@ public sealed class SGearEnhancementSequenceSignalHandler(LessonStage stage, IPl
         Unblock();
         offers.RecreateOffers();
 
-        // The hearth shows them by itself at a first visit.
+        // The player may have opened them at the hearth already.
         if (Panels.IsOpen<ISGearEnhancementRulesPanel>()) yield break;
         yield return Panels.OpenAsync<ISGearEnhancementRulesPanel>(
             panelData: new SGearEnhancementRulesPanelData(onClosed: null, isFirstTimeShow: false));

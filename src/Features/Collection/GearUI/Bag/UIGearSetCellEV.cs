@@ -33,7 +33,7 @@ public sealed class UIGearSetCellEV : UIEventListenerBase
     {
         if (_set == null) return;
         var (worn, needed) = (_gearService.GetNumberOfEquippedItemsInSet(_set), _set.GetNumberOfPiecesToGetSetBonus());
-        _countText.Value = $"{worn}/{needed}";
+        _countText.Value = $"{Math.Min(worn, needed)}/{needed}";
         _countText.Color = worn > 0 ? Palette.Gold : Palette.Quiet;
         _setNameText.Color = worn >= needed ? Palette.Gold : Color.White;
         _completeMark.SetActive(worn >= needed);

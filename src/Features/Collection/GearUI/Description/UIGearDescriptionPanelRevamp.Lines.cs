@@ -56,7 +56,7 @@ public sealed partial class UIGearDescriptionPanelRevamp
         var set = Item.Definition.SetDefinition;
         var (equipped, needed) = (_gearUIService.GetEquippedItemsInSetCount(set), set.GetNumberOfPiecesToGetSetBonus());
         _setIcon.Sprite = set.GetIcon();
-        _setTitleText.SetKey("gear.set.title", _texts.GetTranslation(set.GetName()), $"{equipped}/{needed}");
+        _setTitleText.SetKey("gear.set.title", _texts.GetTranslation(set.GetName()), $"{Math.Min(equipped, needed)}/{needed}");
         _setBonusText.Value = set.GetSetBonus().GenerateDescription(_texts);
         _setIcon.Alpha = _setTitleText.Alpha = _setBonusText.Alpha = equipped < needed ? 0.5f : 1;
     }

@@ -43,6 +43,8 @@ public sealed class UIGearMergePanel : UIPanel<UIGearMergePanelData>, IUIGearMer
 
     public override void OnShowStart() => StartOver();
 
+    public override bool OnBackPressed() => _anvil.Skip() || base.OnBackPressed();
+
     protected override void OnEnabled()
     {
         base.OnEnabled();

@@ -27,6 +27,15 @@ public sealed class UIMergeAnvil : Component
         StartRoutine(Hammer(byHand, made));
     }
 
+    /// <summary>Whether there was a show to end.</summary>
+    public bool Skip()
+    {
+        if (!_cover.ActiveSelf) return false;
+        StopAllRoutines();
+        Finish();
+        return true;
+    }
+
     protected override void OnDisabled() => _cover.SetActive(false);
 
     IEnumerator Hammer(IGearServiceItem? byHand, GearPiece? made)
@@ -46,11 +55,7 @@ public sealed class UIMergeAnvil : Component
         Finish();
     }
 
-    void BUTTON_Skip()
-    {
-        StopAllRoutines();
-        Finish();
-    }
+    void BUTTON_Skip() => Skip();
 
     void Finish()
     {

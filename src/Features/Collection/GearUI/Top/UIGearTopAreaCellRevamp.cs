@@ -1,5 +1,6 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Gear;
+using Brimvale.Common.Tutorial;
 using Brimvale.UI.Units;
 using Brimvale.UI.Widgets;
 
@@ -13,16 +14,19 @@ public sealed class UIGearTopAreaCellRevamp : Component
     UIMainChapterPlayerPowerDisplay _powerDisplay;
     List<UIGearEquippedItemSlot> _equippedItemSlots = [];
     UIButton _sGearButton;
+    SceneObject _chestsButton;
     IGearService _gearService;
     IMainChapterService _chapters;
     IMainChapterMetaStatsProvider _battleStats;
     SGearAccess _sGear;
+    ITutorialService _tutorial;
     Action? _mergeButtonCallback, _sGradeButtonCallback;
 
     public SceneObject SGearButtonNormal => _sGearButton.Object;
 
-    void Construct(IGearService gear, IMainChapterService chapters, IMainChapterMetaStatsProvider battleStats, SGearAccess sGear) =>
-        (_gearService, _chapters, _battleStats, _sGear) = (gear, chapters, battleStats, sGear);
+    void Construct(IGearService gear, IMainChapterService chapters, IMainChapterMetaStatsProvider battleStats, SGearAccess sGear,
+        ITutorialService tutorial) =>
+        (_gearService, _chapters, _battleStats, _sGear, _tutorial) = (gear, chapters, battleStats, sGear, tutorial);
 
     public void Initialize(Action<IGearServiceItem> itemClickCallback, Action mergeButtonCallback, Action sGradeButtonCallback)
     {
@@ -41,13 +45,16 @@ public sealed class UIGearTopAreaCellRevamp : Component
         if (_chapters.GetEquippedHeroDefinition() is { } hero) _unitDisplay.DisplayUnitAsync(hero, showUnitAsync: false).LogFailure();
         _sGear.Changed += UpdateSGearButtonState;
         _gearService.OnItemsLoaded += AnimateStatDisplays;
+        _tutorial.OnLessonsChanged += UpdateChestsButton;
         UpdateSGearButtonState();
+        UpdateChestsButton();
     }
 
     protected override void OnDisabled()
     {
         _sGear.Changed -= UpdateSGearButtonState;
         _gearService.OnItemsLoaded -= AnimateStatDisplays;
+        _tutorial.OnLessonsChanged -= UpdateChestsButton;
     }
 
     void UpdateStatDisplays(bool animate)
@@ -62,6 +69,9 @@ public sealed class UIGearTopAreaCellRevamp : Component
     }
 
     void UpdateSGearButtonState() => _sGearButton.Locked = !_sGear.SGearMenuAccessible;
+
+    // The heroes' shortcut leads here before the lesson, when there are no chests yet.
+    void UpdateChestsButton() => _chestsButton.SetActive(_tutorial.GetIsGearCompleted());
 
     void BUTTON_UnequipAll()
     {
