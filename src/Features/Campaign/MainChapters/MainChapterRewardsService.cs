@@ -6,21 +6,11 @@ using Brimvale.Common.SeasonPass;
 namespace Brimvale.Features.GameModes.MainChapters;
 
 public sealed class MainChapterRewardsService(IRewardsService rewards, IMainChapterService chapters, IPurpleStarsWalletService wallet,
-    IReadOnlyList<IChapterEndRewardSource> sources, IRewardFlyService flights, ISeasonPassService seasonPass) : IMainChapterRewardsService
+    IRewardFlyService flights, ISeasonPassService seasonPass) : IMainChapterRewardsService
 {
-    public List<IReward> GetWinRewards(int chapterIndex)
-    {
-        var chapter = chapterIndex + 1;
-        var waves = chapters.GetStageInfoForChapter(chapter)!.Waves.Count;
-        return WithPurpleStars(waves, sources.SelectMany(source => source.CreateWinRewards(chapter)));
-    }
+    public List<IReward> GetWinRewards(int chapterIndex) => PurpleStars(chapters.GetStageInfoForChapter(chapterIndex + 1)!.Waves.Count);
 
-    public List<IReward> GetLoseRewards(int waveIndex)
-    {
-        if (waveIndex == 0) return [];
-        var chapter = chapters.GetSelectedChapterLevel();
-        return WithPurpleStars(waveIndex, sources.SelectMany(source => source.CreateLoseRewards(chapter, waveIndex)));
-    }
+    public List<IReward> GetLoseRewards(int waveIndex) => waveIndex == 0 ? [] : PurpleStars(waveIndex);
 
     /// <summary>Empties the wallet. A battle without stars raises the next one's drop bonus; one with stars lowers it.</summary>
     public IReward? GetPurpleStarsReward(int waveIndex)
@@ -41,6 +31,5 @@ public sealed class MainChapterRewardsService(IRewardsService rewards, IMainChap
         return reward;
     }
 
-    List<IReward> WithPurpleStars(int waveIndex, IEnumerable<IReward> others) =>
-        GetPurpleStarsReward(waveIndex) is { } stars ? [stars, .. others] : [.. others];
+    List<IReward> PurpleStars(int waveIndex) => GetPurpleStarsReward(waveIndex) is { } stars ? [stars] : [];
 }

@@ -73,9 +73,12 @@ public sealed class RewardIconsPanel : Component
         StartRoutine(SpawnIcons(look, OwnPictureOf(info) ?? look.Icon, info.GetAmount(), reward.WorldPosition));
     }
 
-    string? OwnPictureOf(IRewardInfo info) => info is ISpecificGearRewardInfo piece
-        ? _gear.Value.GearDefinitionsProvider.GetDefinition(piece.GetGearDefinitionId())?.Icon
-        : null;
+    string? OwnPictureOf(IRewardInfo info) => info switch
+    {
+        ISpecificGearRewardInfo piece => _gear.Value.GearDefinitionsProvider.GetDefinition(piece.GetGearDefinitionId())?.Icon,
+        ISpecificDesignsRewardInfo designs => $"gear-designs-{designs.GetGearSlotType().ToString().ToLowerInvariant()}",
+        _ => null,
+    };
 
     IEnumerator SpawnIcons(RewardLook look, string picture, BigInteger amount, Vector2 origin)
     {
