@@ -1,10 +1,11 @@
 using System.Numerics;
 using Brimvale.Common.Ads;
+using Brimvale.Common.GameConfigs.Configs;
+using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Mining;
-using Brimvale.Engine.Injection;
+using Brimvale.Common.PanelService;
 using Brimvale.Engine.Input;
 using Brimvale.Engine.Interface;
-using Brimvale.Engine.Templates;
 using Brimvale.UI.Mining;
 using static Brimvale.Common.Mining.MiningToolType;
 
@@ -17,10 +18,7 @@ public sealed class MineScreenTests : IDisposable
     public MineScreenTests()
     {
         _game.World.Run(1);
-        var canvas = Player.Find("fightTab").RootCanvas!.Object;
-        var shortcut = _game.Get<IInstantiator>().Instantiate(_game.Get<ContentCatalog>().Template("mine-shortcut"), canvas);
-        Player.PressWhenReady("mine.title");
-        shortcut.Destroy();
+        _game.Get<IPanelService>().Open<IMiningPanel>();
         _game.World.Run(1);
     }
 
@@ -139,6 +137,23 @@ public sealed class MineScreenTests : IDisposable
         Player.Tap(Cell(3, 3));
         _game.World.Run(0.3f);
         Assert.True(Player.Sees("None left. More tomorrow."));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheEventsLeadToAMineThatIsNotWithThePets(bool isWithThePets)
+    {
+        Player.Press("back");
+        _game.Get<GameConfig>().MiningConfig.PlaceInPetsScreen = isWithThePets;
+        _game.Get<IPanelService>().Open<IEventsPanel>(new UIEventsPanelPanelData(EEventsPanels.LiveEvents));
+        Snap("among-events", 1);
+        Assert.Equal(!isWithThePets, Player.Sees("mine"));
+        if (isWithThePets) return;
+
+        Player.Press("mine");
+        _game.World.Run(1);
+        Assert.True(Player.CanPress("quick"));
     }
 
     void AssertBoardShowsTheGrid()
