@@ -1,16 +1,16 @@
-using Brimvale.Common.Numbers;
 using Brimvale.Common.BattleRush;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Currencies;
+using Brimvale.Common.Customization;
 using Brimvale.Common.Economy;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Mail;
+using Brimvale.Common.Numbers;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
 using Brimvale.Core.Constants;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Events.BattleRush;
-
 using static Brimvale.Common.BattleRush.BattleRushItemStatus;
 
 namespace Brimvale.Events.Tests;
@@ -70,6 +70,8 @@ public sealed class BattleRushTests
         }
 
         Assert.True(rush.IsCompleted());
+        Assert.Contains(game.Get<ICustomizationService>().BallsSkins,
+            skin => skin.IsUnlocked && skin.Definition.GetDefinitionId() == "skin-stars");
         game.MoveClock(days: 14);
         game.RunUntil(() => rush.IsOngoing && rush.GetSelectionIndex() == 0);
         Assert.NotSame(first, rush.GetCurrentDifficultyStageInfo());
