@@ -57,16 +57,33 @@ public sealed class PetBuildTests : IDisposable
     [Fact]
     public void ARolledBasicStatRaisesWhatThePetsGiveAndAnyOtherGoesToTheHero()
     {
-        var builds = _game.Get<IPetsBuildService>();
-        var (attack, dodge) = (builds.GetPetBuildStatDefinition("trait-attack")!, builds.GetPetBuildStatDefinition("trait-dodge")!);
-        Build.CurrentBuildSlots[0].EquipStat(attack, builds.GetPetBuildStatGradeDefinition("grade-a")!, 0.5f);
-        Build.CurrentBuildSlots[1].EquipStat(dodge, builds.GetPetBuildStatGradeDefinition("grade-ss")!, 0.5f);
+        Equip(0, "trait-attack", "grade-a", 0.5f);
+        Equip(1, "trait-dodge", "grade-ss", 0.5f);
+        var attack = Build.CurrentBuildSlots[0].EquippedPetStatDefinition!;
 
         var given = _game.Get<IPetsService>().MetaStatsProvider.GetMetaStatAttributeModifiers()
             .ToDictionary(each => each.StatAttribute, each => (float)each.Modifier.Value);
 
         Assert.Equal(0.15f * (1 + attack.GetValueForPercentile("grade-a", 0.5f) / 100), given[SA.Attack], 0.0001f);
         Assert.Equal(2.5f, given[SA.Evasion]);
+    }
+
+    [Theory]
+    [InlineData("trait-healing", "grade-d", 0.22f, "+1.22%")]
+    [InlineData("trait-dodge", "grade-d", 0.25f, "+0.25%")]
+    [InlineData("trait-attack", "grade-c", 0.47f, "+15%")]
+    public void ASmallValueIsWrittenWithItsDecimals(string stat, string grade, float percentile, string written)
+    {
+        Equip(0, stat, grade, percentile);
+
+        Assert.Contains($">{written}<", Build.CurrentBuildSlots[0].GetEquippedStatDescription());
+    }
+
+    void Equip(int slot, string stat, string grade, float percentile)
+    {
+        var builds = _game.Get<IPetsBuildService>();
+        Build.CurrentBuildSlots[slot].EquipStat(
+            builds.GetPetBuildStatDefinition(stat)!, builds.GetPetBuildStatGradeDefinition(grade)!, percentile);
     }
 
     bool Roll()

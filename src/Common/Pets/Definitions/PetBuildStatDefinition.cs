@@ -15,6 +15,9 @@ public interface IPetBuildStatDefinition : IDefinitionIdProvider
 
 public sealed class PetBuildStatDefinition : ScriptableObjectWithId, IPetBuildStatDefinition
 {
+    /// <summary>Smaller values keep their decimals, or rolls of different grades would read the same.</summary>
+    const float RoundedFrom = 10;
+
     StatAttribute _statAttribute;
     List<RangeValuesForGrade> _rangeValuesForGrades = [];
     StatModType _type = StatModType.Flat;
@@ -35,8 +38,9 @@ public sealed class PetBuildStatDefinition : ScriptableObjectWithId, IPetBuildSt
                 $"Stat description does contain wrong amount of placeholder indexes for PetBuildStatDefinition {Id}");
         }
 
-        var value = StatValueFormatter.FormatValue(GetValueForPercentile(gradeDefinitionId, valuePercentile), _valueFormatType);
-        return string.Format(template, TextPainter.Paint(value, valueColor));
+        var value = GetValueForPercentile(gradeDefinitionId, valuePercentile);
+        var written = StatValueFormatter.FormatValue(value, _valueFormatType, decimalPlaces: value < RoundedFrom ? 2 : 0);
+        return string.Format(template, TextPainter.Paint(written, valueColor));
     }
 
     public MetaStatModifier CreateAttributeStatModifier(string modifierId, string gradeDefinitionId, float valuePercentile) =>

@@ -10,6 +10,8 @@ public sealed class PetsScreenCheats : Component
 {
     const float EverStoneChance = 1f / 14;
 
+    UIPetsPanel _screen;
+
     IPetEggsService _eggs;
     IPetFoodService _food;
     ISpiritStonesService _spiritStones;
@@ -37,6 +39,7 @@ public sealed class PetsScreenCheats : Component
     {
         _cheats?.LevelUpToMaxAllPets();
         _cheats?.LevelUpToMaxAllPetBuilds();
+        _screen.UpdateAndAnimatePetsPowerDisplays();
     }
 
     void CHEAT_BUTTON_AddPetEggsClicked() => _eggs.AddAmount(100);

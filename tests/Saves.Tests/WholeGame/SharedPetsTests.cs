@@ -1,0 +1,41 @@
+using Brimvale.Common.Cheats;
+using Brimvale.Common.Pets;
+
+namespace Brimvale.Saves.Tests.WholeGame;
+
+/// <summary>One collection on two machines, one of which is offline for a while, against the real server.</summary>
+public sealed class SharedPetsTests(ServerFixture server) : IClassFixture<ServerFixture>
+{
+    [Fact]
+    public void NestsThatOneMachineOpenedKeepTheirPetsOnTheOtherAndNobodySitsInTwo()
+    {
+        using var desk = new Machine(server.Host).Start(chaptersWon: 1);
+        desk.Sync();
+        using var laptop = desk.Sibling().Start();
+        laptop.Server = null;
+        laptop.Start();
+        Seat(laptop, 0, "Huff", level: 3);
+
+        desk.Game.World.MakeCurrent();
+        desk.Get<IPetsSummonCheatsService>().LevelUpToMaxPetsSummonLevel();
+        Seat(desk, 0, "Pip", level: 5);
+        Seat(desk, 1, "Huff", level: 2);
+        Seat(desk, 2, "Tump", level: 1);
+        desk.Sync();
+
+        laptop.Server = server.Host;
+        laptop.Start().Sync();
+        desk.Start();
+
+        Assert.All([desk, laptop], machine =>
+        {
+            var pets = machine.Get<IPetsService>();
+            Assert.Equal(["Huff", null, "Tump"], pets.AllSlots.Select(slot => slot.EquippedPet?.PetDefinition.GetName()));
+            Assert.Equal((5, 3), (pets.GetPetServiceItem("Pip")!.Level, pets.GetPetServiceItem("Huff")!.Level));
+            machine.Game.ThrowOnErrors();
+        });
+    }
+
+    static void Seat(Machine machine, int slot, string pet, int level) =>
+        machine.Get<IPetsService>().AllSlots[slot].EquipPet(machine.Game.OwnPet(pet, level));
+}
