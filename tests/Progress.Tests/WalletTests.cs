@@ -2,6 +2,7 @@ using System.Numerics;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Costs;
 using Brimvale.Common.Currencies;
+using Brimvale.Common.Guild;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.PurpleStars;
 
@@ -19,6 +20,7 @@ public sealed class WalletTests : IDisposable
     [InlineData("charm keys", "Not enough Charm Keys!")]
     [InlineData("tokens", "Not enough S Gear Tokens")]
     [InlineData("yellow stars", "Not enough Yellow Stars")]
+    [InlineData("guild tokens", "Not enough guildTokens!")]
     [InlineData("rare keys", "Not enough rare keys")]
     [InlineData("epic keys", "Not enough epic keys")]
     [InlineData("S keys", "Not enough S keys")]
@@ -84,6 +86,7 @@ public sealed class WalletTests : IDisposable
             before.Get<IDiamondsService>().AddAmount(2);
             before.Get<IChestKeysService>().AddEpicKeysAmount(3);
             before.Get<IYellowStarsService>().AddAmount(4);
+            before.Get<IGuildTokensService>().AddAmount(6);
             before.Get<IPurpleStarsWalletService>().Add(5, RefreshMode.NoRefresh);
             before.Get<IBlueStarsService>().AddAmount(20);
             before.Get<IPlayerLevelService>().OpenNextReward();
@@ -97,6 +100,7 @@ public sealed class WalletTests : IDisposable
             Assert.Equal(22, after.Get<IDiamondsService>().GetAmount());
             Assert.Equal(3u, after.Get<IChestKeysService>().GetEpicKeysAmount());
             Assert.Equal(4, after.Get<IYellowStarsService>().GetAmount());
+            Assert.Equal(6, after.Get<IGuildTokensService>().GetAmount());
             Assert.Equal(5, after.Get<IPurpleStarsWalletService>().CurrentBalance);
             Assert.Equal((2, 2), (levels.GetPlayerLevel(), levels.GetOpenedRewards()));
         }
@@ -126,6 +130,7 @@ public sealed class WalletTests : IDisposable
     {
         var (coins, diamonds, charms) = (_game.Get<ICoinsService>(), _game.Get<IDiamondsService>(), _game.Get<ICharmKeysService>());
         var (tokens, stars, keys) = (_game.Get<ISGearTokensService>(), _game.Get<IYellowStarsService>(), _game.Get<IChestKeysService>());
+        var guildTokens = _game.Get<IGuildTokensService>();
         return currency switch
         {
             "coins" => (amount => coins.AddAmount(amount), coins.CreateCost(price)),
@@ -133,6 +138,7 @@ public sealed class WalletTests : IDisposable
             "charm keys" => (amount => charms.AddAmount(amount), charms.CreateCost(price)),
             "tokens" => (amount => tokens.AddAmount(amount), tokens.CreateCost(price)),
             "yellow stars" => (stars.AddAmount, stars.CreateCost(price)!),
+            "guild tokens" => (amount => guildTokens.AddAmount(amount), guildTokens.CreateCost(price)),
             "rare keys" => (amount => keys.AddRareKeysAmount((uint)amount), keys.CreateRareKeysCost((uint)price)),
             "epic keys" => (amount => keys.AddEpicKeysAmount((uint)amount), keys.CreateEpicKeysCost((uint)price)),
             _ => (amount => keys.AddSKeysAmount((uint)amount), keys.CreateSKeysCost((uint)price)),

@@ -2,7 +2,7 @@ using Brimvale.Common.Costs;
 
 namespace Brimvale.Common.Guild;
 
-/// <summary>The player's guild tokens.</summary>
+/// <summary>The player's guild tokens. They are kept with or without a guild.</summary>
 public interface IGuildTokensService
 {
     event Action<long>? OnAmountChanged;
@@ -10,5 +10,6 @@ public interface IGuildTokensService
     long GetAmount();
     void SetAmount(long amount);
     void AddAmount(long amount);
+    void SubtractAmount(long amount);
     Cost CreateCost(long amount);
 }

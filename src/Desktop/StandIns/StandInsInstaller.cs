@@ -13,8 +13,6 @@ public sealed class StandInsInstaller : Installer
 {
     public override void InstallBindings()
     {
-
-
         // Pantheon
         Container.Bind<IPantheonService>().To<NoLeague>();
         Container.Bind<IPantheonUnitsService>().To<NoTroops>().IfNotBound();
@@ -22,7 +20,6 @@ public sealed class StandInsInstaller : Installer
         // Guilds
         Container.Bind<IGuildService>().To<NoGuild>().IfNotBound();
         Container.Bind<IGuildPerksService>().To<NoGuildPerks>();
-        Container.Bind<IGuildTokensService>().To<NoGuildTokens>();
         Container.Bind<IGuildContributionService>().To<NoGuildContributions>();
         Container.BindInterfaces<NoGuildBossRaid>();
     }

@@ -75,6 +75,7 @@ public sealed class MailScreenTests : IDisposable
             Press("save");
             Assert.Contains(Player.VisibleTexts, text => text.Contains(reason));
             Assert.False(info.PlayerCustomNameIsSet());
+            Assert.Equal("", Player.Find<TextField>("nameField").Value);
             _game.World.Run(3);
         }
 
@@ -174,8 +175,8 @@ public sealed class MailScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData("0 1 2 6 7 8 9 12 13 14 15 18 19 20 21", 15)]
-    [InlineData("4_helmet 4_3 5_set-heron:extra 5_|set-heron 10_frame-mill 16_Pip 17_BOMB", 7)]
+    [InlineData("0 1 2 6 7 8 9 11 12 13 14 15 18 19 20 21", 16)]
+    [InlineData("3_Nova 4_helmet 4_3 5_set-heron:extra 5_|set-heron 10_frame-mill 16_Pip 17_BOMB", 8)]
     [InlineData("Coins -1 22 3 3_nobody 4_Hat 4_9 4_Ring,Boots 5_: 5_none 10_none 16 17_3", 0)]
     public void AGiftsItemsBecomeRewardsThatCanBeGranted(string items, int rewards)
     {

@@ -2,6 +2,7 @@ using Brimvale.Common.Analytics;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Customization;
 using Brimvale.Common.Guild;
+using Brimvale.Common.Mining;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
@@ -31,12 +32,37 @@ public sealed class TabBadgeTests
         Grant(rewards.CreatePetEggsReward(500));
         Assert.Equal("!", Mark());
 
-        void Grant(IReward reward) => reward.Claim(EAnalyticsPlacementType.mail, EAnalyticsRewardSourceType.gameplay);
-
         string Mark()
         {
             game.World.Run(1.5f);
             return game.Player.Sees("heroesMark") ? game.Player.Find<UIBadge>("heroesMark").Sprite ?? "!" : "none";
+        }
+    }
+
+    [Fact]
+    public void TheGearTabAlsoTellsOfNewLooksAndOfPetsOnceTheyAreThere()
+    {
+        using var game = new TestGame().AtHome(chaptersWon: 9).WithLevelOf(FeatureEnum.Gear);
+        var (rewards, looks) = (game.Get<IRewardsService>(), game.Get<ICustomizationService>());
+        game.Get<ITutorialService>().SetIsSkinsCompleted(true);
+        Grant(rewards.CreateSpecificMiningToolReward(5, MiningToolType.Bomb));
+        Assert.False(IsMarkedAfterTheWardrobe());
+
+        Grant(rewards.CreateSpecificFrameReward(looks.GetFrameDefinitionById("frame-dragon")));
+        game.World.Run(1.5f);
+        Assert.True(game.Player.Sees("gearMark"));
+        Assert.False(IsMarkedAfterTheWardrobe());
+
+        game.WithLevelOf(FeatureEnum.Pets);
+        Grant(rewards.CreatePetEggsReward(500));
+        Assert.True(IsMarkedAfterTheWardrobe());
+        Assert.Null(game.Player.Find<UIBadge>("gearMark").Sprite);
+
+        bool IsMarkedAfterTheWardrobe()
+        {
+            foreach (var item in looks.AllItems) item.SetIsNew(false);
+            game.World.Run(1.5f);
+            return game.Player.Sees("gearMark");
         }
     }
 
@@ -76,4 +102,6 @@ public sealed class TabBadgeTests
             return (game.Player.Sees("leagueMark"), game.Player.Sees("guildMark"));
         }
     }
+
+    static void Grant(IReward reward) => reward.Claim(EAnalyticsPlacementType.mail, EAnalyticsRewardSourceType.gameplay);
 }

@@ -12,8 +12,6 @@ namespace Brimvale.UI.PlayerInfo;
 /// <summary>Where players name themselves, and the way to their faces. Others see both once it has closed.</summary>
 public sealed class PlayerProfilePanelRevamp : UIPanel<UIPlayerProfilePanelData>, IPlayerProfilePanel
 {
-    const float MessageSeconds = 2;
-
     TextField _playerNameText;
     Button _saveButton;
     int _playerNameLengthRangeMin = 3;
@@ -33,8 +31,7 @@ public sealed class PlayerProfilePanelRevamp : UIPanel<UIPlayerProfilePanelData>
 
     public override void OnShowStart()
     {
-        // Who has no name yet is asked for one, and need not rub out "Player" first.
-        _playerNameText.Value = _playerInfo.PlayerCustomNameIsSet() ? _playerInfo.GetPlayerName() : "";
+        ShowStoredName();
         _saveButton.Interactable = false;
     }
 
@@ -58,6 +55,9 @@ public sealed class PlayerProfilePanelRevamp : UIPanel<UIPlayerProfilePanelData>
 
     void BUTTON_OpenCustomization() => _panelService.Open<ICustomizationPanel>(new CustomizationPanelData(CustomizationPanelTab.Avatars));
 
+    // Who has no name yet is asked for one, and need not rub out "Player" first.
+    void ShowStoredName() => _playerNameText.Value = _playerInfo.PlayerCustomNameIsSet() ? _playerInfo.GetPlayerName() : "";
+
     bool TrySavePlayerName()
     {
         var name = _playerNameText.Value.Trim();
@@ -72,8 +72,8 @@ public sealed class PlayerProfilePanelRevamp : UIPanel<UIPlayerProfilePanelData>
             return true;
         }
 
-        // The name stays in the field, to be mended.
-        _messages.ShowMessage(_texts.GetTranslation(refusal), MessageSeconds);
+        ShowStoredName();
+        _messages.ShowMessage(_texts.GetTranslation(refusal));
         _audio.PlaySfx("error");
         _playerNameText.Focus();
         return false;

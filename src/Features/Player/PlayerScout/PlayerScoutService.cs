@@ -8,8 +8,6 @@ namespace Brimvale.Features.PlayerScout;
 public sealed class PlayerScoutService(IUserInfoBackendService backend, ScoutReader reader, IPopupTextMessageService messages,
     ILocalizationService texts, IGuildExplorerService? guilds = null) : IPlayerScoutService
 {
-    const float MessageSeconds = 2;
-
     readonly Dictionary<string, PlayerScoutData> _playersDic = [];
 
     public event Action<string>? OnPlayerUpdated;
@@ -29,7 +27,7 @@ public sealed class PlayerScoutService(IUserInfoBackendService backend, ScoutRea
     {
         _playersDic[playerID].IsLoading = false;
         reader.Read(documents, _playersDic[playerID]);
-        if (documents.Count == 0) messages.ShowMessage(texts.GetTranslation("scout.failed"), MessageSeconds);
+        if (documents.Count == 0) messages.ShowMessage(texts.GetTranslation("scout.failed"));
         OnPlayerUpdated?.Invoke(playerID);
     }
 

@@ -4,6 +4,7 @@ using Brimvale.Features.ChestKeys;
 using Brimvale.Features.Coins;
 using Brimvale.Features.Designs;
 using Brimvale.Features.Diamonds;
+using Brimvale.Features.GuildTokens;
 using Brimvale.Features.Jokers;
 using Brimvale.Features.PetCurrencies;
 using Brimvale.Features.SGearTokens;
@@ -25,6 +26,7 @@ public sealed class WalletsInstaller : Installer
         Container.Install<JokersInstaller>();
         Container.Install<PetCurrenciesInstaller>();
         Container.Install<YellowStarsInstaller>();
+        Container.Install<GuildTokensInstaller>();
         Container.Bind<ICurrencyConversionService>().To<CurrencyConversionService>();
     }
 }

@@ -1,0 +1,5 @@
+using Brimvale.Features.Wallets;
+
+namespace Brimvale.Features.GuildTokens;
+
+public sealed class GuildTokensData : WalletData<long>;
