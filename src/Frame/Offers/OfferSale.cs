@@ -24,11 +24,18 @@ public sealed class OfferSale(IPanelService panels, IOfferAnalyticsDataFactory a
             ? new UILimitedTimeOfferDescriptionPanelData(rewards, end, cost, value, config, Pay, OnPopupHidden, report)
             : new UIOfferDescriptionPanelData(rewards, cost, value, config, Pay, OnPopupHidden, report));
 
-        void Pay(Action closePopup) => Buy(offer, report, onSuccess: () =>
+        void Pay(Action closePopup)
+        {
+            // The offer may have gone while its popup was open, and then there is nothing left to look at.
+            if (!offer.IsValid()) closePopup();
+            else Buy(offer, report, onSuccess: () => OnBought(closePopup), Finish);
+        }
+
+        void OnBought(Action closePopup)
         {
             isBought = true;
             closePopup();
-        }, Finish);
+        }
 
         void OnPopupHidden()
         {

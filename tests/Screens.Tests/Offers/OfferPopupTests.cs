@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brimvale.Common.Costs;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
@@ -69,6 +70,19 @@ public sealed class OfferPopupTests : IDisposable
         Assert.True(diamonds.GetAmount() >= before + 400);
         Assert.False(_game.Get<IPanelService>().IsOpen<IOfferDescriptionPanelStarterPackRevamp>());
         Assert.Null(_game.World.Find<UIOneTimeOfferShortcut>());
+    }
+
+    [Fact]
+    public void ThePopupOfAnOfferThatHasGoneClosesAndAsksForNoMoney()
+    {
+        var (starter, closed) = (_game.Starter(), 0);
+        _game.Show(starter, onClosed: () => closed++);
+        _game.Get<IIAPService>().ForceSetProductIDPurchased(starter.GetProductIdBody());
+
+        Press("buy");
+
+        Assert.Equal(1, closed);
+        Assert.False(Player.Sees("pay") || Player.Sees("buy"));
     }
 
     [Theory]

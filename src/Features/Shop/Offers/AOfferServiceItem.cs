@@ -43,8 +43,8 @@ public abstract class AOfferServiceItem<TConfig> : IOfferServiceItem, IPurchaseR
     {
         _receiver.SetCallback(callback, offerAnalyticsData.PlacementType);
 
-        // A popup may still show an offer whose deferred purchase has arrived meanwhile.
-        if (GetRewards().Exists(reward => reward?.IsClaimed() == true))
+        // A popup may still show an offer whose deferred purchase has arrived meanwhile, or that another device has bought.
+        if (IsBought())
         {
             _receiver.HandlePurchaseFailure("This offer has been bought already.");
             return;
@@ -79,6 +79,8 @@ public abstract class AOfferServiceItem<TConfig> : IOfferServiceItem, IPurchaseR
     }
 
     public void HandlePurchaseAlreadyInProgress() => _receiver.HandlePurchaseAlreadyInProgress();
+
+    protected virtual bool IsBought() => GetRewards().Exists(reward => reward?.IsClaimed() == true);
 
     protected virtual IAPCost GetInternalCost() => _cost;
 

@@ -20,6 +20,8 @@ public class OneTimeOfferServiceItem(IOneTimeOffersService service, OfferInfo in
 
     public override bool IsValid() => !HasReachedPurchaseLimit() && info.Rewards.Exists(reward => reward.CanBeGiven());
 
+    protected override bool IsBought() => HasReachedPurchaseLimit() || base.IsBought();
+
     protected override void OnPurchased()
     {
         info.SetIsPurchased(true);

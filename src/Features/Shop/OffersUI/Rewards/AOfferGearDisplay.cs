@@ -8,6 +8,9 @@ namespace Brimvale.UI.Offers;
 /// <summary>What the offers' widgets for gear look up.</summary>
 public abstract class AOfferGearDisplay : UIRewardDisplayItemBase
 {
+    /// <summary>Violet and blue as they are can hardly be read on a row's dark plate.</summary>
+    const float NameLightening = 0.4f;
+
     protected IGearService _gearService;
     protected ILocalizationService _localizationService;
 
@@ -30,7 +33,7 @@ public abstract class AOfferGearDisplay : UIRewardDisplayItemBase
         _localizationService.GetTranslation(_gearService.AllSlotDefinitions.First(slot => slot.GetSlotType() == slotType).GetSlotName());
 
     protected string GetColorizedRarityString(IGearRarityDefinition rarity) =>
-        TextPainter.Paint(_localizationService.GetTranslation(rarity.Name), rarity.Color);
+        TextPainter.Paint(_localizationService.GetTranslation(rarity.Name), Color.Lerp(rarity.Color, Color.White, NameLightening));
 
     protected static string GetSlotSprite(GearSlotType slotType) => $"gear-slot-{slotType.ToString().ToLowerInvariant()}";
 }
