@@ -153,6 +153,7 @@ public sealed class HeroOfferTests : IDisposable
             "GetOfferInfo" => new LimitedTimeOfferInfo(EOfferType.HeroUpgradeBundle, [], Soon, 1, family),
             "GetRewards" => new List<IReward>(),
             "GetCostInfo" => _game.Get<IDiamondsService>().CreateCost(1),
+            "IsValid" => true,
             "GetExpirationDate" or "GetExpirationDateTime" => Soon,
             "GetFallbackPrice" or "GetFullPrice" => 1f,
             "IsPurchaseDeferred" => _isDeferred,
