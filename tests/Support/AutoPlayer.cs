@@ -80,6 +80,7 @@ public sealed class AutoPlayer(TestGame game, int seed = 1) : IDisposable
         return State switch
         {
             SelectSkillState => _cards.TryChoose(Health),
+            ThrowBallsState => TryPress("closeRecord"),
             GameMovieState => TryPress("skip"),
             _ => false,
         };

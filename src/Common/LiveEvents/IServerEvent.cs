@@ -29,5 +29,5 @@ public interface IServerEvent : ILiveEvent
     Task<bool> JoinRound();
 
     /// <summary>Collects the ended round and grants its prizes, which may be none. Null if nothing was collected: try again.</summary>
-    Task<List<IRewardInfo>?> ClaimLeaderboardRewards();
+    Task<GrantedRewards?> ClaimLeaderboardRewards();
 }

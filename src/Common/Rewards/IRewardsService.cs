@@ -110,6 +110,11 @@ public interface IRewardsService
     /// <summary>Claims all rewards at once, then shows them in the scene that the player is in: each card pack, then the rest.</summary>
     void OpenRewards(IEnumerable<IReward?>? rewards, EAnalyticsPlacementType placementType, Action? onAllClosed = null);
 
+    /// <summary>The two halves of <see cref="OpenRewards"/>, for where some time lies between them.</summary>
+    GrantedRewards GrantRewards(IEnumerable<IReward?>? rewards, EAnalyticsPlacementType placementType);
+
+    void ShowRewards(GrantedRewards granted, Action? onAllClosed = null);
+
     /// <summary>A reward without data, good only for asking whether its kind is available; null for an unknown kind.</summary>
     IReward? GetRewardByType(ERewardType rewardType);
 }

@@ -22,8 +22,9 @@ using Brimvale.Features.DiamondsShop;
 using Brimvale.Features.DifficultySettings;
 using Brimvale.Features.Economy;
 using Brimvale.Features.Events.BattleRush;
-using Brimvale.Features.FormPopup;
+using Brimvale.Features.Events.HighScore;
 using Brimvale.Features.Events.InfiniteWaves;
+using Brimvale.Features.FormPopup;
 using Brimvale.Features.GameModes.MainChapters;
 using Brimvale.Features.GameVersion;
 using Brimvale.Features.Gear;
@@ -181,6 +182,7 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<SpecialDaysEventInstaller>();
         Container.Install<InfiniteWavesInstaller>();
         Container.Install<BattleRushInstaller>();
+        Container.Install<TolvatHighScoreInstaller>();
 
         // DevTools
         Container.Install<CheatsInstaller>();

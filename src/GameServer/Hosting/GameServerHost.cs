@@ -105,7 +105,9 @@ public sealed class GameServerHost : IAsyncDisposable
         new CalendarEndpoints(calendar, _settings).Map(api);
         var waves = new InfiniteWavesEndpoints(store, calendar, _settings);
         waves.Map(api);
-        new LeaderboardEndpoints(store, _settings.Time, waves).Map(api);
+        var highScore = new HighScoreEndpoints(store, calendar, _settings);
+        highScore.Map(api);
+        new LeaderboardEndpoints(store, _settings.Time, waves, highScore).Map(api);
         StatusEndpoints.Map(api, _settings.Time);
         return web;
     }

@@ -167,11 +167,4 @@ public sealed class InfiniteWavesRoundTests : IAsyncDisposable
         Assert.True(machine.Await(Waves(machine).JoinRound()));
         return machine;
     }
-
-    sealed class ServerClock : TimeProvider
-    {
-        public DateTimeOffset Now { get; set; }
-
-        public override DateTimeOffset GetUtcNow() => Now;
-    }
 }

@@ -20,11 +20,9 @@ public interface IInfiniteWavesBackendService : IServerEventBackend
 }
 
 public sealed class InfiniteWavesBackendService(IUserInfoService users, IDateTimeService clock, ILog log, BackendServer? server = null)
-    : IInfiniteWavesBackendService
+    : AServerEventBackend("infinite waves", clock, log, server), IInfiniteWavesBackendService
 {
     readonly LeaderboardNumScores _wanted = new() { MaxTopScores = 50 };
-
-    public bool IsReachable => server is { IsOnline: true };
 
     public Task<BackendEventContext?> Join(InfiniteWavesLeague league) => Call("join", async client =>
         Read((await client.TolvatInfiniteWavesJoinAsync(new() { GlobalLeaderboardNumScores = _wanted, LeagueId = (int)league })).Data));
@@ -58,47 +56,25 @@ public sealed class InfiniteWavesBackendService(IUserInfoService users, IDateTim
     public Task DebugEndInfiniteWavesEvent(string id) =>
         Call("end", client => client.TolvatInfiniteWavesDebugEndAsync(new() { EventId = id }));
 
-    async Task<T?> Call<T>(string what, Func<BackendHttpClient, Task<T>> call)
-    {
-        try
-        {
-            return server?.Client is { } client ? await call(client) : default;
-        }
-        catch (Exception failure)
-        {
-            log.Warning($"Failed to {what} infinite waves event: {failure.Message}");
-            return default;
-        }
-    }
-
     BackendEventContext Read(TolvatInfiniteWavesEventData? data)
     {
-        var now = clock.ServerNow;
         if (data == null) return new();
-        if (data.Timing is not { } timing)
-            return new() { status = LiveEventState.Inactive, startDate = now, endDate = now, matchMakingDate = now, lastSyncDate = now };
 
-        var best = data.GlobalLeaderboard?.TopPlayers?.FindAll(row => row.PlayerData != null) ?? [];
-        return new()
+        var status = data.Status switch
         {
-            eventID = data.EventId ?? "",
-            status = data.Status switch
-            {
-                TolvatInfiniteWavesStatus.NO_EVENT or TolvatInfiniteWavesStatus.ANTICIPATION => LiveEventState.Inactive,
-                TolvatInfiniteWavesStatus.NOT_JOINED => LiveEventState.ActiveNotJoined,
-                TolvatInfiniteWavesStatus.MATCHMAKING => LiveEventState.ActiveMatchmaking,
-                TolvatInfiniteWavesStatus.JOINED => LiveEventState.ActiveJoined,
-                TolvatInfiniteWavesStatus.FINISHED => LiveEventState.FinishedUnclaimed,
-                _ => LiveEventState.NotSet,
-            },
-            startDate = now.AddSeconds(-timing.StartDeltaSeconds),
-            endDate = now.AddSeconds(-timing.EndDeltaSeconds),
-            matchMakingDate = now.AddSeconds(data.SecondsUntilAutofill - timing.StartDeltaSeconds),
-            lastSyncDate = now,
-            localUsers = [.. (data.LocalLeaderboard ?? []).Select(users.CreateRankedUserInfo).OfType<IRankedUserInfo>()],
-            globalUsers = best.ConvertAll(row => users.CreateRankedUserInfo(row.PlayerData)!),
-            globalUsersLeagues = best.ConvertAll(row => row.LeagueId),
-            myGlobalUser = users.CreateRankedUserInfo(data.GlobalLeaderboard?.Player?.PlayerData),
+            TolvatInfiniteWavesStatus.NO_EVENT or TolvatInfiniteWavesStatus.ANTICIPATION => LiveEventState.Inactive,
+            TolvatInfiniteWavesStatus.NOT_JOINED => LiveEventState.ActiveNotJoined,
+            TolvatInfiniteWavesStatus.MATCHMAKING => LiveEventState.ActiveMatchmaking,
+            TolvatInfiniteWavesStatus.JOINED => LiveEventState.ActiveJoined,
+            TolvatInfiniteWavesStatus.FINISHED => LiveEventState.FinishedUnclaimed,
+            _ => LiveEventState.NotSet,
         };
+        var context = CreateContext(data.EventId, status, data.Timing, data.SecondsUntilAutofill);
+        var best = data.GlobalLeaderboard?.TopPlayers?.FindAll(row => row.PlayerData != null) ?? [];
+        context.localUsers = [.. (data.LocalLeaderboard ?? []).Select(users.CreateRankedUserInfo).OfType<IRankedUserInfo>()];
+        context.globalUsers = best.ConvertAll(row => users.CreateRankedUserInfo(row.PlayerData)!);
+        context.globalUsersLeagues = best.ConvertAll(row => row.LeagueId);
+        context.myGlobalUser = users.CreateRankedUserInfo(data.GlobalLeaderboard?.Player?.PlayerData);
+        return context;
     }
 }

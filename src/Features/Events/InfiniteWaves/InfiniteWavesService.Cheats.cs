@@ -32,10 +32,4 @@ public sealed partial class InfiniteWavesService : IInfiniteWavesCheatService
         Repository.Change(change);
         RaiseEventDataUpdated();
     }
-
-    async Task SyncAfter(Task call)
-    {
-        await call;
-        await SyncWithBackend();
-    }
 }

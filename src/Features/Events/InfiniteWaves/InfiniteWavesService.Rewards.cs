@@ -41,27 +41,26 @@ public sealed partial class InfiniteWavesService
         RaiseEventDataUpdated();
     }
 
-    protected override List<IRewardInfo> Pay(OwedPrize prize)
+    protected override GrantedRewards Pay(OwedPrize prize)
     {
-        var granted = prize.RoundId == Data.RoundId ? SettleAttempt() : [];
-        if (GetLocalLeaderboardReward(prize.GroupRank) is { } reward) granted.AddRange(Claim(reward));
+        var prizes = prize.RoundId == Data.RoundId ? SettleAttempt() : [];
+        if (GetLocalLeaderboardReward(prize.GroupRank) is { } reward) prizes.Add(reward);
         if (prize.IsAmongTheWorldsBest && rewards.CreateSpecificAvatarReward(Config.AvatarRewardDefinition) is var face
             && face.IsAvailable())
-            granted.AddRange(Claim(face));
+            prizes.Add(face);
         analytics.TrackInfiniteWavesFinished(new(StartTime, $"{Data.League}", ReachedWave, chapters.GetEquippedHeroId(), SessionLength,
             HasChangedLeague, prize.GroupRank, prize.WorldRank));
-        return granted;
+        return rewards.GrantRewards(prizes, Placement);
     }
 
-    static List<IRewardInfo> Claim(IReward reward) => reward.Claim(Placement, EAnalyticsRewardSourceType.gameplay);
     IReward Create(RewardDefinition definition) => definition.GetReward(container).First();
     bool IsPromotion(WaveRewardDefinition prize) => prize.Wave == Config.DesiredFinalWave && Data.League < InfiniteWavesLeague.Immortal;
 
-    /// <summary>Closes the attempt of a round that is over, and grants what it has left on the road.</summary>
-    List<IRewardInfo> SettleAttempt()
+    /// <summary>Closes the attempt of a round that is over, and hands out what it has left on the road, to be granted.</summary>
+    List<IReward> SettleAttempt()
     {
         if (!HasPlayedOnce) FinishAttempt(ReachedWave);
-        return CanClaimRoadmapRewards ? [.. TakeCollectedRewards().SelectMany(Claim)] : [];
+        return CanClaimRoadmapRewards ? TakeCollectedRewards() : [];
     }
 
     List<IReward> TakeCollectedRewards()

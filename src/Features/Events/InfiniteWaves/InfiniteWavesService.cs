@@ -132,7 +132,7 @@ public sealed partial class InfiniteWavesService(IInfiniteWavesBackendService ba
 
     void BeginRound(BackendEventContext context)
     {
-        if (SettleAttempt() is [_, ..] leftOnTheRoad) pendingRewards.AddPendingRewards(leftOnTheRoad);
+        if (SettleAttempt() is [_, ..] leftOnTheRoad) pendingRewards.AddPendingRewards(rewards.GrantRewards(leftOnTheRoad, Placement).All);
 
         // Another device may have joined, in the league that it knew.
         var points = GetMyLocalPlayer()?.GetPoints() ?? 0;

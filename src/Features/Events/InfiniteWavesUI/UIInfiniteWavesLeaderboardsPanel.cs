@@ -4,6 +4,7 @@ using Brimvale.Common.Localization;
 using Brimvale.Common.Players;
 using Brimvale.Common.PopupTextMessage;
 using Brimvale.Common.Rewards;
+using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 using Brimvale.Features.Events.InfiniteWaves;
 using Brimvale.Features.Events.ServerEvents;
@@ -29,8 +30,8 @@ public sealed class UIInfiniteWavesLeaderboardsPanel : UIPanel, IInfiniteWavesLe
 
     IInfiniteWavesService _waves;
     InfiniteWavesConfig _config;
-    IPopupTextMessageService _notices;
-    ILocalizationService _texts;
+    ServerEventCalls _server;
+    IRewardsService _rewards;
     bool _showsWorld, _isClaiming;
 
     string AloneKey => !_waves.HasBoards ? (_waves.IsReachable ? "events.loading" : "events.offline")
@@ -39,8 +40,8 @@ public sealed class UIInfiniteWavesLeaderboardsPanel : UIPanel, IInfiniteWavesLe
         : _waves.EventState == LiveEventState.FinishedUnclaimed ? "events.over"
         : "events.alone";
 
-    void Construct(IInfiniteWavesService waves, InfiniteWavesConfig config, IPopupTextMessageService notices, ILocalizationService texts) =>
-        (_waves, _config, _notices, _texts) = (waves, config, notices, texts);
+    void Construct(IInfiniteWavesService waves, InfiniteWavesConfig config, IRewardsService rewards, Container services) =>
+        (_waves, _config, _rewards, _server) = (waves, config, rewards, services.Create<ServerEventCalls>());
 
     public override void OnShowStart()
     {
@@ -112,8 +113,6 @@ public sealed class UIInfiniteWavesLeaderboardsPanel : UIPanel, IInfiniteWavesLe
         return ToPlace(player, league) with { Prizes = prize == null ? [] : [prize.GetPreview()] };
     }
 
-    void Say(string key) => _notices.ShowMessage(_texts.GetTranslation(key));
-
     void BUTTON_OnLocalClicked() => ShowTab(world: false);
     void BUTTON_OnGlobalClicked() => ShowTab(world: true);
 
@@ -127,14 +126,11 @@ public sealed class UIInfiniteWavesLeaderboardsPanel : UIPanel, IInfiniteWavesLe
     {
         if (_isClaiming) return;
         _isClaiming = true;
-        var granted = await TimedEventLoadPanelDelegate.Wait(
-            _waves.ClaimLeaderboardRewards(), _panelService, World.Scheduler, onTimeout: () => Say("events.offline"));
+        var granted = await _server.Claim(_waves);
         _isClaiming = false;
         if (IsDestroyed) return;
 
-        if (granted == null && _waves.EventState == LiveEventState.FinishedUnclaimed) Say("events.offline");
-        if (granted is []) Say("events.noPrize");
         UpdatePanel();
-        if (granted is [_, ..]) _panelService.Open<IRewardPanel>(new UIRewardPanelData(granted, null));
+        _rewards.ShowRewards(granted);
     }
 }

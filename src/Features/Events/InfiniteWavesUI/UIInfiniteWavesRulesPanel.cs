@@ -2,6 +2,7 @@ using Brimvale.Common.InfiniteWaves;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Localization;
 using Brimvale.Common.PopupTextMessage;
+using Brimvale.Engine.Injection;
 using Brimvale.Features.Events.ServerEvents;
 
 namespace Brimvale.UI.Events.InfiniteWaves;
@@ -12,13 +13,11 @@ public sealed class UIInfiniteWavesRulesPanel : UILiveEventRulesPanel, IInfinite
     SceneObject _additionalInfo;
 
     IInfiniteWavesService _waves;
-    IPopupTextMessageService _notices;
-    ILocalizationService _texts;
+    ServerEventCalls _server;
 
     protected override ILiveEvent Event => _waves;
 
-    void Construct(IInfiniteWavesService waves, IPopupTextMessageService notices, ILocalizationService texts) =>
-        (_waves, _notices, _texts) = (waves, notices, texts);
+    void Construct(IInfiniteWavesService waves, Container services) => (_waves, _server) = (waves, services.Create<ServerEventCalls>());
 
     protected override void OnEventStateChanged()
     {
@@ -30,16 +29,8 @@ public sealed class UIInfiniteWavesRulesPanel : UILiveEventRulesPanel, IInfinite
 
     async Task JoinAndEnter()
     {
-        var hasJoined = await TimedEventLoadPanelDelegate.Wait(_waves.JoinRound(), _panelService, World.Scheduler, SayOffline);
-        if (IsDestroyed) return;
-        if (!hasJoined)
-        {
-            SayOffline();
-            return;
-        }
+        if (!await _server.Join(_waves) || IsDestroyed) return;
         Close();
         _panelService.Open<IInfiniteWavesPanel>();
     }
-
-    void SayOffline() => _notices.ShowMessage(_texts.GetTranslation("events.offline"));
 }

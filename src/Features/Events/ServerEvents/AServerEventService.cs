@@ -13,8 +13,7 @@ public abstract class AServerEventService(IServerEventBackend backend, OwedPrize
     IPurpleStarsDailyPacksService packs, ILog log)
     : BaseLiveEventService(clock, repository, config, schedule, tutorial, packs, log), IServerEvent
 {
-    static readonly TimeSpan RefreshInterval = TimeSpan.FromMinutes(10), RetryInterval = TimeSpan.FromSeconds(30);
-    static readonly TimeSpan Wobble = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan RetryInterval = TimeSpan.FromSeconds(30), Wobble = TimeSpan.FromSeconds(5);
 
     DateTime _nextRefresh;
     int _callsSent, _lastCallHeard;
@@ -25,6 +24,9 @@ public abstract class AServerEventService(IServerEventBackend backend, OwedPrize
 
     /// <summary>The server's last word.</summary>
     protected BackendEventContext Context { get; private set; } = new();
+
+    /// <summary>How often the server is asked when nothing happens.</summary>
+    protected virtual TimeSpan RefreshInterval => TimeSpan.FromMinutes(10);
 
     /// <summary>The last round that was paid, on any of the player's devices.</summary>
     protected abstract string PaidRoundId { get; set; }
@@ -50,7 +52,7 @@ public abstract class AServerEventService(IServerEventBackend backend, OwedPrize
     public async Task<bool> JoinRound() => IsOngoing && IsUnlocked && await Ask(SendJoin)
         && EventState is LiveEventState.ActiveJoined or LiveEventState.ActiveMatchmaking;
 
-    public async Task<List<IRewardInfo>?> ClaimLeaderboardRewards()
+    public async Task<GrantedRewards?> ClaimLeaderboardRewards()
     {
         if (_isClaiming) return null;
         _isClaiming = true;
@@ -72,7 +74,7 @@ public abstract class AServerEventService(IServerEventBackend backend, OwedPrize
     protected abstract void OnInRound(BackendEventContext context);
 
     /// <summary>Grants a round's prizes.</summary>
-    protected abstract List<IRewardInfo> Pay(OwedPrize prize);
+    protected abstract GrantedRewards Pay(OwedPrize prize);
 
     /// <summary>The place to send again what the server has missed.</summary>
     protected virtual void OnSynced() { }
@@ -81,6 +83,13 @@ public abstract class AServerEventService(IServerEventBackend backend, OwedPrize
     protected override void HandleEventJoin() { }
     protected override void HandleEventForceUpdate() { }
     protected override void HandleEventFinish() { }
+
+    /// <summary>For testers' calls, which change the rounds.</summary>
+    protected async Task SyncAfter(Task call)
+    {
+        await call;
+        await SyncWithBackend();
+    }
 
     /// <summary>Makes a call and follows its answer, unless that of a later call has come first. False if there was none.</summary>
     protected async Task<bool> Ask(Func<Task<BackendEventContext?>> call)
@@ -143,7 +152,7 @@ public abstract class AServerEventService(IServerEventBackend backend, OwedPrize
     }
 
     // The debt is on the disk before the server hears of the claim, and is cleared in the frame in which it is paid.
-    async Task<List<IRewardInfo>?> Collect()
+    async Task<GrantedRewards?> Collect()
     {
         var (context, prize) = (Context, debts.Find(EventType));
         var isOurs = prize != null;
@@ -151,7 +160,7 @@ public abstract class AServerEventService(IServerEventBackend backend, OwedPrize
         {
             var worldRank = GetMyGlobalPlayer()?.GetRank() ?? 0;
             prize = new(EventType, context.eventID, GetMyLocalPlayer()?.GetRank() ?? 0, worldRank,
-                IsAmongTheWorldsBest: worldRank > 0 && worldRank <= context.globalUsers.Count);
+                IsAmongTheWorldsBest: worldRank > 0 && worldRank <= context.globalUsers.Count, context.localUsers.Count);
             await debts.Add(prize);
         }
         if (context.eventID == prize.RoundId)
@@ -160,7 +169,7 @@ public abstract class AServerEventService(IServerEventBackend backend, OwedPrize
             (isOurs, context) = (isOurs || answer.IsCollected, answer.Context);
         }
 
-        var granted = isOurs && PaidRoundId != prize.RoundId ? Pay(prize) : [];
+        var granted = isOurs && PaidRoundId != prize.RoundId ? Pay(prize) : new();
         PaidRoundId = prize.RoundId;
         debts.Remove(prize);
         _lastCallHeard = ++_callsSent;

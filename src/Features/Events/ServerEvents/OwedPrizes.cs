@@ -6,7 +6,7 @@ namespace Brimvale.Features.Events.ServerEvents;
 /// <summary>The final places of a round that this device has asked the server to close, and has not paid yet.</summary>
 /// <param name="GroupRank">0 without a place.</param>
 /// <param name="IsAmongTheWorldsBest">The player is on the world's board as the server sent it.</param>
-public sealed record OwedPrize(LiveEventType Event, string RoundId, int GroupRank, int WorldRank, bool IsAmongTheWorldsBest);
+public sealed record OwedPrize(LiveEventType Event, string RoundId, int GroupRank, int WorldRank, bool IsAmongTheWorldsBest, int GroupSize);
 
 /// <summary>Stays on its device: another one that read a debt would take it for its own.</summary>
 public sealed class OwedPrizesData : BaseData

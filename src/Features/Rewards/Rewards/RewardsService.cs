@@ -110,18 +110,27 @@ public sealed partial class RewardsService(RewardsSerializationService kinds, Sc
     public void OpenReward(IReward? reward, EAnalyticsPlacementType placementType, Action? onClosed = null) =>
         OpenRewards([reward], placementType, onClosed);
 
-    public void OpenRewards(IEnumerable<IReward?>? rewards, EAnalyticsPlacementType placementType, Action? onAllClosed = null)
+    public void OpenRewards(IEnumerable<IReward?>? rewards, EAnalyticsPlacementType placementType, Action? onAllClosed = null) =>
+        ShowRewards(GrantRewards(rewards, placementType), onAllClosed);
+
+    public GrantedRewards GrantRewards(IEnumerable<IReward?>? rewards, EAnalyticsPlacementType placementType)
     {
-        Queue<(List<string> History, List<IRewardInfo> Content)> packs = [];
-        List<IRewardInfo> others = [];
+        GrantedRewards all = new();
         foreach (var reward in (rewards ?? []).OfType<IReward>())
         {
             var granted = reward.Claim(placementType, EAnalyticsRewardSourceType.gameplay);
-            if (granted.Count > 0 && reward.GetPackUpgradeHistory() is { Count: > 0 } history) packs.Enqueue((history, granted));
-            else others.AddRange(granted);
+            if (granted.Count > 0 && reward.GetPackUpgradeHistory() is { Count: > 0 } history) all.Packs.Add((history, granted));
+            else all.Others.AddRange(granted);
         }
 
-        StackRewardInfos(others);
+        StackRewardInfos(all.Others);
+        return all;
+    }
+
+    public void ShowRewards(GrantedRewards granted, Action? onAllClosed = null)
+    {
+        Queue<(List<string> History, List<IRewardInfo> Content)> packs = new(granted.Packs);
+        var others = granted.Others;
         ShowNext();
 
         void ShowNext()

@@ -1,0 +1,120 @@
+using Brimvale.Common.LiveEvents;
+using Brimvale.Common.Players;
+using Brimvale.Common.Rewards;
+using Brimvale.Engine.Injection;
+using Brimvale.Engine.Interface;
+using Brimvale.Features.Events.ServerEvents;
+using Brimvale.UI.Places;
+using Brimvale.UI.Widgets;
+
+namespace Brimvale.UI.Events.HighScore;
+
+/// <summary>The player's record, the places of the group and of the world with their prizes, and the claim once the round is over.</summary>
+public sealed class TimedEventsPanel : UILiveEventPanel<ITolvatHighScoreService, UITimedEventsPanelData>, ITimedEventsPanel
+{
+    const string ScoreIcon = "board-ball";
+    const int FormatAfter = 1000;
+
+    /// <summary>A group that is still being formed shows from so many members on.</summary>
+    const int SmallestGroupShown = 5;
+
+    UIPlacesList _places;
+    UIPetDetailsTabShortcut _localButton, _globalButton;
+    SceneObject _claimButton, _playButton;
+    Text _record;
+    ServerEventCalls _server;
+    IRewardsService _rewards;
+    GrantedRewards _granted = new();
+    bool _showsWorld, _isClaiming;
+
+    bool IsGroupForming => _eventService.EventState == LiveEventState.ActiveMatchmaking
+        && _eventService.GetLocalLeaderboardPlayers().Count < SmallestGroupShown;
+
+    string AloneKey => !_eventService.HasBoards ? (_eventService.IsReachable ? "events.loading" : "events.offline")
+        : _showsWorld && _eventService.GetGlobalLeaderboardPlayers().Count == 0 ? "highScore.world.empty"
+        : IsGroupForming ? "events.loading"
+        : _eventService.EventState == LiveEventState.FinishedUnclaimed ? "highScore.done"
+        : "events.alone";
+
+    void Construct(IRewardsService rewards, Container services) => (_rewards, _server) = (rewards, services.Create<ServerEventCalls>());
+
+    public override void OnShowStart()
+    {
+        _eventService.RefreshPlayerAvatar();
+        base.OnShowStart();
+        _places.ScrollToOwn();
+        _eventService.ForceRefresh();
+    }
+
+    // Whoever waits for this screen also waits for the prizes that follow it.
+    protected override void OnHideEnd()
+    {
+        if (_granted.IsEmpty) _panelData?.OnClose?.Invoke();
+    }
+
+    // Any battle counts, and they all start at home.
+    protected override void Play() => Close();
+
+    protected override void ShowRules() => _panelService.Open<IUIHighscoreEventJoinPanel>();
+    protected override void ClaimRewards() => Claim().LogFailure();
+
+    protected override void OnEventStateChanged()
+    {
+        if (!_isClaiming && _eventService.EventState < LiveEventState.ActiveMatchmaking) Close();
+        else UpdateLayout();
+    }
+
+    protected override void UpdateLayout()
+    {
+        if (_isClaiming || _eventService.EventState < LiveEventState.ActiveMatchmaking) return;
+
+        base.UpdateLayout();
+        var isOver = _eventService.EventState == LiveEventState.FinishedUnclaimed;
+        _claimButton.SetActive(isOver);
+        _playButton.SetActive(!isOver);
+        _localButton.SetActive(!_showsWorld);
+        _globalButton.SetActive(_showsWorld);
+        _record.SetKey("highScore.yours", NumberFormatter.Format(_eventService.GetLocalScore(), int.MaxValue));
+
+        var players = _showsWorld ? _eventService.GetGlobalLeaderboardPlayers()
+            : IsGroupForming ? []
+            : _eventService.GetLocalLeaderboardPlayers();
+        _places.Show([.. players.Select(ToPlace)], AloneKey);
+    }
+
+    Place ToPlace(IRankedUserInfo player)
+    {
+        var rank = player.GetRank();
+        var prizes = _showsWorld ? _eventService.GetGlobalRewardsForRank(rank) : _eventService.GetLocalRewardsForRank(rank);
+        return Place.Of(player, NumberFormatter.Format(player.GetPoints(), FormatAfter), ScoreIcon) with
+        {
+            Prizes = prizes.ConvertAll(prize => prize.GetPreview()),
+        };
+    }
+
+    void ShowTab(bool world)
+    {
+        _showsWorld = world;
+        UpdateLayout();
+        _places.ScrollToOwn();
+    }
+
+    void OnLocalClicked() => ShowTab(world: false);
+    void OnGlobalClicked() => ShowTab(world: true);
+
+    async Task Claim()
+    {
+        if (_isClaiming) return;
+
+        _isClaiming = true;
+        _granted = await _server.Claim(_eventService);
+        _isClaiming = false;
+        if (IsDestroyed) return;
+
+        OnEventStateChanged();
+        if (_granted.IsEmpty) return;
+
+        Close();
+        _rewards.ShowRewards(_granted, _panelData?.OnClose);
+    }
+}
