@@ -54,7 +54,8 @@ public sealed class HighScoreRound(Lazy<Container> game) : ITolvatHighScoreBacke
     {
         var (users, start) = (game.Value.Resolve<IUserInfoService>(), _start ??= Now);
         var ranked = Rivals
-            .Select((score, index) => (User: users.CreateUserInfo($"r{index}", $"R{index + 1}", null, null, null, null, null), Score: score))
+            .Select((score, index) =>
+                (User: users.CreateUserInfo($"r{index}", $"R{index + 1}", null, null, null, null, null), Score: score))
             .Append((User: users.GetPlayerUserInfo(), Score: _score)).OrderByDescending(row => row.Score)
             .Select((row, index) => users.CreateRankedUserInfo(row.User, users.CreateUserBattleInfo(null), row.Score, index + 1)).ToList();
         return new BackendEventContext

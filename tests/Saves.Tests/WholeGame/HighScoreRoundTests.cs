@@ -1,8 +1,10 @@
-using Brimvale.GameServer;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.LiveEvents;
+using Brimvale.Common.Rewards;
+using Brimvale.Engine;
 using Brimvale.Features.Events.HighScore;
+using Brimvale.GameServer;
 
 namespace Brimvale.Saves.Tests.WholeGame;
 
@@ -99,13 +101,15 @@ public sealed class HighScoreRoundTests : IAsyncDisposable
         return machine;
     }
 
-    /// <returns>The diamonds that it brought.</returns>
+    /// <returns>The diamonds that it brought, without those that were in its packs.</returns>
     static long Claim(Machine machine)
     {
         machine.Game.World.MakeCurrent();
         var before = machine.Get<IDiamondsService>().GetAmount();
-        machine.Await(Contest(machine).ClaimLeaderboardRewards());
-        return machine.Get<IDiamondsService>().GetAmount() - before;
+        var inPacks = (machine.Await(Contest(machine).ClaimLeaderboardRewards())?.Packs ?? []).SelectMany(pack => pack.Content)
+            .OfType<IAmountRewardInfo>().Where(prize => prize.GetRewardType() == ERewardType.Diamonds)
+                .Sum(prize => (long)prize.GetAmount());
+        return machine.Get<IDiamondsService>().GetAmount() - before - inPacks;
     }
 
     Machine Entered(long record)

@@ -70,7 +70,8 @@ public sealed class BallsHighscoreAnimation : Component
         ShowScore();
 
         var time = (float)(Clock.RealTime % 1000);
-        FlamesFX.Transform.LocalScale = new(1 + 0.04f * MathF.Sin(time * 13), 1 + 0.07f * MathF.Sin(time * 17) + 0.04f * MathF.Sin(time * 29));
+        FlamesFX.Transform.LocalScale =
+            new(1 + 0.04f * MathF.Sin(time * 13), 1 + 0.07f * MathF.Sin(time * 17) + 0.04f * MathF.Sin(time * 29));
 
         // A pause silences the fire.
         if (Clock.RealTime < _nextSFX || Clock.TimeScale == 0) return;

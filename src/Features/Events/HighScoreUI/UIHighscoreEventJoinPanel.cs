@@ -14,7 +14,8 @@ public sealed class UIHighscoreEventJoinPanel : UILiveEventRulesPanel, IUIHighsc
     // The game also enters the player by itself, named or not.
     protected override bool NeedsName => false;
 
-    void Construct(ITolvatHighScoreService contest, Container services) => (_contest, _server) = (contest, services.Create<ServerEventCalls>());
+    void Construct(ITolvatHighScoreService contest, Container services) =>
+        (_contest, _server) = (contest, services.Create<ServerEventCalls>());
 
     protected override void OnHideEnd() => _contest.SetShouldTriggerIntroPopup(false);
 

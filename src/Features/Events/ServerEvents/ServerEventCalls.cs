@@ -7,7 +7,8 @@ using Brimvale.Common.Rewards;
 namespace Brimvale.Features.Events.ServerEvents;
 
 /// <summary>What a panel asks of the server: behind a spinner, and with a word to the player if nothing comes of it.</summary>
-public sealed class ServerEventCalls(IPanelService panels, Scheduler scheduler, IPopupTextMessageService notices, ILocalizationService texts)
+public sealed class ServerEventCalls(IPanelService panels, Scheduler scheduler, IPopupTextMessageService notices,
+    ILocalizationService texts)
 {
     public async Task<bool> Join(IServerEvent liveEvent)
     {
