@@ -13,7 +13,7 @@ public interface ITolvatHighScoreService : IServerEvent
     /// <summary>The player's record in the round that they last entered.</summary>
     long GetLocalScore();
 
-    /// <summary>Saves a new record and shows it on the boards. It counts only in a round that the player is in, and before its end.</summary>
+    /// <summary>Saves a new record and shows it on the boards. It counts only while the player is in a running round.</summary>
     void SetLocalScore(long score, bool syncServer);
 
     /// <summary>Alone in a group, every place has the last prize.</summary>

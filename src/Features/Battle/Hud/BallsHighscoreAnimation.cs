@@ -10,7 +10,7 @@ using Brimvale.UI.Widgets;
 
 namespace Brimvale.Features.Battle.Hud;
 
-/// <summary>Counts a board's balls for the high score. Past the record the tub catches fire, and the battle waits for the cheering.</summary>
+/// <summary>Counts a board's balls for the high score. Past the record the tub burns, and the battle waits for a cheer.</summary>
 public sealed class BallsHighscoreAnimation : Component
 {
     const int MIN_VALUE_TO_START_FORMATTING_SCORE = 1_000_000_000;

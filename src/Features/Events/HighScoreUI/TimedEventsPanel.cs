@@ -9,7 +9,7 @@ using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.Events.HighScore;
 
-/// <summary>The player's record, the places of the group and of the world with their prizes, and the claim once the round is over.</summary>
+/// <summary>The player's record, the boards of group and world with their prizes, and the claim at the end.</summary>
 public sealed class TimedEventsPanel : UILiveEventPanel<ITolvatHighScoreService, UITimedEventsPanelData>, ITimedEventsPanel
 {
     const string ScoreIcon = "board-ball";
