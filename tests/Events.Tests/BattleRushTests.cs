@@ -40,6 +40,19 @@ public sealed class BattleRushTests
     }
 
     [Fact]
+    public void AClickOnAPackTakesIt()
+    {
+        using var game = new TestGame().AtHome(chaptersWon: 10);
+        var rush = game.JoinRush();
+        for (var stage = 0; stage < 3; stage++) rush.EndStage(win: true);
+
+        game.Player.PressWhenReady("BattleRush");
+        game.Player.PressWhenReady("stage3/prize");
+
+        Assert.Equal(Claimed, rush.GetRewardStatus(2));
+    }
+
+    [Fact]
     public void LeavingLosesAndLeadsBackToTheLadder()
     {
         using var game = new TestGame().AtChapter(13).InRush();

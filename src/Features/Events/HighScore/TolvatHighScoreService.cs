@@ -87,13 +87,7 @@ public sealed class TolvatHighScoreService(ITolvatHighScoreBackendService backen
 
     protected override Task<BackendEventContext?> SendJoin() => Backend.TolvatHighscoreJoin();
 
-    protected override void HandleEventStateUpdate(LiveEventState oldState, LiveEventState newState)
-    {
-        if (newState != LiveEventState.ActiveNotJoined || _hasTriedAutoJoinThisSession || !IsUnlocked) return;
-
-        _hasTriedAutoJoinThisSession = true;
-        JoinRound().LogFailure();
-    }
+    protected override void HandleEventStateUpdate(LiveEventState oldState, LiveEventState newState) => TryAutoJoin();
 
     // The old record is gone before anything is compared with the new round's.
     protected override void OnInRound(BackendEventContext context)
@@ -111,6 +105,7 @@ public sealed class TolvatHighScoreService(ITolvatHighScoreBackendService backen
 
     protected override void OnSynced()
     {
+        TryAutoJoin();
         if (!IsInRunningRound || GetMyLocalPlayer()?.GetPoints() >= GetLocalScore()) return;
 
         UpdatePlayerScore();
@@ -134,6 +129,16 @@ public sealed class TolvatHighScoreService(ITolvatHighScoreBackendService backen
         groupSize < 2 ? Config.GetWorstLocalReward(container) : Config.GetLocalRewardsAtRank(container, rank);
 
     List<IReward> GetGlobalRewards(int rank, int groupSize) => groupSize < 2 ? [] : Config.GetGlobalRewardsAtRank(container, rank);
+
+    // The one try waits for the server's word that the round runs: by the clock alone it might be spent while nobody listens.
+    void TryAutoJoin()
+    {
+        var isOpen = EventState == LiveEventState.ActiveNotJoined && Context.status == LiveEventState.ActiveNotJoined;
+        if (!isOpen || _hasTriedAutoJoinThisSession || !IsUnlocked) return;
+
+        _hasTriedAutoJoinThisSession = true;
+        JoinRound().LogFailure();
+    }
 
     void SendScore() => Ask(() => Backend.TolvatHighscoreSync(Repository.RoundId, GetLocalScore())).LogFailure();
 
