@@ -71,6 +71,24 @@ public sealed class GiftTests : IDisposable
         Assert.Equal((ours.LastClaimTime, 0), (ours.LastLoginTime.AddDays(ours.AvailableDaysLeft), ours.ExpiredUnclaimedDays));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ARenewalsFirstDayOutlivesAMergeWithTheCopyFromBefore(bool staleIsOurs)
+    {
+        var today = new DateTime(2027, 3, 1);
+        var stale = new GiftCardData { PurchaseTime = today, LastClaimTime = today, LastLoginTime = today, AvailableDaysLeft = 29 };
+        var renewed = new GiftCardData
+        {
+            PurchaseTime = today, LastClaimTime = today.AddDays(-1), LastLoginTime = today, AvailableDaysLeft = 58, Renewals = 1,
+        };
+        var (ours, theirs) = staleIsOurs ? (stale, renewed) : (renewed, stale);
+
+        ours.MergeWith(theirs);
+
+        Assert.Equal((today.AddDays(-1), 58), (ours.LastClaimTime, ours.AvailableDaysLeft));
+    }
+
     [Fact]
     public void TheCalendarGoesOnByOneHoweverLongThePlayerWasAway()
     {

@@ -49,6 +49,9 @@ sealed unsafe class GraphicsDevice(SDL_Renderer* renderer) : IDisposable
                 {
                     target = call.Target ?? frame;
                     SDL_SetRenderTarget(renderer, target == null ? null : target.Handle);
+
+                    // A window's rows count from the bottom and a texture's from the top, but a clip that stays the same is not set anew.
+                    SDL_SetRenderClipRect(renderer, null);
                 }
 
                 Play(call, (SDL_Vertex*)vertices, indices);

@@ -10,11 +10,13 @@ public sealed class DailyGiftData : BaseData
     /// <summary>The device's date on which the calendar last went on.</summary>
     public DateTime LastLoginDateTime;
 
-    // Each day is as far as it is on either device.
+    // Each day is as far as it is on either device. The date is that of the calendar that has come further: a device that was left
+    // behind has spent today on a day that the other has had already, and today's gift is still to come.
     public override void MergeWith(BaseData data)
     {
         var other = (DailyGiftData)data;
-        if (other.LastLoginDateTime > LastLoginDateTime) LastLoginDateTime = other.LastLoginDateTime;
+        var lead = other.DailyGiftStatuses.Count - DailyGiftStatuses.Count;
+        if (lead > 0 || lead == 0 && other.LastLoginDateTime > LastLoginDateTime) LastLoginDateTime = other.LastLoginDateTime;
         foreach (var (day, status) in other.DailyGiftStatuses.Index())
         {
             if (day == DailyGiftStatuses.Count) DailyGiftStatuses.Add(status);

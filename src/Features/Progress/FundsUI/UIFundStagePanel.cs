@@ -16,8 +16,11 @@ namespace Brimvale.UI.Funds;
 /// <summary>One stage of a fund: a row for each level, the paid tracks' prices, and the button that takes all.</summary>
 public sealed class UIFundStagePanel : UIPanel<UIFundStagePanelData>, IUIFundStagePanel
 {
+    const float ScaleOfThreeButtons = 0.8f;
+
     RecycledList _list;
     Template<UIFundRewardsListItem> _row;
+    Transform _buttonRow;
     UIButton _claimButton;
     List<UIFundPurchaseButton> _purchaseButtons = [];
 
@@ -29,8 +32,7 @@ public sealed class UIFundStagePanel : UIPanel<UIFundStagePanelData>, IUIFundSta
     IFundStageServiceItem? _stage;
 
     void Construct(IInstantiator instantiator, IRewardsService rewards, ILocalizationService localization,
-        IPopupTextMessageService messages,
-        IOffersAnalyticsService analytics) =>
+        IPopupTextMessageService messages, IOffersAnalyticsService analytics) =>
         (_instantiator, _rewards, _localization, _messages, _analytics) = (instantiator, rewards, localization, messages, analytics);
 
     public override void OnShowStart()
@@ -61,6 +63,7 @@ public sealed class UIFundStagePanel : UIPanel<UIFundStagePanelData>, IUIFundSta
             (row, index) => row.Show(stage, index + 1, RewardClickCallback));
         _claimButton.Dimmed = !stage.IsClaimable;
         foreach (var button in _purchaseButtons) button.Show(stage, Purchase);
+        _buttonRow.LocalScale = new Vector2(_purchaseButtons.Count(button => button.Object.ActiveSelf) > 1 ? ScaleOfThreeButtons : 1);
     }
 
     void JumpToCorrectRewardItem(bool glide) =>

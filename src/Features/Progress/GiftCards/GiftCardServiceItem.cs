@@ -116,7 +116,8 @@ sealed class GiftCardServiceItem : IGiftCardServiceItem
             (card.PurchaseTime, card.LastLoginTime, card.AvailableDaysLeft) = (_clock.Today, _clock.Today, 0);
             (card.LastClaimTime, card.ExpiredUnclaimedDays) = (_clock.Today.AddDays(-1 - card.ExpiredUnclaimedDays), 0);
         }
-        else if (!IsLifetime && card.LastClaimTime != default) card.LastClaimTime = card.LastClaimTime.AddDays(-1);
+        else if (!IsLifetime && card.LastClaimTime != default)
+            (card.LastClaimTime, card.Renewals) = (card.LastClaimTime.AddDays(-1), card.Renewals + 1);
 
         if (!IsLifetime) card.AvailableDaysLeft += CardDurationDays - 1;
         ExpireIfUsedUp();

@@ -38,13 +38,20 @@ public sealed class GiftCardData
     [Range(0, 100_000)] public int AvailableDaysLeft;
     [Range(0, 100_000)] public int ExpiredUnclaimedDays;
 
+    /// <summary>Each renewal pays its first day at once, by moving <see cref="LastClaimTime"/> a day back.</summary>
+    [Range(0, 100_000)] public int Renewals;
+
     // The copy whose card runs longer gives the term, and a day that either has claimed is claimed.
     public void MergeWith(GiftCardData other)
     {
         var lastDay = Math.Max(LastPaidDay(), other.LastPaidDay());
-        if (other.LastPaidDay() > LastPaidDay() || other.LastPaidDay() == LastPaidDay() && other.PurchaseTime > PurchaseTime)
-            (PurchaseTime, LastLoginTime, AvailableDaysLeft) = (other.PurchaseTime, other.LastLoginTime, other.AvailableDaysLeft);
-        if (other.LastClaimTime > LastClaimTime) LastClaimTime = other.LastClaimTime;
+        var isTheirs = other.LastPaidDay() > LastPaidDay() || other.LastPaidDay() == LastPaidDay() && other.PurchaseTime > PurchaseTime;
+        var (longer, shorter) = isTheirs ? (other, this) : (this, other);
+        var unseenRenewals = Math.Max(0, longer.Renewals - shorter.Renewals);
+        var lastClaim = Math.Max(DayOf(longer.LastClaimTime), DayOf(shorter.LastClaimTime) - unseenRenewals);
+
+        (PurchaseTime, LastLoginTime, AvailableDaysLeft) = (longer.PurchaseTime, longer.LastLoginTime, longer.AvailableDaysLeft);
+        (LastClaimTime, Renewals) = (DateTime.MinValue.AddDays(lastClaim), Math.Max(Renewals, other.Renewals));
         ExpiredUnclaimedDays = PurchaseTime == NotPurchasedTime ? Math.Max(0, lastDay - DayOf(LastClaimTime)) : 0;
     }
 

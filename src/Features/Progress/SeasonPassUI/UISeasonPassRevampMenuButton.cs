@@ -2,6 +2,7 @@ using System.Numerics;
 using Brimvale.Common.Localization;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.SeasonPass;
+using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;
 using Brimvale.UI.Widgets;
 
@@ -18,6 +19,7 @@ public sealed class UISeasonPassRevampMenuButton : UISeasonPassMenuButton, ISeas
 
     ITutorialService _tutorial;
     IRewardFlyService _flights;
+    IDateTimeService _clock;
     ISwaper[]? _swapers;
     bool? _parentUnlockState;
     bool _forceUnlock;
@@ -25,7 +27,8 @@ public sealed class UISeasonPassRevampMenuButton : UISeasonPassMenuButton, ISeas
     /// <summary>Stars in the air, each of which is one point that is not shown yet.</summary>
     int _triggerPlaned;
 
-    void Construct(ITutorialService tutorial, IRewardFlyService flights) => (_tutorial, _flights) = (tutorial, flights);
+    void Construct(ITutorialService tutorial, IRewardFlyService flights, IDateTimeService clock) =>
+        (_tutorial, _flights, _clock) = (tutorial, flights, clock);
 
     public string GetLockMessage() => _localization.GetTranslation(_unlockReasonTemplate);
 
@@ -45,6 +48,7 @@ public sealed class UISeasonPassRevampMenuButton : UISeasonPassMenuButton, ISeas
         _pass.ResolveTarget += GetTarget;
         _pass.OnPurpleStarCollected += OnRewardIconCollected;
         _flights.RequestCloseRewardFly += UpdateEverything;
+        _clock.OnServerDateChanged += UpdateEverything;
         var waiting = _flights.GetPendingRewards().Where(flight => flight.Destination == RewardFlyDestination.SeasonPass);
         DisplayAtOnce(_pass.GetCurrentTotalXP() - waiting.Sum(flight => flight.OverrideAmount));
     }
@@ -55,6 +59,7 @@ public sealed class UISeasonPassRevampMenuButton : UISeasonPassMenuButton, ISeas
         _pass.ResolveTarget -= GetTarget;
         _pass.OnPurpleStarCollected -= OnRewardIconCollected;
         _flights.RequestCloseRewardFly -= UpdateEverything;
+        _clock.OnServerDateChanged -= UpdateEverything;
     }
 
     protected override void UpdateEverything()
