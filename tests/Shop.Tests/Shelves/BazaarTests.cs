@@ -1,6 +1,7 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Cheats;
 using Brimvale.Common.Currencies;
+using Brimvale.Common.Data;
 using Brimvale.Common.Jokers;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
@@ -118,8 +119,10 @@ public sealed class BazaarTests : IDisposable
 
     [Theory]
     [InlineData(8, "x--", 8, "-x-", "xx-")]
-    [InlineData(8, "xx-", 9, "---x", "---x")]
-    [InlineData(9, "x--", 8, "xx-", "x--")]
+    [InlineData(8, "xx-", 16, "---x", "---x")]
+    [InlineData(16, "---", 8, "xx-", "---")]
+    [InlineData(8, "xx-", 9, "---x", "x--x")]
+    [InlineData(15, "---", 8, "xx-", "x--")]
     [InlineData(0, "", 8, "x--", "x--")]
     public void OfTwoDevicesTheLaterRollHoldsWithAllThatWasTakenOfIt(int ourEnd, string ours, int theirEnd, string theirs, string sold)
     {
@@ -132,8 +135,23 @@ public sealed class BazaarTests : IDisposable
         static RevampBulkSaleData Roll(int endHour, string stalls) => new()
         {
             SaleResetTime = DateTime.MinValue.AddHours(endHour),
-            BulkSaleItemDatas = [.. stalls.Select((mark, index) => new BulkSaleItemData { ItemIndex = index, IsPurchased = mark == 'x' })],
+            BulkSaleItemDatas = [.. stalls.Select((mark, index) =>
+                new BulkSaleItemData { ItemIndex = index, InitialPrice = 100 * index, IsPurchased = mark == 'x' })],
         };
+    }
+
+    [Fact]
+    public void TheFreeItemThatASellOutBroughtOutlastsAMergeWithTheRollBefore()
+    {
+        var data = new RevampBulkSaleData();
+        var repository = new BulkSaleRepository(_game.Get<IDataHandler>(), data);
+        var noon = DateTime.MinValue.AddHours(12);
+        repository.SetSale([new BulkSaleItemData { IsPurchased = true }], noon);
+        var before = new RevampBulkSaleData { BulkSaleItemDatas = data.BulkSaleItemDatas, SaleResetTime = data.SaleResetTime };
+        repository.SetSale([new BulkSaleItemData()], noon.AddHours(1));
+
+        before.MergeWith(data);
+        Assert.False(before.BulkSaleItemDatas.Single().IsPurchased);
     }
 
     static bool Buy(IBulkSaleServiceItem item)

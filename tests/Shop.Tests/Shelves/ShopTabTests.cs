@@ -54,6 +54,20 @@ public sealed class ShopTabTests : IDisposable
         Assert.True(HasBadge && !Player.Sees("sold"));
     }
 
+    [Fact]
+    public void OnlyANewDayBringsTheFreeLotsBackAndAnOpenShopShowsIt()
+    {
+        Enter();
+        Take("freeDiamonds");
+        foreach (var (days, ticks) in new[] { (-1, 1), (1, 1), (1, 0) })
+        {
+            _game.MoveClock(days);
+            _game.World.Run(2);
+            var lots = _game.World.Find<UIDiamondsShopFreeSection>()!.GetComponentsInChildren<Box>();
+            Assert.Equal(ticks, lots.Count(box => box.Object is { Name: "taken", ActiveInHierarchy: true }));
+        }
+    }
+
     [Theory]
     [InlineData("diamonds2", 420, 0, 0, 0)]
     [InlineData("epicJokers", 0, 45, 0, 0)]
@@ -162,6 +176,20 @@ public sealed class ShopTabTests : IDisposable
         Assert.False(wall.CanBeIntroduced() || badge.IsNotificationActive());
     }
 
+    [Fact]
+    public void WhatTheOfferwallPaidIsShownBeforeItOpens()
+    {
+        var wall = new Offerwall { Earned = 77 };
+        Enter(services => services.BindInstance<ITapjoyService>(wall));
+        Press("offerwall");
+        _game.World.Run(1);
+        Assert.Contains("77", Player.VisibleTexts);
+        Assert.True(wall.CanBeIntroduced());
+
+        Player.Back();
+        _game.RunUntil(() => !wall.CanBeIntroduced());
+    }
+
     void Enter(Action<Container>? bind = null)
     {
         _game = new TestGame(bind: bind).AtHome(ShopVisits.ChaptersToTheShop).WithLevelOf(FeatureEnum.Gear);
@@ -206,10 +234,12 @@ public sealed class ShopTabTests : IDisposable
         public event Action? OnIsIntroducedChanged;
         public event Action? OnEarnedDiamondsChanged { add { } remove { } }
 
+        public int Earned { get; init; }
+
         public bool IsInitialized() => true;
         public bool CanBeIntroduced() => !_isIntroduced;
-        public bool HasEarnedDiamonds() => false;
-        public int ClaimEarnedDiamonds() => 0;
+        public bool HasEarnedDiamonds() => Earned > 0;
+        public int ClaimEarnedDiamonds() => Earned;
 
         public void TryShowContent()
         {

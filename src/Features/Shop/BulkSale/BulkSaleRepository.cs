@@ -8,9 +8,10 @@ public sealed class BulkSaleRepository(IDataHandler dataHandler, RevampBulkSaleD
     public IReadOnlyList<BulkSaleItemData> GetBulkSaleItems() => _data.BulkSaleItemDatas;
     public DateTime GetBulkSaleResetTime() => _data.SaleResetTime;
 
-    public void SetSale(List<BulkSaleItemData> items, DateTime resetTime)
+    public void SetSale(List<BulkSaleItemData> items, DateTime now)
     {
-        (_data.BulkSaleItemDatas, _data.SaleResetTime) = (items, resetTime);
+        _data.CameEarly = now < _data.SaleResetTime;
+        (_data.BulkSaleItemDatas, _data.SaleResetTime) = (items, now + RevampBulkSaleData.LengthOfASale);
         Save();
     }
 

@@ -16,7 +16,6 @@ public sealed class BulkSaleService(BulkSaleRepository repository, BulkSaleConfi
     : IBulkSaleService, IInitializable, IDisposable
 {
     const int BASE_DISCOUNT_PERCENT = 10, DiscountPerItem = 10, MostDiscount = 90;
-    const int HoursOfASale = 8;
     const EAnalyticsPlacementType Placement = EAnalyticsPlacementType.bazaar_offers;
 
     readonly List<BulkSaleServiceItem> _items = [];
@@ -52,7 +51,7 @@ public sealed class BulkSaleService(BulkSaleRepository repository, BulkSaleConfi
 
     public void CreateNewBulkSaleItems()
     {
-        repository.SetSale(goods.Roll(_dice), time.Now.AddHours(HoursOfASale));
+        repository.SetSale(goods.Roll(_dice), time.Now);
         LoadBulkSaleItemsFromRepository();
     }
 

@@ -1,5 +1,6 @@
 using Brimvale.Common.Costs;
 using Brimvale.Common.Currencies;
+using Brimvale.Common.Gear;
 using Brimvale.Common.Haptics;
 using Brimvale.Common.Localization;
 using Brimvale.Common.PanelService;
@@ -34,13 +35,14 @@ public sealed class UIBulkSaleItemView : NotificationProvider
     IDiamondsService _diamonds;
     ICurrencyConversionService _conversion;
     IRewardsService _rewards;
+    IGearService _gear;
     IBulkSaleServiceItem _item;
     Action _onPurchaseSuccess;
 
     enum SaleItemState { Purchased, Free, Discounted, Regular }
 
-    void Construct(IPanelService panels, IPopupTextMessageService messages, ILocalizationService texts, IHapticService haptics) =>
-        (_panels, _messages, _texts, _haptics) = (panels, messages, texts, haptics);
+    void Construct(IPanelService panels, IPopupTextMessageService messages, ILocalizationService texts, IHapticService haptics,
+        IGearService gear) => (_panels, _messages, _texts, _haptics, _gear) = (panels, messages, texts, haptics, gear);
 
     void Initialize(ICoinsService coins, IDiamondsService diamonds, ICurrencyConversionService conversion, IRewardsService rewards) =>
         (_coins, _diamonds, _conversion, _rewards) = (coins, diamonds, conversion, rewards);
@@ -52,7 +54,7 @@ public sealed class UIBulkSaleItemView : NotificationProvider
         UpdateDiscount(discount);
         var preview = item.GetReward().GetPreview();
         _rewardDisplay.Display(preview);
-        _nameText.Key = _looks.Find(preview)?.Name.Key;
+        _nameText.Key = NameKeyOf(preview);
     }
 
     public void UpdateDiscount(int discount)
@@ -65,6 +67,10 @@ public sealed class UIBulkSaleItemView : NotificationProvider
         if (state == SaleItemState.Discounted) _discountSticker.UpdateDiscount(discount);
         _bulkSalePriceDisplay.SetPrice(_item.GetInitialPrice(), _item.GetDiscountedPrice(), _item.GetCurrencyType());
     }
+
+    string? NameKeyOf(IRewardInfo goods) => goods is ISpecificGearRewardInfo piece
+        ? _gear.RegularGearDefinitions.FirstOrDefault(gear => gear.GetDefinitionId() == piece.GetGearDefinitionId())?.Name
+        : _looks.Find(goods)?.Name.Key;
 
     void Show(SaleItemState state)
     {

@@ -34,6 +34,7 @@ public sealed class UIBulkSalePanel : UIPanel, IBulkSalePanel
             return;
         }
 
+        _bulkSaleService.OnNewBulkSaleItemsCreated -= SetUIItemDatas;
         _bulkSaleService.OnNewBulkSaleItemsCreated += SetUIItemDatas;
         SetUIItemDatas();
     }

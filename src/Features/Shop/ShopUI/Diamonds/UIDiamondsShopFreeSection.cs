@@ -24,6 +24,7 @@ public sealed class UIDiamondsShopFreeSection : NotificationProvider
     IPanelService _panelService;
     IAdsService _adsService;
     bool _wasOnRewardedVideoButtonShownSent;
+    int _lotsTaken;
 
     void Initialize(IDiamondsShopService diamondsShopService, IPanelService panelService, IAdsService adsService)
     {
@@ -40,13 +41,20 @@ public sealed class UIDiamondsShopFreeSection : NotificationProvider
 
     protected override void OnDisabled() => _diamondsShopService.OnFreeDiamondsAvailableStateChanged -= SetData;
 
+    // Midnight clears the ticks without an event while lots are left.
+    protected override void OnUpdate()
+    {
+        if (_lotsTaken != _diamondsShopService.GetRewardsReceivedFromRewardedAdsCount()) SetData();
+    }
+
     void SetData()
     {
+        _lotsTaken = _diamondsShopService.GetRewardsReceivedFromRewardedAdsCount();
         var amounts = _diamondsShopService.GetDailyFreeDiamondsAmounts();
         foreach (var (index, item) in _freeSectionItems.Index())
         {
             item.Object.SetActive(index < amounts.Count);
-            item.SetData(amounts.ElementAtOrDefault(index), index < _diamondsShopService.GetRewardsReceivedFromRewardedAdsCount());
+            item.SetData(amounts.ElementAtOrDefault(index), index < _lotsTaken);
         }
 
         var canClaim = _diamondsShopService.CanClaimRewardedAdDiamonds();
