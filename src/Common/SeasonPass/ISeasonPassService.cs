@@ -31,10 +31,10 @@ public interface ISeasonPassService : IPurpleStarsDestination
     /// <summary>Whether these are the last days, in which stars count several times.</summary>
     bool IsSeasonPassFrenzy();
 
-    /// <summary>Whether the date lies in a later season. One that lies in an earlier season changes nothing.</summary>
+    /// <summary>Whether the date lies in a later season (never an earlier), or a merge has shown that the last one still owes.</summary>
     bool ShouldChangeSeason();
 
-    /// <summary>Grants all that was left unclaimed, and starts the season that the date is in.</summary>
+    /// <summary>Grants all that was left unclaimed, and starts the season that the date is in, if that is a later one.</summary>
     List<IRewardInfo> ChangeSeasonAndGetRewards();
 
     // Experience

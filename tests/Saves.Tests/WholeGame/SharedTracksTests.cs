@@ -1,8 +1,10 @@
+using Brimvale.Common.Currencies;
 using Brimvale.Common.DailyGift;
 using Brimvale.Common.Funds;
 using Brimvale.Common.GiftCards;
 using Brimvale.Common.SeasonPass;
 using Brimvale.Common.Time;
+using Brimvale.Common.Tutorial;
 using static Brimvale.Common.DailyGift.DailyGiftStatus;
 
 namespace Brimvale.Saves.Tests.WholeGame;
@@ -66,6 +68,36 @@ public sealed class SharedTracksTests(ServerFixture server) : IClassFixture<Serv
         laptop.Game.MoveClockTo(desk.Get<IDateTimeService>().Now.AddDays(1));
 
         Assert.Equal(4, laptop.Get<IDailyGiftService>().GetFirstLockedRewardIndex());
+    }
+
+    [Fact]
+    public void WhatAnOfflineMachineEarnedInASeasonIsPaidOnceAfterTheOtherHasEndedIt()
+    {
+        using var desk = new Machine(server.Host).Start(chaptersWon: 6);
+        desk.Get<ITutorialService>().SetIsSeasonPassCompleted(true);
+        desk.Sync();
+        using var laptop = desk.Sibling().Start();
+        laptop.Server = null;
+        laptop.Start();
+        laptop.Get<ISeasonPassService>().ActivatePremium();
+        laptop.WaitForFiles();
+
+        desk.Game.World.MakeCurrent();
+        desk.Game.MoveClock(days: 28);
+        desk.Get<ISeasonPassService>().ChangeSeasonAndGetRewards();
+        desk.Sync();
+        var (before, season) = (desk.Get<IDiamondsService>().GetAmount(), desk.Get<ISeasonPassService>().GetCurrentSeason());
+
+        laptop.Server = server.Host;
+        laptop.Start().Sync();
+        desk.Start();
+
+        Assert.All([desk, laptop], machine =>
+        {
+            var pass = machine.Get<ISeasonPassService>();
+            Assert.Equal((before + 200, season), (machine.Get<IDiamondsService>().GetAmount(), pass.GetCurrentSeason()));
+            Assert.False(pass.ShouldChangeSeason() || pass.TierIsUnlocked(SeasonPassTier.PremiumTier1));
+        });
     }
 
     static IGiftCardServiceItem CardOf(Machine machine) => machine.Get<IGiftCardsService>().GetGiftCardItem("diamonds")!;

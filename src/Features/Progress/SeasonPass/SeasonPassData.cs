@@ -25,18 +25,19 @@ public sealed class SeasonPassData : BaseData
     /// <summary>The season counts periods of 28 days, so one that is ahead of the date only means a clock that was set back.</summary>
     public bool IsRevampSeason;
 
-    public SeasonPassLevelClaimsData ClaimsOf(int level)
-    {
-        while (ClaimsByLevel.Count < level) ClaimsByLevel.Add(new());
-        return ClaimsByLevel[level - 1];
-    }
+    public EndedSeasonData EndedSeason = new();
 
-    // The later season wins whole. Within one season, what either has earned is earned and what either has claimed is claimed.
+    public SeasonPassLevelClaimsData ClaimsOf(int level) => SeasonPassLevelClaimsData.At(ClaimsByLevel, level);
+
+    // The later season goes on, and the earlier is over.
+    // Within one season, what either has earned is earned and what either has claimed is claimed.
     public override void MergeWith(BaseData data)
     {
         var other = (SeasonPassData)data;
         tutoPackClaimed = Math.Max(tutoPackClaimed, other.tutoPackClaimed);
         MergeDay(ref lastPickDate, ref dailyPick, other.lastPickDate, other.dailyPick);
+        EndedSeason.MergeWith(other.EndedSeason);
+        if (other.Season != Season) KeepAsEnded(other.Season < Season ? other : this);
         if (other.Season < Season) return;
         if (other.Season > Season)
         {
@@ -50,9 +51,21 @@ public sealed class SeasonPassData : BaseData
         PremiumTier2Unlocked |= other.PremiumTier2Unlocked;
         EndChestClaimedCount = Math.Max(EndChestClaimedCount, other.EndChestClaimedCount);
         MergeDay(ref lastEndChestUnlockDate, ref endChestsDailyUnlocked, other.lastEndChestUnlockDate, other.endChestsDailyUnlocked);
-        foreach (var (index, theirs) in other.ClaimsByLevel.Index())
-            foreach (var tier in Enum.GetValues<SeasonPassTier>())
-                ClaimsOf(index + 1).Flag(tier) |= theirs.Flag(tier);
+        SeasonPassLevelClaimsData.Merge(ClaimsByLevel, other.ClaimsByLevel);
+    }
+
+    public void KeepAsEnded(SeasonPassData copy)
+    {
+        if (!copy.IsRevampSeason) return;
+        EndedSeason.MergeWith(new EndedSeasonData
+        {
+            Season = copy.Season,
+            XP = copy.CurrentXP,
+            PremiumTier1Unlocked = copy.PremiumTier1Unlocked,
+            PremiumTier2Unlocked = copy.PremiumTier2Unlocked,
+            EndChestClaimedCount = copy.EndChestClaimedCount,
+            ClaimsByLevel = copy.ClaimsByLevel,
+        });
     }
 
     public void ClearSeason()
@@ -74,6 +87,20 @@ public sealed class SeasonPassLevelClaimsData
     public bool FreeTierRewardClaimed;
     public bool PremiumTier1RewardClaimed;
     public bool PremiumTier2RewardClaimed;
+
+    /// <summary>Lengthens the list as far as the level.</summary>
+    public static SeasonPassLevelClaimsData At(List<SeasonPassLevelClaimsData> claims, int level)
+    {
+        while (claims.Count < level) claims.Add(new());
+        return claims[level - 1];
+    }
+
+    public static void Merge(List<SeasonPassLevelClaimsData> ours, List<SeasonPassLevelClaimsData> theirs)
+    {
+        foreach (var (index, claims) in theirs.Index())
+            foreach (var tier in Enum.GetValues<SeasonPassTier>())
+                At(ours, index + 1).Flag(tier) |= claims.Flag(tier);
+    }
 
     public ref bool Flag(SeasonPassTier tier)
     {

@@ -40,6 +40,11 @@ public sealed class SeasonPassRepository(IDataHandler handler, SeasonPassData da
 
     public void SetRewardClaimed(int level, SeasonPassTier tier, bool claimed) => Change(ref _data.ClaimsOf(level).Flag(tier), claimed);
 
+    public EndedSeasonData GetEndedSeason() => _data.EndedSeason;
+
+    /// <summary>Comes before <see cref="ResetEverything"/>, which saves it.</summary>
+    public void KeepSeasonAsEnded() => _data.KeepAsEnded(_data);
+
     /// <summary>Clears what belongs to one season.</summary>
     public void ResetEverything()
     {

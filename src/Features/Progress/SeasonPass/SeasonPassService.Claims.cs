@@ -27,12 +27,7 @@ public sealed partial class SeasonPassService
         _repository.SetRewardClaimed(level, tier, true);
         OnRewardClaimed?.Invoke(tier, level);
         if (tier == SeasonPassTier.Free) _tutorialAnalytics.TrackTutorialStep(ITutorialAnalyticsService.SEASON_PASS + level);
-        return tier switch
-        {
-            SeasonPassTier.Free => EAnalyticsPlacementType.season_pass_reward_free,
-            SeasonPassTier.PremiumTier1 => EAnalyticsPlacementType.season_pass_reward_premium1,
-            _ => EAnalyticsPlacementType.season_pass_reward_premium2,
-        };
+        return PlacementOf(tier);
     }
 
     public List<IRewardInfo> ClaimReward(SeasonPassTier tier, int level)
@@ -73,6 +68,13 @@ public sealed partial class SeasonPassService
         OnEndChestClaimed?.Invoke();
         return granted;
     }
+
+    static EAnalyticsPlacementType PlacementOf(SeasonPassTier tier) => tier switch
+    {
+        SeasonPassTier.Free => EAnalyticsPlacementType.season_pass_reward_free,
+        SeasonPassTier.PremiumTier1 => EAnalyticsPlacementType.season_pass_reward_premium1,
+        _ => EAnalyticsPlacementType.season_pass_reward_premium2,
+    };
 
     IEnumerable<(SeasonPassTier Tier, int Level)> Claimable() =>
         from level in Enumerable.Range(1, GetCurrentUnlockedLevel(clamped: true))

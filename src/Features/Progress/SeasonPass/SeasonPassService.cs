@@ -55,7 +55,7 @@ public sealed partial class SeasonPassService : ISeasonPassService, IDisposable
     public DateTime GetSeasonStartTime() => RevampFirstSeasonStartTime.AddDays(RevampSeasonLengthDays * (GetCurrentSeason() - 1));
     public DateTime GetSeasonEndTime() => GetSeasonStartTime().AddDays(RevampSeasonLengthDays);
     public bool IsSeasonPassActivated() => _dailyPacks.GetGamesSinceTrainingPacks() > 0;
-    public bool ShouldChangeSeason() => SeasonOfToday > GetCurrentSeason();
+    public bool ShouldChangeSeason() => SeasonOfToday > GetCurrentSeason() || _endedSeasonOwes;
 
     public bool IsSeasonPassFrenzy() =>
         _clock.ServerNow >= GetSeasonEndTime().AddDays(-_config.GetFrenzyDaysBeforeEnd()) && _clock.ServerNow < GetSeasonEndTime();
@@ -68,10 +68,14 @@ public sealed partial class SeasonPassService : ISeasonPassService, IDisposable
             return [];
         }
 
+        var left = ClaimWhatEndedSeasonOwes();
+        if (!ShouldChangeSeason()) return left;
+
         // The first level needs no points, but a player who has never seen the pass has left nothing in it.
         var owed = _tutorial.GetIsSeasonPassCompleted() || TierIsUnlocked(SeasonPassTier.PremiumTier1) ? Claimable().ToList() : [];
-        List<IRewardInfo> left = [.. owed.SelectMany(reward => ClaimReward(reward.Tier, reward.Level))];
+        left.AddRange(owed.SelectMany(reward => ClaimReward(reward.Tier, reward.Level)));
         left.AddRange(ClaimEndChestRewards());
+        _repository.KeepSeasonAsEnded();
         StartSeason(SeasonOfToday);
         return left;
     }
@@ -82,12 +86,7 @@ public sealed partial class SeasonPassService : ISeasonPassService, IDisposable
     public int GetLevelStartXP(int level) => Table.GetLevelStartXP(level);
     public int GetLevelUpXP(int fromLevel) => Table.GetLevelUpXP(fromLevel);
 
-    public int GetLevelForXP(int xp)
-    {
-        var (table, level) = (Table, 0);
-        while (table.GetLevelStartXP(level + 1) <= xp) level++;
-        return level;
-    }
+    public int GetLevelForXP(int xp) => LevelIn(Table, xp);
 
     public int GetDailyBonusAmount(int offset) =>
         _repository.GetDailyPick(_clock.ServerNow) + offset > _config.GetSeasonPassPSDailyBonusPerDay()
@@ -158,10 +157,18 @@ public sealed partial class SeasonPassService : ISeasonPassService, IDisposable
         AddXP(GetLevelStartXP(level));
     }
 
+    static int LevelIn(ISeasonPassSeasonRewardsData table, int xp)
+    {
+        var level = 0;
+        while (table.GetLevelStartXP(level + 1) <= xp) level++;
+        return level;
+    }
+
     void OnRepositoryLoaded()
     {
         if (GetCurrentSeason() == 0) StartSeason(SeasonOfToday);
         _unlockedLevel = GetLevelForXP(GetCurrentTotalXP());
+        _endedSeasonOwes = LevelsOwed().Any() || ChestsOwed > 0;
         OnSeasonChanged?.Invoke();
     }
 
