@@ -28,7 +28,8 @@ sealed partial class Proofreader
         _game = game;
         _keys = [.. table.Where((entry, row) => entry.Key != texts[row]).Select(entry => entry.Key)];
         var petNames = game.Get<DefinitionLibrary>().All<PetDefinition>().Select(pet => pet.GetName());
-        _words = [.. texts.Append(Names).Concat(TestGame.HeroNames()).Concat(petNames).SelectMany(WordsOf)];
+        var botNames = File.ReadLines(Path.Combine(ContentFolder.Locate().Root, "data", "player", "bot-names.txt"));
+        _words = [.. texts.Append(Names).Concat(TestGame.HeroNames()).Concat(petNames).Concat(botNames).SelectMany(WordsOf)];
 
         // No walk meets every text, but every text needs its letters.
         foreach (var text in texts) CheckLetters("tables", text);

@@ -23,6 +23,7 @@ using Brimvale.Features.DifficultySettings;
 using Brimvale.Features.Economy;
 using Brimvale.Features.Events.BattleRush;
 using Brimvale.Features.Events.HighScore;
+using Brimvale.Features.Events.ChapterRace;
 using Brimvale.Features.Events.InfiniteWaves;
 using Brimvale.Features.FormPopup;
 using Brimvale.Features.GameModes.MainChapters;
@@ -180,6 +181,7 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<EventsUIInstaller>();
         Container.Install<BountyRoadInstaller>();
         Container.Install<SpecialDaysEventInstaller>();
+        Container.Install<ChapterRaceInstaller>();
         Container.Install<InfiniteWavesInstaller>();
         Container.Install<BattleRushInstaller>();
         Container.Install<TolvatHighScoreInstaller>();

@@ -9,7 +9,7 @@ namespace Brimvale.UI.Places;
 /// <param name="Name">As the player wrote it; empty for the nameless.</param>
 public sealed record Place(int Rank, string Name, IPlayerCustomizationInfo? Face, string Score, string ScoreIcon, bool IsOwn = false)
 {
-    /// <summary>Up to two.</summary>
+    /// <summary>More than two are drawn smaller.</summary>
     public IReadOnlyList<IRewardInfo> Prizes { get; init; } = [];
 
     /// <summary>A drawing at the row's end, such as a league's badge.</summary>

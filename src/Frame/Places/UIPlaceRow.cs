@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Common.RewardsDisplay;
 using Brimvale.UI.Customization;
@@ -8,6 +9,7 @@ namespace Brimvale.UI.Places;
 public sealed class UIPlaceRow : Component
 {
     const int Medals = 3;
+    const float PrizeScale = 0.64f, PrizesInRoom = 2.4f;
 
     Image _paper, _medal, _scoreIcon, _emblem;
     Text _rank, _name, _score;
@@ -26,6 +28,7 @@ public sealed class UIPlaceRow : Component
         place.WriteNameInto(_name);
         (_scoreIcon.Sprite, _score.Value) = (place.ScoreIcon, place.Score);
         _prizes.SetRewards(place.Prizes);
+        _prizes.Transform.LocalScale = new Vector2(PrizeScale * Math.Min(1, PrizesInRoom / place.Prizes.Count));
         _emblem.Object.SetActive(place.Emblem != null);
         if (place.Emblem != null) _emblem.Sprite = place.Emblem;
     }

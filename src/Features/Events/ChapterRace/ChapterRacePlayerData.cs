@@ -1,0 +1,23 @@
+using Brimvale.Common.LiveEvents;
+
+namespace Brimvale.Features.Events.ChapterRace;
+
+public sealed class ChapterRacePlayerData
+{
+    public const int NeverShown = -1;
+
+    public string PlayerId = "";
+
+    /// <summary>A rival's has fractions, which count for nothing.</summary>
+    public float NewPurpleStarsAmount;
+    public BotType BotType;
+    public DateTime LastUpdateTime;
+
+    /// <summary>Of two with as many stars, the earlier is ahead.</summary>
+    public DateTime LastStarCollectedTime;
+    public int LastPurpleStarNumberShown = NeverShown;
+    public bool IsChasing;
+    public bool IsLocalPlayer;
+
+    public int GetProgression() => (int)MathF.Floor(NewPurpleStarsAmount);
+}
