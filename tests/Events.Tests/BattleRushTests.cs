@@ -9,6 +9,7 @@ using Brimvale.Common.Numbers;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
 using Brimvale.Core.Constants;
+using Brimvale.Engine.Definitions;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Events.BattleRush;
 using static Brimvale.Common.BattleRush.BattleRushItemStatus;
@@ -76,13 +77,15 @@ public sealed class BattleRushTests
         var first = rush.GetCurrentDifficultyStageInfo();
         Assert.Equal((BigFloat)game.Get<IEconomyService>().GetRequiredPower(9), rush.GetCurrentPowerScalingRevamp());
 
+        var skin = game.Get<ICustomizationService>().BallsSkins
+            .Single(item => item.Definition == game.Get<DefinitionLibrary>().Get<IBallsSkinDefinition>("skin-stars"));
         for (var stage = 0; stage < 7; stage++)
         {
-            Assert.False(rush.IsCompleted());
+            Assert.False(rush.IsCompleted() || skin.IsUnlocked);
             rush.EndStage(win: true);
         }
 
-        Assert.True(rush.IsCompleted());
+        Assert.True(rush.IsCompleted() && skin.IsUnlocked);
         Assert.Contains(game.Get<ICustomizationService>().BallsSkins,
             skin => skin.IsUnlocked && skin.Definition.GetDefinitionId() == "skin-stars");
         game.MoveClock(days: 14);

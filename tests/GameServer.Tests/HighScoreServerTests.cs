@@ -1,0 +1,63 @@
+using BackendHttp;
+
+namespace Brimvale.GameServer.Tests;
+
+public sealed class HighScoreServerTests : IAsyncDisposable
+{
+    readonly TemporaryFolder _folder = new();
+    readonly GameServerHost _host;
+
+    public HighScoreServerTests()
+    {
+        Directory.CreateDirectory(_folder.Path);
+        File.WriteAllText(Path.Combine(_folder.Path, "live-calendar.json"), "{}");
+        var clock = new StoppedClock(new(2026, 1, 16, 0, 0, 0, TimeSpan.Zero));
+        _host = GameServerHost.Start(new(_folder.Path, "key") { LiveFolder = _folder.Path, Time = clock, AllowsDebugCalls = true });
+    }
+
+    [Fact]
+    public async Task OnlyTheRunningRoundTakesScoresAndOnlyTheEndedOneIsCollected()
+    {
+        using var ann = await Enter("ann");
+        using var bob = await Enter("bob");
+        var id = (await ann.TolvatHighscoreDebugCreateRoundAsync(new() { DurationSeconds = 600 })).EventId;
+        await Task.WhenAll(ann.TolvatHighscoreJoinAsync(new()), bob.TolvatHighscoreJoinAsync(new()));
+
+        await Sync(ann, id, 300);
+        await Sync(ann, "an-old-round", 900);
+        await Assert.ThrowsAsync<ApiResponseException>(() => Sync(ann, id, -1));
+        var live = await Sync(bob, id, 0);
+        Assert.Equal((300, 2), (Assert.Single(live.GroupLeaderboard!.AheadPlayers!).Points,
+            live.GroupLeaderboard.Player!.PositionInRanking));
+        Assert.Equal((1, 0), (live.GlobalLeaderboard!.TopPlayers!.Count, live.GlobalLeaderboard.Player!.PositionInRanking));
+        var record = await ann.WriteLeaderboardRecordAsync(new() { LeaderboardId = $"tolvathighscore_global_{id}", Score = 999 });
+        Assert.Equal(300, record.Score);
+        Assert.False(await Collect(id));
+
+        await ann.TolvatHighscoreDebugEndAsync(new() { EventId = id });
+        var ended = await Sync(ann, id, 500);
+        Assert.Equal((TolvatHighscoreStatus.FINISHED, 300), (ended.Status, ended.GroupLeaderboard!.Player!.Points));
+        Assert.Equal((false, true, false), (await Collect("an-old-round"), await Collect(id), await Collect(id)));
+
+        async Task<bool> Collect(string? round) => (await ann.TolvatHighscoreEndAsync(new() { EventId = round })).Success;
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await _host.DisposeAsync();
+        _folder.Dispose();
+    }
+
+    static async Task<TolvatHighscoreEventData> Sync(BackendHttpClient client, string? round, long score) =>
+        (await client.TolvatHighscoreSyncAsync(new()
+        {
+            EventId = round, Score = score, LeaderboardScoresConfig = new() { MaxTopScores = 50, MaxAheadScores = 3 },
+        })).Data!;
+
+    async Task<BackendHttpClient> Enter(string name)
+    {
+        var client = new BackendHttpClient(_host.Address, _host.ServerKey, new HttpAdapter(_host.Address));
+        await client.AuthenticateDeviceAsync(new() { Account = new() { Id = $"the-device-of-{name}" } });
+        return client;
+    }
+}
