@@ -95,6 +95,20 @@ public sealed class MailTests : IDisposable
         Assert.Equal("lost", Assert.Single(Mail.GetUnclaimedLetters()).GetGUID());
     }
 
+    [Fact]
+    public void AGiftWhoseAnswerWasLostStaysThoughTheServerNoLongerListsIt()
+    {
+        _post.Deliver("asked", "taken");
+        Mail.ClaimLetterRewards(Mail.GetLetters().Find(letter => letter.GetGUID() == "asked"), _ => Assert.Fail("Paid unanswered."));
+        _post.Claims[0].Fail();
+        _post.Deliver();
+
+        List<IReward> paid = [];
+        Mail.ClaimLetterRewards(Assert.Single(Mail.GetLetters()), paid.AddRange);
+        _post.Claims[1].Succeed();
+        Assert.Single(paid);
+    }
+
     [Theory]
     [InlineData(LetterStatus.Read, LetterStatus.Claimed)]
     [InlineData(LetterStatus.Claimed, LetterStatus.Unread)]

@@ -10,6 +10,8 @@ namespace Brimvale.Features.Mail;
 public sealed class LetterServiceItem(LetterInfo letter, LetterTemplate? template, MailRepository repository, IDateTimeService time,
     ILocalizationService texts, IGiftService gifts, ILog log) : ILetterServiceItem
 {
+    bool _isBeingClaimed, _wasAskedFor;
+
     public event Action? OnStatusChanged;
 
     /// <summary>A reload brings new records; an open panel keeps this item, and must not claim on the old one.</summary>
@@ -19,7 +21,8 @@ public sealed class LetterServiceItem(LetterInfo letter, LetterTemplate? templat
         set => letter = value;
     }
 
-    internal bool IsBeingClaimed { get; private set; }
+    /// <summary>The server may have noted the claim and no longer list the gift, though its yes has not arrived.</summary>
+    internal bool AwaitsAnswer => _wasAskedFor && letter.Status != LetterStatus.Claimed;
 
     public bool IsValid() => !time.ServerTimeAvailable || letter.ExpirationDate >= time.ServerNow;
     public string GetGUID() => letter.GUID;
@@ -46,24 +49,24 @@ public sealed class LetterServiceItem(LetterInfo letter, LetterTemplate? templat
 
     public void Claim(Action<List<IReward>> onSuccess, Action? onFailure = null)
     {
-        if (!CanBeClaimed() || IsBeingClaimed) onFailure?.Invoke();
+        if (!CanBeClaimed() || _isBeingClaimed) onFailure?.Invoke();
         else if (!letter.IsGift) Succeed();
         else
         {
-            IsBeingClaimed = true;
+            _isBeingClaimed = _wasAskedFor = true;
             gifts.ClaimGifts([letter.GUID], Succeed, Fail, displayErrors: true);
         }
 
         void Succeed()
         {
-            IsBeingClaimed = false;
+            _isBeingClaimed = false;
             Advance(LetterStatus.Claimed);
             onSuccess(GetRewards()!);
         }
 
         void Fail()
         {
-            IsBeingClaimed = false;
+            _isBeingClaimed = false;
             log.Warning("[LetterServiceItem] Claim Failure!");
             onFailure?.Invoke();
         }

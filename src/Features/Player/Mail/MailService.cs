@@ -164,7 +164,7 @@ public sealed class MailService : IMailService, IDisposable
         var pending = _gifts.GetGifts();
         _log.Info($"Gifts received: {pending.Count}");
         var gone = _serviceItems.RemoveAll(letter =>
-            letter is LetterServiceItem { Info.IsGift: true, IsBeingClaimed: false } && pending.All(gift => gift.Id != letter.GetGUID()));
+            letter is LetterServiceItem { Info.IsGift: true, AwaitsAnswer: false } && pending.All(gift => gift.Id != letter.GetGUID()));
         if (gone > 0) AnnounceDeletion();
 
         foreach (var gift in pending)
