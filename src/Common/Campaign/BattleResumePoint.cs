@@ -23,7 +23,7 @@ public enum EBattlePhase
 /// <param name="Offer">The cards that lie before the player, during a choice.</param>
 /// <param name="Luck">The state of the dice, so that a phase which is begun again is no second chance.</param>
 public sealed record BattleResumePoint(EBattlePhase Phase = EBattlePhase.Start, int BallsInHand = 0, int PurpleStars = 0,
-    int PurpleStarsToDrop = 0, OpenOffer? Offer = null, ulong? Luck = null);
+    int PurpleStarsToDrop = 0, OpenOffer? Offer = null, ulong? Luck = null, int RaceBallsInHand = 0);
 
 /// <summary>An offer that has been dealt. It is saved, or closing the window would be a reroll for nothing.</summary>
 /// <param name="RerollsMade">The paid ones of this choice, which set the price of the next.</param>

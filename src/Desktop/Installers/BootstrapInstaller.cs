@@ -26,6 +26,7 @@ using Brimvale.Features.Events.HighScore;
 using Brimvale.Features.Events.ChapterRace;
 using Brimvale.Features.Events.InfiniteWaves;
 using Brimvale.Features.FormPopup;
+using Brimvale.Features.Events.TolvatRace;
 using Brimvale.Features.GameModes.MainChapters;
 using Brimvale.Features.GameVersion;
 using Brimvale.Features.Gear;
@@ -182,6 +183,7 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<BountyRoadInstaller>();
         Container.Install<SpecialDaysEventInstaller>();
         Container.Install<ChapterRaceInstaller>();
+        Container.Install<TolvatRaceInstaller>();
         Container.Install<InfiniteWavesInstaller>();
         Container.Install<BattleRushInstaller>();
         Container.Install<TolvatHighScoreInstaller>();

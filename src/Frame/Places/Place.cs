@@ -12,6 +12,9 @@ public sealed record Place(int Rank, string Name, IPlayerCustomizationInfo? Face
     /// <summary>More than two are drawn smaller.</summary>
     public IReadOnlyList<IRewardInfo> Prizes { get; init; } = [];
 
+    /// <summary>A small line under the name.</summary>
+    public string Detail { get; init; } = "";
+
     /// <summary>A drawing at the row's end, such as a league's badge.</summary>
     public string? Emblem { get; init; }
 

@@ -12,7 +12,7 @@ public sealed class UIPlaceRow : Component
     const float PrizeScale = 0.64f, PrizesInRoom = 2.4f;
 
     Image _paper, _medal, _scoreIcon, _emblem;
-    Text _rank, _name, _score;
+    Text _rank, _name, _detail, _score;
     UIPlayerAvatarWithFrame _face;
     UIRewardTiles _prizes;
 
@@ -26,6 +26,8 @@ public sealed class UIPlaceRow : Component
         _rank.Value = place.Rank > 0 ? $"{place.Rank}" : "-";
         _face.ShowPlayer(place.Face);
         place.WriteNameInto(_name);
+        _detail.Object.SetActive(place.Detail != "");
+        _detail.Value = place.Detail;
         (_scoreIcon.Sprite, _score.Value) = (place.ScoreIcon, place.Score);
         _prizes.SetRewards(place.Prizes);
         _prizes.Transform.LocalScale = new Vector2(PrizeScale * Math.Min(1, PrizesInRoom / place.Prizes.Count));

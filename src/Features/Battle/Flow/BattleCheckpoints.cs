@@ -6,7 +6,8 @@ namespace Brimvale.Features.Battle.Flow;
 
 /// <summary>Saves the battle together with what only its scene knows: the phase, the balls in the hand, the stars, the dice.</summary>
 public sealed class BattleCheckpoints(
-    IMainChaptersBattleService battle, BallsGameplayBehaviour board, World world, PurpleStarDropBehaviour? stars = null)
+    IMainChaptersBattleService battle, BallsGameplayBehaviour board, World world, TolvatRaceBallsCollector race,
+    PurpleStarDropBehaviour? stars = null)
 {
     ulong? _savedLuck;
 
@@ -14,9 +15,13 @@ public sealed class BattleCheckpoints(
     /// <param name="offer">The cards on the table, if that is a choice.</param>
     public void Save(EBattlePhase phase, OpenOffer? offer = null)
     {
-        var balls = phase == EBattlePhase.Board ? board.GetBallsSpawner().RemainingBalls + board.GetExperienceBalls().Count : 0;
+        var (hand, floor) = (board.GetBallsSpawner(), board.GetExperienceBalls());
+        var (balls, raceBalls) = phase == EBattlePhase.Board
+            ? (hand.RemainingBalls + floor.Count(ball => !ball.IsTolvatRaceBall), hand.TolvatRaceBalls + floor.Count(ball => ball.IsTolvatRaceBall))
+            : (0, 0);
         var (dropped, toDrop) = (stars?.StarsDropped ?? 0, stars?.StarsToDrop ?? 0);
-        battle.SetResumePoint(new BattleResumePoint(phase, balls, dropped, toDrop, offer, world.RandomState));
+        battle.SetResumePoint(new BattleResumePoint(phase, balls, dropped, toDrop, offer, world.RandomState, raceBalls));
+        race.HandOver();
         battle.Save();
     }
 
@@ -24,6 +29,7 @@ public sealed class BattleCheckpoints(
     public void Restore()
     {
         board.GetBallsSpawner().RemainingBalls = battle.GetResumePoint().BallsInHand;
+        board.GetBallsSpawner().TolvatRaceBalls = battle.GetResumePoint().RaceBallsInHand;
         EnemyTraces.RemoveFrom(battle.GetPlayerUnitWithStats().StatsContainer);
         _savedLuck = battle.GetResumePoint().Luck;
     }

@@ -27,6 +27,7 @@ public sealed class BattleInstaller : ComponentInstaller
         Container.Bind<CheatsHandler>();
         Container.Bind<BattleMusic>();
         Container.Bind<BattleCheckpoints>();
+        Container.Bind<TolvatRaceBallsCollector>();
         Container.Bind<BattleInterstitials>().Eager();
     }
 }

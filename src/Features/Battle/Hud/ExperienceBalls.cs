@@ -1,5 +1,6 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Common.GameConfigs.Configs;
+using Brimvale.Common.LiveEvents;
 using Brimvale.Common.PurpleStars;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Widgets;
@@ -14,6 +15,7 @@ public sealed class ExperienceBalls : Component
 
     UICounter _experienceText;
     UICounter _purpleStarsText;
+    UICounter _tolvatRaceBallsText;
     CanvasGroup _purpleStarsCanvas;
     Transform _purpleStarsIconTarget;
 
@@ -23,9 +25,13 @@ public sealed class ExperienceBalls : Component
     GameConfig _config;
     int _shownBalls = -1;
     int _shownStars;
+    int _shownRaceBalls = -1;
+    ITolvatRaceService? _race;
 
     void Construct(IMainChaptersBattleService battle, IPurpleStarsWalletService wallet, InGameEventsContainer events, GameConfig config) =>
         (_battle, _wallet, _events, _config) = (battle, wallet, events, config);
+
+    void Initialize(ITolvatRaceService? race = null) => _race = race;
 
     protected override void OnEnabled()
     {
@@ -51,12 +57,24 @@ public sealed class ExperienceBalls : Component
     // Once a frame, however many balls arrive in it.
     protected override void OnLateUpdate()
     {
+        ShowRaceBalls();
         var balls = _battle.GetExperienceBalls();
         if (balls == _shownBalls) return;
 
         if (balls > _shownBalls && _shownBalls >= 0) _experienceText.Swell();
         _shownBalls = balls;
         _experienceText.Value = Format(balls, forceTrailingZero: true);
+    }
+
+    void ShowRaceBalls()
+    {
+        _tolvatRaceBallsText.Object.SetActive(_race?.EventState == LiveEventState.ActiveJoined);
+        var balls = _battle.GetTolvatRaceBalls();
+        if (balls == _shownRaceBalls) return;
+
+        if (_shownRaceBalls >= 0) _tolvatRaceBallsText.Swell();
+        _shownRaceBalls = balls;
+        _tolvatRaceBallsText.Value = Format(balls, forceTrailingZero: true);
     }
 
     void ShowPurpleStars(int balance)

@@ -29,6 +29,7 @@ public sealed class LosePanel : ResultPanel<LosePanelData>, ILosePanel
     public override void OnShowStart()
     {
         base.OnShowStart();
+        _tolvatRaceWidget.Show(_panelData.TolvatRaceBalls, EAnalyticsPlacementType.main_chapter_lose);
         _hero.DisableShadow();
         _hero.PlayLoopedAnimationClip(ClipNames.Death);
         _wavesCountText.SetKey("result.lose.wave", _panelData.Wave, _panelData.WavesOnChapter);

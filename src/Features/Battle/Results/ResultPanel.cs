@@ -22,6 +22,7 @@ public abstract class ResultPanel<T> : UIPanel<T> where T : UIPanelData
     protected UIUnitDisplay _hero;
     protected IMainChapterService _chapters;
     protected SceneObject _closeButton;
+    protected UITolvatRaceWinLoseWidget _tolvatRaceWidget;
 
     Transform _ribbon;
     Transform _summary;

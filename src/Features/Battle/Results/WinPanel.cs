@@ -1,3 +1,4 @@
+using Brimvale.Common.Analytics;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Localization;
 using Brimvale.Common.RewardPacks;
@@ -27,6 +28,7 @@ public sealed class WinPanel : ResultPanel<WinPanelData>, IWinPanel
     public override void OnShowStart()
     {
         base.OnShowStart();
+        _tolvatRaceWidget.Show(_panelData.TolvatRaceBalls, EAnalyticsPlacementType.main_chapter_win);
         var chapter = _chapters.GetChapterDefinition(_battle.GetChapterIndex() + 1);
         _chapterText.SetKey("result.win.chapter", _localization.GetTranslation(chapter.GetName()));
         _cardPackImage.SetActive(!string.IsNullOrEmpty(_panelData.RewardPackDefinitionID));

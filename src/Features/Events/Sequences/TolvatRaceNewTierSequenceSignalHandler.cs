@@ -18,8 +18,7 @@ public sealed class TolvatRaceNewTierSequenceSignalHandler(SignalBus signalBus, 
     protected override bool ShouldRun => time.ServerTimeAvailable && race.EventState == LiveEventState.ActiveJoined;
 
     bool HasReachedANewTier => race is { EventState: LiveEventState.ActiveJoined, MyPlayer: { } player }
-        && race.GetCachedPlayersTotalBalls().TryGetValue(player.PlayerID, out var seen)
-        && race.GetTierForTotalCollectedBalls(seen) < player.TierReached;
+        && race.GetTierForTotalCollectedBalls(race.GetCachedPlayersTotalBalls().GetValueOrDefault(player.PlayerID)) < player.TierReached;
 
     protected override void ListenToMore() =>
         Listen<SetTolvatRaceNewTierHighlightSignal>(signal => _widgetAnimationTrigger = signal.Delegate);

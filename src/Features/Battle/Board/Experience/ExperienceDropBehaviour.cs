@@ -1,5 +1,6 @@
 using System.Collections;
 using Brimvale.Common.Campaign;
+using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Utilities;
 using Brimvale.Features.Battle.Units;
 using Brimvale.Features.Pooling;
@@ -21,6 +22,8 @@ public sealed class ExperienceDropBehaviour : Component
     IBattleDeckVFXService _deckEffects;
     IMainChaptersBattleService? _mainChaptersBattleService;
     FastPool<ExperienceBallBehaviour> _experienceBallsPool;
+    ITolvatRaceService? _race;
+    ITolvatRaceConfig? _raceConfig;
     int _runningDrops;
 
     /// <summary>Modes without a board switch it off.</summary>
@@ -41,6 +44,8 @@ public sealed class ExperienceDropBehaviour : Component
         (_xpDropService, _deckEffects, _mainChaptersBattleService) = (drops, deckEffects, battle);
         _experienceBallsPool = new FastPool<ExperienceBallBehaviour>(instantiator, _experienceDropPrefab);
     }
+
+    void Construct(ITolvatRaceService? race = null, ITolvatRaceConfig? raceConfig = null) => (_race, _raceConfig) = (race, raceConfig);
 
     public void SpawnImmediateAt(AttackableBehaviour? source, Vector2 position, int count, bool isTolvatRaceBall = false) =>
         SpawnExperienceDrop(count, source, position, isTolvatRaceBall, delay: 0);
@@ -109,10 +114,13 @@ public sealed class ExperienceDropBehaviour : Component
         var targets = fallen.GetComponent<ExperienceDropTargets>();
         var position = (targets?.SpawnPoint ?? fallen.Transform).Position;
         var isEnemy = fallen.UnitType != UnitType.Player;
+        var delay = isEnemy ? targets?.OnDeathDelay ?? 0 : 0;
+        if (isEnemy && _race?.EventState == LiveEventState.ActiveJoined && _raceConfig!.EnemyBallDropProbability > World.Random.Value())
+            SpawnExperienceDrop(1, fallen, position, isTolvatRaceBall: true, delay);
         var count = isEnemy
             ? World.Random.RandomRoundToInt((float)BallsOf(fallen))
             : (int)fallen.GetStat(SA.PlayerUnitExperienceDropOnDeath);
-        SpawnExperienceDrop(count, fallen, position, isTolvatRaceBall: false, isEnemy ? targets?.OnDeathDelay ?? 0 : 0);
+        SpawnExperienceDrop(count, fallen, position, isTolvatRaceBall: false, delay);
     }
 
     BigFloat BallsOf(AttackableBehaviour enemy)

@@ -1,0 +1,76 @@
+using System.Globalization;
+using Brimvale.Engine.Injection;
+using Brimvale.Common.LiveEvents;
+using Brimvale.Common.Localization;
+using Brimvale.Common.RewardPacks;
+using Brimvale.Common.Rewards;
+using Brimvale.UI.Panels;
+using Brimvale.UI.Places;
+
+namespace Brimvale.UI.Events.TolvatRace;
+
+/// <summary>Everybody's place and prizes; when the race is over, the claim.</summary>
+public sealed class UITolvatRaceRankingsPanel : UIPanel<UITolvatRaceRankingsPanelData>, IUITolvatRaceRankingsPanel
+{
+    UILiveEventBanner _banner;
+    UIPlacesList _places;
+    SceneObject _claimRewardButton, _closeButton, _ongoingEventLabel, _top1TokenBanner;
+
+    ITolvatRaceService _race;
+    IWeeklyTopTokenService _weeklyToken;
+    ILocalizationService _texts;
+    Container _container;
+
+    bool IsOver => _race.EventState == LiveEventState.FinishedUnclaimed;
+
+    void Construct(ITolvatRaceService race, IWeeklyTopTokenService weeklyToken, ILocalizationService texts, Container container) =>
+        (_race, _weeklyToken, _texts, _container) = (race, weeklyToken, texts, container);
+
+    public override void OnShowStart()
+    {
+        if (_race.MyPlayer == null)
+        {
+            if (IsOver) _race.ClaimRewards();
+            World.Tweens.Call(0, Close).InRealTime().BoundTo(this);
+            return;
+        }
+
+        Redraw();
+        _places.ScrollToOwn();
+        _race.MarkOpened();
+    }
+
+    protected override void OnEnabled() => _race.OnEventStateChanged += Redraw;
+    protected override void OnDisabled() => _race.OnEventStateChanged -= Redraw;
+    protected override void OnHideEnd() => _panelData?.OnHideEnd?.Invoke();
+
+    // A pack is shown by its kind alone: asking its definition would roll it.
+    IRewardInfo? Preview(RewardDefinition? prize) => prize is PackCardRewardDefinition pack
+        ? new PackCardRewardData { Id = pack.RewardPackDefinition.GetDefinitionId() }
+        : prize?.GetReward(_container).FirstOrDefault()?.GetPreview();
+
+    void Redraw()
+    {
+        if (!IsOver && !_race.IsOngoing) return;
+        _banner.Show(_race);
+        _top1TokenBanner.SetActive(_weeklyToken.IsGivingSGearTokenThisWeek(_race));
+        _claimRewardButton.SetActive(IsOver);
+        _closeButton.SetActive(!IsOver);
+        _ongoingEventLabel.SetActive(!IsOver);
+        _places.Show([.. _race.Players.OrderBy(player => player.Rank).Select(PlaceOf)]);
+    }
+
+    Place PlaceOf(TolvatRacePlayerInfo player) => new(player.Rank, player.IsLocalPlayer ? _texts.GetTranslation("events.you") : player.Name,
+        player, NumberFormatter.Format(player.TotalCollectedBalls, 99999), "race-ball", player.IsLocalPlayer)
+    {
+        Detail = $"{_texts.GetTranslation("ballRace.share")} {player.RewardSharePercentage.ToString(CultureInfo.InvariantCulture)}%",
+        Prizes = [.. new[] { player.FirstReward, player.SecondReward }.Select(Preview).OfType<IRewardInfo>()],
+    };
+
+    void BUTTON_OnClaimRewardClick()
+    {
+        if (!IsOver) return;
+        Close();
+        _race.ClaimRewards();
+    }
+}
