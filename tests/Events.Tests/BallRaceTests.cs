@@ -128,7 +128,8 @@ public sealed class BallRaceTests
             game.ArriveAt(ScenesNames.BATTLE);
             var battle = game.Get<IMainChaptersBattleService>();
             player.PlayUntil(() => player.State is ThrowBallsState && battle.GetResumePoint().RaceBallsInHand > 0);
-            (before, inHand, thursday) = (battle.GetTolvatRaceBalls(), battle.GetResumePoint().RaceBallsInHand, game.Get<IDateTimeService>().Now);
+            (before, inHand, thursday) =
+                (battle.GetTolvatRaceBalls(), battle.GetResumePoint().RaceBallsInHand, game.Get<IDateTimeService>().Now);
             player.PlayUntil(() => battle.GetTolvatRaceBalls() > before);
         }
 

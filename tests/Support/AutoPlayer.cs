@@ -21,7 +21,7 @@ public sealed class AutoPlayer(TestGame game, int seed = 1) : IDisposable
     const float LongestChapterSeconds = 3600;
     const int FramesBetweenLooks = 12;
 
-    static readonly string[] WaysOn = ["stay", "resume", "continue", "close", "back", "skip", "next", "cancel", "giveUp"];
+    static readonly string[] WaysOn = ["stay", "resume", "continue", "close", "back", "skip", "next", "cancel", "claim", "giveUp"];
 
     readonly BoardPlayer _board = new(game.World, seed);
     readonly CardPlayer _cards = new(game, seed);

@@ -17,7 +17,8 @@ public sealed class BattleCheckpoints(
     {
         var (hand, floor) = (board.GetBallsSpawner(), board.GetExperienceBalls());
         var (balls, raceBalls) = phase == EBattlePhase.Board
-            ? (hand.RemainingBalls + floor.Count(ball => !ball.IsTolvatRaceBall), hand.TolvatRaceBalls + floor.Count(ball => ball.IsTolvatRaceBall))
+            ? (hand.RemainingBalls + floor.Count(ball => !ball.IsTolvatRaceBall),
+                hand.TolvatRaceBalls + floor.Count(ball => ball.IsTolvatRaceBall))
             : (0, 0);
         var (dropped, toDrop) = (stars?.StarsDropped ?? 0, stars?.StarsToDrop ?? 0);
         battle.SetResumePoint(new BattleResumePoint(phase, balls, dropped, toDrop, offer, world.RandomState, raceBalls));

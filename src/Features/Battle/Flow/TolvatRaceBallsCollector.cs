@@ -4,7 +4,7 @@ using Brimvale.Features.Battle.Board;
 
 namespace Brimvale.Features.Battle.Flow;
 
-/// <summary>Counts the race balls that reach the tub. The race gets them when the battle is saved, so a repeated board counts once.</summary>
+/// <summary>Counts the race balls in the tub. The race gets them when the battle is saved, so a repeated board counts once.</summary>
 public sealed class TolvatRaceBallsCollector
 {
     readonly IMainChaptersBattleService _battle;

@@ -63,6 +63,7 @@ public sealed class TolvatRaceBotsConfig : Definition
     public int AverageBallsPerPlayer => averageBallsPerPlayer;
 
     public int GetTargetBallsCollected(int bot) => finalBallsCollected[Math.Min(bot, finalBallsCollected.Count - 1)];
-    public float SampleInterpolationCurve(int bot, float progress) => interpolationCurves[bot % interpolationCurves.Count].Evaluate(progress);
+    public float SampleInterpolationCurve(int bot, float progress) =>
+        interpolationCurves[bot % interpolationCurves.Count].Evaluate(progress);
     public bool PlayerIsInChasingZone(long balls) => balls >= chasingStartBalls;
 }

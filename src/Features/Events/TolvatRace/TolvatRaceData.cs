@@ -5,7 +5,8 @@ namespace Brimvale.Features.Events.TolvatRace;
 
 public sealed class TolvatRaceData : BaseLiveEventData;
 
-public sealed class TolvatRaceRepository(IDataHandler handler, TolvatRaceData data) : BaseLiveEventRepository<TolvatRaceData>(handler, data);
+public sealed class TolvatRaceRepository(IDataHandler handler, TolvatRaceData data)
+    : BaseLiveEventRepository<TolvatRaceData>(handler, data);
 
 public sealed class TolvatRacePlayerData
 {

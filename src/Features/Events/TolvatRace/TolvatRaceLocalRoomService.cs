@@ -80,7 +80,8 @@ public sealed class TolvatRaceLocalRoomService(TolvatRaceLocalRoomRepository rep
     }
 
     // Nobody ends on a round number.
-    static int NextOffset(SeededRandom dice) => dice.Range(-LargestOffset, LargestOffset) is var offset && offset % 100 == 0 ? offset - 2 : offset;
+    static int NextOffset(SeededRandom dice) =>
+        dice.Range(-LargestOffset, LargestOffset) is var offset && offset % 100 == 0 ? offset - 2 : offset;
 
     int Aim(int bot, int offset, float progress, int playersBalls)
     {

@@ -23,7 +23,8 @@ public sealed partial class TolvatRaceService
     }
 
     public void GetFullPoolRewards(out BigInteger coins, out int designs) => GetRewardsForPlayerTiers(
-        Enumerable.Repeat(GetTierForTotalCollectedBalls(room.GetExpectedAverageFinalBallsPerPlayer()), _players.Count), out coins, out designs);
+        Enumerable.Repeat(GetTierForTotalCollectedBalls(room.GetExpectedAverageFinalBallsPerPlayer()), _players.Count), out coins,
+            out designs);
 
     void ListAnew()
     {

@@ -12,6 +12,8 @@ namespace Brimvale.UI.Events.TolvatRace;
 /// <summary>Everybody's place and prizes; when the race is over, the claim.</summary>
 public sealed class UITolvatRaceRankingsPanel : UIPanel<UITolvatRaceRankingsPanelData>, IUITolvatRaceRankingsPanel
 {
+    readonly Dictionary<RewardDefinition, IRewardInfo> _previews = [];
+
     UILiveEventBanner _banner;
     UIPlacesList _places;
     SceneObject _claimRewardButton, _closeButton, _ongoingEventLabel, _top1TokenBanner;
@@ -44,10 +46,16 @@ public sealed class UITolvatRaceRankingsPanel : UIPanel<UITolvatRaceRankingsPane
     protected override void OnDisabled() => _race.OnEventStateChanged -= Redraw;
     protected override void OnHideEnd() => _panelData?.OnHideEnd?.Invoke();
 
-    // A pack is shown by its kind alone: asking its definition would roll it.
-    IRewardInfo? Preview(RewardDefinition? prize) => prize is PackCardRewardDefinition pack
-        ? new PackCardRewardData { Id = pack.RewardPackDefinition.GetDefinitionId() }
-        : prize?.GetReward(_container).FirstOrDefault()?.GetPreview();
+    public override void OnBackPressed()
+    {
+        if (IsOver) BUTTON_OnClaimRewardClick();
+        else Close();
+    }
+
+    // Once for each kind of prize: a pack is rolled when it is asked for.
+    IRewardInfo? Preview(RewardDefinition? prize) => prize == null ? null
+        : _previews.TryGetValue(prize, out var known) ? known
+        : _previews[prize] = prize.GetReward(_container).First().GetPreview();
 
     void Redraw()
     {

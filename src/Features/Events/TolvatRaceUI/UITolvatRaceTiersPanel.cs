@@ -98,7 +98,8 @@ public sealed class UITolvatRaceTiersPanel : UIPanel<UITolvatRaceTiersPanelData>
 
         ShowThePotAsTheyStand(immediate: true);
         _runsLeft = runs.Count;
-        foreach (var (index, run) in runs.Index()) StartRoutine(AnimateAvatarTierProgress(run.Avatar, run.Balls, index * SecondsBetweenRunners));
+        foreach (var (index, run) in runs.Index())
+            StartRoutine(AnimateAvatarTierProgress(run.Avatar, run.Balls, index * SecondsBetweenRunners));
     }
 
     IEnumerator AnimateAvatarTierProgress(UITolvatRaceTierPlayerAvatar avatar, int balls, float delay)
@@ -120,7 +121,8 @@ public sealed class UITolvatRaceTiersPanel : UIPanel<UITolvatRaceTiersPanelData>
     void OnAvatarTierEndReached(UITolvatRaceTierItem lane)
     {
         ShowThePotAsTheyStand(immediate: false);
-        lane.ShowRewardPopups($"+{NumberFormatter.Format(_conversion.GetCoinsForDiamondsAmount(_pot.GetPoolCoinsFromDiamondsForTier(lane.Tier)))}",
+        lane.ShowRewardPopups(
+            $"+{NumberFormatter.Format(_conversion.GetCoinsForDiamondsAmount(_pot.GetPoolCoinsFromDiamondsForTier(lane.Tier)))}",
             $"+{NumberFormatter.Format(_pot.GetPoolDesignsFromDiamondsForTier(lane.Tier))}");
         _audio.PlayOneShotSFX(_rewardSFX);
         _rewardPoolIconsSpawner.SpawnCoinIcon();
