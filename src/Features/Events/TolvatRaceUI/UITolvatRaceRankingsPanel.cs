@@ -46,10 +46,11 @@ public sealed class UITolvatRaceRankingsPanel : UIPanel<UITolvatRaceRankingsPane
     protected override void OnDisabled() => _race.OnEventStateChanged -= Redraw;
     protected override void OnHideEnd() => _panelData?.OnHideEnd?.Invoke();
 
-    public override void OnBackPressed()
+    public override bool OnBackPressed()
     {
         if (IsOver) BUTTON_OnClaimRewardClick();
         else Close();
+        return true;
     }
 
     // Once for each kind of prize: a pack is rolled when it is asked for.
