@@ -46,13 +46,6 @@ public sealed class UITolvatRaceRankingsPanel : UIPanel<UITolvatRaceRankingsPane
     protected override void OnDisabled() => _race.OnEventStateChanged -= Redraw;
     protected override void OnHideEnd() => _panelData?.OnHideEnd?.Invoke();
 
-    public override bool OnBackPressed()
-    {
-        if (IsOver) BUTTON_OnClaimRewardClick();
-        else Close();
-        return true;
-    }
-
     // Once for each kind of prize: a pack is rolled when it is asked for.
     IRewardInfo? Preview(RewardDefinition? prize) => prize == null ? null
         : _previews.TryGetValue(prize, out var known) ? known
@@ -65,6 +58,7 @@ public sealed class UITolvatRaceRankingsPanel : UIPanel<UITolvatRaceRankingsPane
         _top1TokenBanner.SetActive(_weeklyToken.IsGivingSGearTokenThisWeek(_race));
         _claimRewardButton.SetActive(IsOver);
         _closeButton.SetActive(!IsOver);
+        _backButton = (IsOver ? _claimRewardButton : _closeButton).GetComponent<Button>();
         _ongoingEventLabel.SetActive(!IsOver);
         _places.Show([.. _race.Players.OrderBy(player => player.Rank).Select(PlaceOf)]);
     }
