@@ -6,7 +6,7 @@ namespace Brimvale.UI.Panels;
 public abstract partial class AUIPanel
 {
     /// <summary>The button that Escape presses, when it is not the one with the id "close" or "back".</summary>
-    Button? _backButton;
+    protected Button? _backButton;
 
     /// <summary>The panels to load ahead when this one is made.</summary>
     List<RelatedPanel> _relatedPanels = [];

@@ -1,9 +1,10 @@
 using System.Globalization;
-using Brimvale.Engine.Injection;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Localization;
 using Brimvale.Common.RewardPacks;
 using Brimvale.Common.Rewards;
+using Brimvale.Engine.Injection;
+using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
 using Brimvale.UI.Places;
 
