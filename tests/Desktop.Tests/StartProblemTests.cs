@@ -16,6 +16,7 @@ public sealed class StartProblemTests
     [InlineData("scenes/Bootstrap.xml", "<Scene parent=\"Preloader\">\n<Installers><NoSuchInstaller /></Installers></Scene>")]
     [InlineData("scenes/Battle.xml", "<Scene>\n<Object></Scene>")]
     [InlineData("data/game-config.json", "{\n,,}")]
+    [InlineData("data/enemies/enemies.json", "{\n,,}")]
     [InlineData("data/outside/publisher.json", "{\n,,}")]
     public void AStartThatFailsNamesFileAndLineInTheWindow(string file, string text)
     {
@@ -33,9 +34,8 @@ public sealed class StartProblemTests
 
     [Theory]
     [InlineData("scenes/Battle.xml", "play", false)]
-    [InlineData("data/enemies/enemies.json", "play", null)]
     [InlineData("templates/main-menu/chapters-select-panel.xml", "sign", true)]
-    public void AFileThatFailsLaterIsNamedToo(string file, string button, bool? mayGoOn)
+    public void AFileThatFailsLaterIsNamedToo(string file, string button, bool mayGoOn)
     {
         using var game = new TestGame(content: ContentCatalog.Of(ContentFolder.Locate()).With(file, "<Unfinished>")).AtHome();
         game.Player.PressWhenReady(button);
@@ -43,7 +43,7 @@ public sealed class StartProblemTests
 
         Assert.Contains(game.Player.VisibleTexts, words => words.Contains($"content/{file}(1)"));
         Assert.True(game.Player.CanPress("quit"));
-        if (mayGoOn != null) Assert.Equal(mayGoOn, game.Player.CanPress("goOn"));
+        Assert.Equal(mayGoOn, game.Player.CanPress("goOn"));
     }
 
     [Fact]
