@@ -1,5 +1,8 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.Customization;
 using Brimvale.Common.Gear;
+using Brimvale.Common.PanelService;
+using Brimvale.Common.Pets;
 using Brimvale.Common.Tutorial;
 using Brimvale.UI.Units;
 using Brimvale.UI.Widgets;
@@ -14,19 +17,20 @@ public sealed class UIGearTopAreaCellRevamp : Component
     UIMainChapterPlayerPowerDisplay _powerDisplay;
     List<UIGearEquippedItemSlot> _equippedItemSlots = [];
     UIButton _sGearButton;
-    SceneObject _chestsButton;
+    SceneObject _chestsButton, _petsButton, _skinsButton;
     IGearService _gearService;
     IMainChapterService _chapters;
     IMainChapterMetaStatsProvider _battleStats;
     SGearAccess _sGear;
     ITutorialService _tutorial;
+    IPanelService _panels;
     Action? _mergeButtonCallback, _sGradeButtonCallback;
 
     public SceneObject SGearButtonNormal => _sGearButton.Object;
 
     void Construct(IGearService gear, IMainChapterService chapters, IMainChapterMetaStatsProvider battleStats, SGearAccess sGear,
-        ITutorialService tutorial) =>
-        (_gearService, _chapters, _battleStats, _sGear, _tutorial) = (gear, chapters, battleStats, sGear, tutorial);
+        ITutorialService tutorial, IPanelService panels) =>
+        (_gearService, _chapters, _battleStats, _sGear, _tutorial, _panels) = (gear, chapters, battleStats, sGear, tutorial, panels);
 
     public void Initialize(Action<IGearServiceItem> itemClickCallback, Action mergeButtonCallback, Action sGradeButtonCallback)
     {
@@ -45,16 +49,16 @@ public sealed class UIGearTopAreaCellRevamp : Component
         if (_chapters.GetEquippedHeroDefinition() is { } hero) _unitDisplay.DisplayUnitAsync(hero, showUnitAsync: false).LogFailure();
         _sGear.Changed += UpdateSGearButtonState;
         _gearService.OnItemsLoaded += AnimateStatDisplays;
-        _tutorial.OnLessonsChanged += UpdateChestsButton;
+        _tutorial.OnLessonsChanged += UpdateShortcuts;
         UpdateSGearButtonState();
-        UpdateChestsButton();
+        UpdateShortcuts();
     }
 
     protected override void OnDisabled()
     {
         _sGear.Changed -= UpdateSGearButtonState;
         _gearService.OnItemsLoaded -= AnimateStatDisplays;
-        _tutorial.OnLessonsChanged -= UpdateChestsButton;
+        _tutorial.OnLessonsChanged -= UpdateShortcuts;
     }
 
     void UpdateStatDisplays(bool animate)
@@ -71,7 +75,15 @@ public sealed class UIGearTopAreaCellRevamp : Component
     void UpdateSGearButtonState() => _sGearButton.Locked = !_sGear.SGearMenuAccessible;
 
     // The heroes' shortcut leads here before the lesson, when there are no chests yet.
-    void UpdateChestsButton() => _chestsButton.SetActive(_tutorial.GetIsGearCompleted());
+    void UpdateShortcuts()
+    {
+        _chestsButton.SetActive(_tutorial.GetIsGearCompleted());
+        _petsButton.SetActive(_tutorial.GetIsPetsCompleted());
+        _skinsButton.SetActive(_tutorial.GetIsSkinsCompleted());
+    }
+
+    void BUTTON_OpenPetsPanel() => _panels.Open<IUIPetsPanel>();
+    void BUTTON_OpenSkinsPanel() => _panels.Open<ICustomizationPanel>();
 
     void BUTTON_UnequipAll()
     {
