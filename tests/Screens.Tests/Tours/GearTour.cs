@@ -1,6 +1,7 @@
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Gear;
 using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.Tutorial;
 using Brimvale.Testing;
 
 namespace Brimvale.Screens.Tests.Tours;
@@ -26,6 +27,8 @@ public sealed class GearTour : Tour
 
     static void FillTheBag(TestGame game)
     {
+        game.Get<ITutorialService>().SetIsSkinsCompleted(true);
+        game.Get<ITutorialService>().SetIsPetsCompleted(true);
         var (gear, levels) = (game.Get<IGearService>(), game.Get<IPlayerLevelService>());
         levels.SetLastLevelSeen(4);
         levels.SetPlayerLevel(4);
