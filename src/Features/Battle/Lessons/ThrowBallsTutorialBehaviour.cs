@@ -29,6 +29,9 @@ public sealed class ThrowBallsTutorialBehaviour : ABoardTutorialBehaviour
     IEnumerator ShowThrowBallsTutorialCoroutine()
     {
         _content.SetActive(true);
+
+        // What was switched off has no place yet.
+        World.Interface.UpdateLayout();
         var taps = StartRoutine(PlayTapLoop());
         try
         {

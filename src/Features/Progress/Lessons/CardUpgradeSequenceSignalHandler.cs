@@ -1,7 +1,6 @@
 using System.Collections;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.GameFlow;
-using Brimvale.Common.Rewards;
 using Brimvale.Common.Tutorial;
 using Brimvale.Engine.Animation;
 using Brimvale.Launcher.GameFlow.Signals;
@@ -10,7 +9,7 @@ using Brimvale.Launcher.GameFlow.UI;
 namespace Brimvale.Features.Lessons;
 
 /// <summary>Announces the Cards tab and raises a first card.</summary>
-public sealed class CardUpgradeSequenceSignalHandler(LessonStage stage, ICardUpgradeService cards, IRewardIconsService icons)
+public sealed class CardUpgradeSequenceSignalHandler(LessonStage stage, ICardUpgradeService cards)
     : LessonHandler<QueryCardUpgradeSequenceSignal, RunCardUpgradeSequenceSignal>(stage)
 {
     readonly Highlighter<Action<Action>> _element = new();
@@ -37,9 +36,6 @@ public sealed class CardUpgradeSequenceSignalHandler(LessonStage stage, ICardUpg
         signal.SetShouldBreakAfterComplete(true);
         _element.Routine = null;
         Block();
-
-        // The pack's coins would fly over the announcement.
-        yield return Wait.While(icons.InRewardFlow);
         yield return PointAtTab(EMainMenuPanels.Deck, signal.SequenceTrigger);
         Track(ITutorialAnalyticsService.CARD_UPGRADE_TUTO_TAB);
         yield return PointWith(_element);

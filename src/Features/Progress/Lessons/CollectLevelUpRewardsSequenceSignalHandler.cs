@@ -29,5 +29,8 @@ public sealed class CollectLevelUpRewardsSequenceSignalHandler(LessonStage stage
         yield return UntilDone(_portrait.Routine!);
         do yield return PointWith(_chests);
         while (_chests.Routine != null && IsDue);
+
+        // LEVEL UP waits for the rewards to land, and FIGHT! lies where the chest's last button was.
+        yield return Wait.While(() => AreIconsFlying);
     }
 }

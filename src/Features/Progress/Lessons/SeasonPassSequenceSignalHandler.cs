@@ -1,5 +1,4 @@
 using System.Collections;
-using Brimvale.Common.Rewards;
 using Brimvale.Common.SeasonPass;
 using Brimvale.Launcher.GameFlow.Signals;
 using Brimvale.Launcher.GameFlow.UI;
@@ -7,7 +6,7 @@ using Brimvale.Launcher.GameFlow.UI;
 namespace Brimvale.Features.Lessons;
 
 /// <summary>Opens the season pass, with its first level as a gift, and takes that level's reward.</summary>
-public sealed class SeasonPassSequenceSignalHandler(LessonStage stage, ISeasonPassService pass, IRewardIconsService icons)
+public sealed class SeasonPassSequenceSignalHandler(LessonStage stage, ISeasonPassService pass)
     : LessonHandler<QuerySeasonPassSequenceSignal, RunSeasonPassSequenceSignal>(stage)
 {
     readonly Highlighter<Action<Action>> _element = new();
@@ -21,7 +20,6 @@ public sealed class SeasonPassSequenceSignalHandler(LessonStage stage, ISeasonPa
         if (pass.GetCurrentUnlockedLevel(clamped: false) == 0) pass.SetXP(pass.GetLevelUpXP(1));
         if (!pass.GetUnclaimedRewardAvailable()) yield break;
         Block();
-        yield return Wait.While(icons.InRewardFlow);
         yield return PointWith(_element);
         yield return PointWith(_element);
     }

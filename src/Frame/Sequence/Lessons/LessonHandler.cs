@@ -29,6 +29,7 @@ public abstract partial class LessonHandler<TQuery, TRun>(LessonStage stage)
     protected virtual bool LeadsBackHome => false;
 
     protected bool IsHomeInFront => IsInFront<IFightPanel>();
+    protected bool AreIconsFlying => stage.Icons.InRewardFlow();
     protected bool HasLeftHome => stage.Visit is { Tab: not EMainMenuPanels.Fight };
 
     public override void Dispose()
@@ -58,9 +59,9 @@ public abstract partial class LessonHandler<TQuery, TRun>(LessonStage stage)
     // No pointer over a popup that was there first; and flying rewards land before the player may walk away from the lesson.
     IEnumerator WaitForHome()
     {
-        while (!IsHomeInFront && !HasLeftHome)
+        while ((!IsHomeInFront || AreIconsFlying) && !HasLeftHome)
         {
-            if (IsInFront<IRewardFlyPanel>())
+            if (IsHomeInFront || IsInFront<IRewardFlyPanel>())
             {
                 stage.Overlay.ActivateInputBlocker(HaveRewardsLanded);
                 yield return Wait.Until(HaveRewardsLanded);
@@ -68,7 +69,7 @@ public abstract partial class LessonHandler<TQuery, TRun>(LessonStage stage)
             if (!IsHomeInFront) yield return null;
         }
 
-        bool HaveRewardsLanded() => !Panels.IsOpen<IRewardFlyPanel>();
+        bool HaveRewardsLanded() => !Panels.IsOpen<IRewardFlyPanel>() && !AreIconsFlying;
     }
 
     IEnumerator TeachAndLetGo(TRun signal)
