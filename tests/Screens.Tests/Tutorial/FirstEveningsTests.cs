@@ -1,6 +1,7 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.Rewards;
 using Brimvale.Common.SpeedBoost;
 using Brimvale.Core.Constants;
 using Brimvale.Engine.Interface;
@@ -65,6 +66,7 @@ public sealed class FirstEveningsTests : IDisposable
         });
 
         _game.RunUntil(() => _game.Player.Sees("throw/finger"));
+        Assert.Equal(_game.Player.Find("throw/left").Transform.Position, _game.Player.Find("throw/hand").Transform.Position);
         _game.World.Run(3.3f);
         _game.World.Snap("lesson-throw");
         _game.Player.Tap(_game.Player.Find("throw/finger").ScreenRect.Center);
@@ -129,6 +131,7 @@ public sealed class FirstEveningsTests : IDisposable
 
     void Follow() => _returns.Add(_pupil.Follow(look: _ =>
     {
+        Assert.False(_game.Player.Sees("play") && _game.Get<IRewardIconsService>().InRewardFlow(), "Rewards fly over the pointer.");
         _game.World.Run(0.6f);
         _game.World.Snap($"lesson-evening-{++_pictures:00}");
     }) + $" (level {_game.Get<IPlayerLevelService>().GetPlayerLevel() + 1})");

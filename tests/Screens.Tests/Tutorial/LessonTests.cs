@@ -1,6 +1,8 @@
 using System.Numerics;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.PanelService;
+using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.Rewards;
 using Brimvale.Common.Settings;
 using Brimvale.Common.SpeedBoost;
 using Brimvale.Common.Tutorial;
@@ -108,6 +110,21 @@ public sealed class LessonTests
         game.World.Run(2);
 
         Assert.True(lesson.IsTaught(game) && game.Player.CanPress("fightTab"));
+    }
+
+    [Fact]
+    public void NobodyWalksIntoABattleBetweenTheChestAndLevelUp()
+    {
+        using var game = Lesson.All["chest"].Begin();
+        var levels = game.Get<IPlayerLevelService>();
+        levels.SetLastLevelSeen(1);
+        var freeFrames = 0;
+        game.World.FrameEnded.Add(() => freeFrames += levels.GetOpenedRewards() == 3 && levels.GetLastLevelSeen() == 1
+            && game.Get<IRewardIconsService>().InRewardFlow() && game.Player.CanPress("play") ? 1 : 0);
+
+        new Pupil(game).Follow();
+
+        Assert.Equal((2, 0), (levels.GetLastLevelSeen(), freeFrames));
     }
 
     [Fact]

@@ -1,11 +1,14 @@
 using Brimvale.Common.Accounts;
 using Brimvale.Common.BattleRush;
+using Brimvale.Common.Currencies;
+using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.Guild;
 using Brimvale.Common.InfiniteWaves;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.MainMenu;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Pantheon;
+using Brimvale.Common.Rewards;
 using Brimvale.Common.Sequence;
 using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;
@@ -14,7 +17,11 @@ using Brimvale.Engine.Injection;
 using Brimvale.Features.Events.Sequences;
 using Brimvale.Features.Guilds.Sequences;
 using Brimvale.Features.Pantheon.Sequences;
+using Brimvale.Features.Rewards.Providers;
 using Brimvale.Features.Sequence;
+using Brimvale.Launcher.GameFlow.Signals;
+using Brimvale.Launcher.GameFlow.UI;
+using Brimvale.UI.Panels;
 
 namespace Brimvale.Screens.Tests.Tutorial;
 
@@ -45,6 +52,7 @@ public sealed class ReturnPopupTests : IDisposable
         Play<IGuildService, IGuildBossRaidService, IGuildBossRaidTransitionService>();
         Play<IGuildPanelHandler, IGuildBossRaidNotificationsService, IBountyRoadService>();
         _hub.BindInstance(_facts.As<IPantheonSeasonService>());
+        _hub.BindInstance(_facts.As<IRewardsService>());
         _hub.Install<EventSequencesInstaller>();
         _hub.Install<RaidSequencesInstaller>();
         _hub.BindAll<PantheonSeasonChangeSequenceSignalHandler>();
@@ -131,19 +139,73 @@ public sealed class ReturnPopupTests : IDisposable
     }
 
     [Fact]
-    public void ASeasonWithoutABattleEndsWithoutAReward()
+    public void ANewRoadIsShownOnlyAfterABattle()
+    {
+        (_facts["GetIsAvailable"], _facts["GetIsOfferChanged"]) = (true, true);
+        var (bus, tutorial) = (new SignalBus(), _game.Get<ITutorialService>());
+        using var handler =
+            new OpenBountyRoadSequenceSignalHandler(bus, tutorial, _facts.As<IBountyRoadService>(), _game.Get<ScenePanels>());
+        var trigger = new OpenBountyRoadSequenceTrigger(bus);
+        handler.Initialize();
+        bus.Fire(new BattleStartedSignal());
+        Assert.False(trigger.ShouldTriggerSequence);
+
+        tutorial.SetIsBountyRoadCompleted(true);
+        bus.Fire(new BattleStartedSignal());
+
+        Assert.True(trigger.ShouldTriggerSequence);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ASeasonPaysItsLeaguesRewardsOnlyAfterABattle(bool hasPlayed)
     {
         var tutorial = _game.Get<ITutorialService>();
         tutorial.SetPantheonIntroCompleted(true);
         tutorial.SetPantheonGameplayCompleted(true);
         tutorial.SetPantheonArmoryCompleted(true);
         _facts["ShouldShowSeasonChangedPopup"] = true;
-        _facts["PreviousSeasonSummary"] = new PantheonPreviousSeasonSummary("Tin", default, 0, 9, HasPlayedAtLeastOneMatch: false);
+        _facts["PreviousSeasonSummary"] = new PantheonPreviousSeasonSummary("Tin", default, 0, 9, hasPlayed);
+        (_facts["AllLeagueItems"], _facts["LeagueType"]) = (new[] { _facts.As<IPantheonSeasonLeagueItem>() }, default(EPantheonLeagueType));
+        _facts["SeasonEndRewardDefinitions"] = new RewardDefinition?[] { null, new DiamondsRewardDefinition() };
+        _facts["CreateDiamondsReward"] = _game.Get<IRewardsService>().CreateDiamondsReward(5);
+        var paid = 0;
+        _facts["OpenRewards"] = (object?[] arguments) =>
+        {
+            paid += ((IEnumerable<IReward>)arguments[0]!).Count();
+            return ((Action)arguments[2]!).DynamicInvoke();
+        };
 
         RunToItsEnd(typeof(PantheonSeasonChangeSequenceTrigger));
 
-        Assert.True(Assert.Single(_opened) is UIPantheonSeasonEndedPanelData { HasReward: false, LeaguePosition: 9 });
+        var shown = Assert.IsType<UIPantheonSeasonEndedPanelData>(Assert.Single(_opened));
+        Assert.Equal((hasPlayed, 9, hasPlayed ? 1 : 0), (shown.HasReward, shown.LeaguePosition, paid));
         Assert.Equal(["MarkSeasonChangedPopupShown()"], _facts.Calls);
+    }
+
+    [Fact]
+    public void TheLeaguesIntroductionIsNotedWhenItShowsAndThePointerWaitsForItsEnd()
+    {
+        var (bus, tutorial) = (new SignalBus(), _game.Get<ITutorialService>());
+        _game.Get<GameConfig>().PantheonConfig.IsEnabled = true;
+        tutorial.SetIsPantheonUnlockedByYellowStars(true);
+        (_facts["IsOpen"], _facts["IsTopPanelOfType"]) = (true, true);
+        var stage = new LessonStage(bus, _game.World, _facts.As<IPanelService>(), _facts.As<ITutorialPanelUtility>(), tutorial,
+            _facts.As<ITutorialAnalyticsService>(), _facts.As<IRewardIconsService>(), new LessonSwitch { IsOn = true });
+        using var handler = new PantheonSequenceSignalHandler(stage, _game.Get<GameConfig>(), _game.Get<IYellowStarsService>(),
+            _game.Get<IYellowStarsRewardsConfig>(), _facts.As<IPantheonSeasonService>());
+        var lesson = new PantheonSequenceTrigger(bus);
+        handler.Initialize();
+        lesson.SetDelegate((Action done) => done());
+
+        var queue = tutorial.RunSequence([lesson]);
+        _game.World.Run(12);
+        Assert.Equal((1, true, false), (_opened.Count, tutorial.GetPantheonIntroCompleted(), tutorial.GetPantheonEnterGameplayCompleted()));
+
+        _facts["IsOpen"] = false;
+        _game.RunUntil(() => queue.IsDone, withinSeconds: 1);
+        Assert.True(tutorial.GetPantheonEnterGameplayCompleted());
     }
 
     // Every panel is closed as soon as it has opened.

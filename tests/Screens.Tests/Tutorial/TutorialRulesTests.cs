@@ -1,9 +1,11 @@
+using Brimvale.Common.Analytics;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;
 using Brimvale.Engine;
 using Brimvale.Engine.Templates;
 using Brimvale.Features.Sequence;
+using Brimvale.Launcher.GameFlow.States;
 
 namespace Brimvale.Screens.Tests.Tutorial;
 
@@ -23,6 +25,20 @@ public sealed class TutorialRulesTests
 
         var tutorial = game.Get<ITutorialService>();
         Assert.Equal((isDevelopmentBuild, false), (tutorial.GetIsPetsCompleted(), tutorial.GetPantheonStartCollectingStarsCompleted()));
+    }
+
+    [Fact]
+    public void TheDemonstrationSparesSixLessonsBeforeItGoesOn()
+    {
+        var facts = new Facts();
+        var state = new GameModeSelectionState(facts.As<IAnalyticsService>(), facts.As<ITutorialService>());
+        state.SetTransition(() => facts.Calls.Add("on"));
+
+        state.OnDemoModeSelected();
+
+        Assert.Equal(
+            [.. "PlayChapter Shop Gear Heroes SeasonPass DailyGift".Split(' ').Select(flag => $"SetIs{flag}Completed(True)"), "on"],
+            facts.Calls);
     }
 
     [Theory]
