@@ -28,7 +28,7 @@ public interface ISpecialDaysEventService
     /// <summary>Marks a present that waits as claimed and hands it out, for the caller to grant; else nothing.</summary>
     List<IReward> ClaimReward(int day, bool free);
 
-    /// <summary>-1 when there is none, like the next.</summary>
+    /// <summary>The paid track counts whether it is bought or not. -1 when there is none, like the next.</summary>
     int GetFirstAvailabelToClaimItemIndex();
 
     int GetLastAvailableToClaimOrClaimedItemIndex();

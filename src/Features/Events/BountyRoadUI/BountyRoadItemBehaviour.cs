@@ -15,6 +15,7 @@ public sealed class BountyRoadItemBehaviour : Component
     UIRewardTiles rewardDisplayContainer;
     UIButton _freeButton, _tollButton;
     Transform checkmark;
+    SceneObject checkmarkFX, unlockedFX;
     CanvasGroup unlockedBackgroundCanvasGroup;
     Image lockIcon;
     string unlockedSprite = "";
@@ -64,6 +65,10 @@ public sealed class BountyRoadItemBehaviour : Component
 
         unlockedBackgroundCanvasGroup.FadeTo(1, seconds);
         lockIcon.Sprite = unlockedSprite;
+        unlockedFX.SetActive(true);
+
+        // The lock flies over the next card.
+        Object.SiblingIndex = int.MaxValue;
         _audio.PlaySfx(_unlockSound);
         World.Tweens.Over(FlightSeconds, done =>
         {
@@ -81,6 +86,7 @@ public sealed class BountyRoadItemBehaviour : Component
         _audio.PlaySfx(_claimSound);
         PurchaseButton.KillTweens();
         PurchaseButton.ScaleTo(0, seconds).InRealTime();
+        World.Tweens.Call(seconds, () => checkmarkFX.SetActive(true)).InRealTime().BoundTo(this);
         checkmark.ScaleTo(1, seconds).Eased(Ease.EaseOutBack).After(seconds).InRealTime();
         Transform.ScaleTo(0, seconds).After(2.5f * seconds).InRealTime().OnComplete(Object.Destroy);
         return 2.5f * seconds;

@@ -115,8 +115,8 @@ public sealed class BountyRoadPanel : UIPanel<UIBountyRoadPanelData>, IBountyRoa
         else
         {
             var offer = _road.GetOfferAnalyticsDataForCurrentItem(card.Item);
-            if (offer != null) _analytics.TrackOfferClicked(offer);
             card.Item.TryPurchase(result => PurchaseItemCallback(result, card.Item), offer);
+            if (offer != null) _analytics.TrackOfferClicked(offer);
             return true;
         }
 

@@ -24,9 +24,11 @@ public sealed class UILiveEventPanelItem : Component
         (_event, Object.Name) = (liveEvent, liveEvent.EventType + "Row");
         _banner.Show(liveEvent);
         _locked.SetActive(!liveEvent.IsUnlocked);
-        _notification.SetActive(liveEvent.WaitsForPlayer);
         _unlockingText.SetKey(_provider.Get(liveEvent.EventType).UnlockingText.Key, liveEvent.UnlockingChapter);
     }
+
+    // The player may do what waited in a panel that lies over the calendar, without the event changing its state.
+    protected override void OnLateUpdate() => _notification.SetActive(_event.WaitsForPlayer);
 
     void BUTTON_OnClick() => _opener.Open(_event, _panels);
 }

@@ -39,6 +39,8 @@ public abstract class UILiveEventRulesPanel : UIPanel
 
     protected override void OnDisabled() => Event.OnEventStateChanged -= OnEventStateChanged;
 
+    protected override void OnUpdate() => _joinButton.Dimmed = !IsReachable;
+
     protected abstract void Join();
 
     protected virtual void OnEventStateChanged()
@@ -46,7 +48,6 @@ public abstract class UILiveEventRulesPanel : UIPanel
         _banner.Show(Event);
         _joinButton.Object.SetActive(Event.EventState is not (LiveEventState.ActiveJoined or LiveEventState.ActiveMatchmaking));
         _joinButton.Interactable = Event.EventState == LiveEventState.ActiveNotJoined;
-        _joinButton.Dimmed = !IsReachable;
     }
 
     protected void BUTTON_Join()

@@ -61,7 +61,8 @@ public sealed class SpecialDaysEventService : ISpecialDaysEventService, IDisposa
         Data.RewardsStatuses.ElementAtOrDefault(day)?.Of(free) ?? Locked;
     public List<IRewardInfo> GetRewardsPreviews(int day, bool free) =>
         _config.GetRewards(_container, day, free).ConvertAll(reward => reward.GetPreview());
-    public int GetFirstAvailabelToClaimItemIndex() => Days.FirstOrDefault(day => Tracks.Any(free => IsWaiting(day, free)), -1);
+    public int GetFirstAvailabelToClaimItemIndex() =>
+        Days.FirstOrDefault(day => Tracks.Any(free => GetRewardStatus(day, free) == AvailableToClaim), -1);
     public int GetLastAvailableToClaimOrClaimedItemIndex() => Days.LastOrDefault(day => GetRewardStatus(day, free: true) != Locked, -1);
 
     public bool IsPremiumPurchased() => Data.IsPremiumPurchased;

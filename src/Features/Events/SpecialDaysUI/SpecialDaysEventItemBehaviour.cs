@@ -13,6 +13,8 @@ public sealed class SpecialDaysEventItemBehaviour : Component
     ISpecialDaysEventService _days;
     int _itemIndex;
 
+    public bool HasPresentToClaim => freeRewardsItem.CanBeClaimed || premiumRewardsItem.CanBeClaimed;
+
     void Construct(ISpecialDaysEventService days) => _days = days;
 
     public void Initialize(int itemIndex, Action onClickLockedByIAP)

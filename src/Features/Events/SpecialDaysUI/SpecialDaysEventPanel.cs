@@ -48,10 +48,7 @@ public sealed class SpecialDaysEventPanel : UIPanel<UISpecialDaysEventPanelData>
         buyPremiumButton.Value = _days.GetPremiumPrice();
         valueText.SetKey("special.value", (int)MathF.Ceiling(valueDefinition.Value));
         UpdateLayout();
-        World.Interface.UpdateLayout();
-        var next =
-            _days.HasRewardsToClaim() ? _days.GetFirstAvailabelToClaimItemIndex() : _days.GetLastAvailableToClaimOrClaimedItemIndex() + 1;
-        scrollRect.Fraction = Maths.Clamp01(next / Math.Max(1f, _items.Count - 1));
+        UpdateScrollRectPosition();
         if (!_days.IsPremiumPurchased()) _analytics.TrackOfferShown(GetOfferAnalyticsData());
     }
 
@@ -78,11 +75,11 @@ public sealed class SpecialDaysEventPanel : UIPanel<UISpecialDaysEventPanelData>
         }
 
         var offer = GetOfferAnalyticsData();
-        _analytics.TrackOfferClicked(offer);
         _days.TryPurchasePremium(result =>
         {
             if (result.Result is EPurchaseResult.Deferred or EPurchaseResult.PurchaseAlreadyInProgress) ShowWaiting();
         }, offer);
+        _analytics.TrackOfferClicked(offer);
 
         void ShowWaiting() =>
             _panelService.Open<IDeferredPurchasePanel>(new UIDeferredPurchasePanelData(null, _days.GetPendingPurchaseId()));
@@ -103,6 +100,16 @@ public sealed class SpecialDaysEventPanel : UIPanel<UISpecialDaysEventPanelData>
         newRewardTimerDisplay.Object.SetActive(_days.IsNewRewardBeingGenerated());
         newRewardTimerDisplay.SetEndTime(_days.GetTimeWhenNextRewardWillBeGenerated(), isServerTime: true);
         _endTimerDisplay.SetEndTime(_days.GetEventEndTime(), isServerTime: true);
+    }
+
+    /// <summary>Shows the first present that can be taken, or else the first that wants the paid track, or else the next day.</summary>
+    void UpdateScrollRectPosition()
+    {
+        var day = _items.FindIndex(row => row.HasPresentToClaim);
+        if (day < 0) day = _days.GetFirstAvailabelToClaimItemIndex();
+        if (day < 0) day = _days.GetLastAvailableToClaimOrClaimedItemIndex() + 1;
+        World.Interface.UpdateLayout();
+        scrollRect.Fraction = Maths.Clamp01(day / Math.Max(1f, _items.Count - 1));
     }
 
     void OnEventAvailableChanged()

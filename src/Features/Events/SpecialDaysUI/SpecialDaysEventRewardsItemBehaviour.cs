@@ -11,7 +11,7 @@ public sealed class SpecialDaysEventRewardsItemBehaviour : Component
 {
     UIRewardTiles rewardDisplayContainer;
     List<SceneObject> availableToClaimGroup = [];
-    SceneObject claimedGroup, lockIcon;
+    SceneObject lockedGroup, claimedGroup, lockIcon;
 
     ISpecialDaysEventService _days;
     IRewardsService _rewards;
@@ -19,9 +19,10 @@ public sealed class SpecialDaysEventRewardsItemBehaviour : Component
     int _itemIndex;
     bool _free;
 
+    public bool CanBeClaimed => IsOwned && Status == SpecialDaysEventRewardStatus.AvailableToClaim;
+
     SpecialDaysEventRewardStatus Status => _days.GetRewardStatus(_itemIndex, _free);
     bool IsOwned => _free || _days.IsPremiumPurchased();
-    bool CanBeClaimed => IsOwned && Status == SpecialDaysEventRewardStatus.AvailableToClaim;
 
     void Construct(ISpecialDaysEventService days, IRewardsService rewards) => (_days, _rewards) = (days, rewards);
 
@@ -35,6 +36,7 @@ public sealed class SpecialDaysEventRewardsItemBehaviour : Component
     public void UpdateLayout()
     {
         availableToClaimGroup.ForEach(mark => mark.SetActive(CanBeClaimed));
+        lockedGroup.SetActive(Status == SpecialDaysEventRewardStatus.Locked);
         claimedGroup.SetActive(Status == SpecialDaysEventRewardStatus.Claimed);
         lockIcon.SetActive(!CanBeClaimed && !claimedGroup.ActiveSelf);
     }
