@@ -1,5 +1,6 @@
 using Brimvale.Common.BattleRush;
 using Brimvale.Common.CardUpgrades;
+using Brimvale.UI.Widgets;
 
 namespace Brimvale.Screens.Tests.Events;
 
@@ -8,7 +9,7 @@ public sealed class EventsHubTests : IDisposable
     /// <summary>Noon on the Monday of a chapter race, twenty years on.</summary>
     static readonly DateTime Monday = new DateTime(2026, 1, 5, 12, 0, 0).AddDays(14 * 520);
 
-    readonly TestGame _game = new TestGame().AtHome(chaptersWon: 3);
+    readonly TestGame _game = new TestGame(bind: WavesGames.BindWavesRound).AtHome(chaptersWon: 3);
 
     public void Dispose() => _game.Dispose();
 
@@ -24,8 +25,8 @@ public sealed class EventsHubTests : IDisposable
 
     [Theory]
     [InlineData(0, "ChapterRace", "Friday", "BattleRush")]
-    [InlineData(5, "BattleRush", "Monday", "TolvatHighScore")]
-    [InlineData(8, "TolvatHighScore", "Friday", "InfiniteWaves")]
+    [InlineData(5, "BattleRush", "Thursday", "TolvatRace")]
+    [InlineData(10, "TolvatRace", "Monday", "ChapterRace")]
     public void YearsAheadTheDaysEventIsAtHomeAndTheNextOnesInTheCalendar(int day, string running, string laterDay, string later)
     {
         ArriveOn(day);
@@ -36,13 +37,14 @@ public sealed class EventsHubTests : IDisposable
         _game.World.Snap($"events/calendar-{day}");
         Assert.True(_game.Player.CanPress(running + "Row"));
         Assert.Superset(new HashSet<string> { "Today", laterDay }, _game.Player.VisibleTexts.ToHashSet());
-        Assert.True(_game.Player.Find(running + "Row").ScreenRect.Min.Y < _game.Player.Find(later + "Row").ScreenRect.Min.Y);
+        Assert.True(TopOf(running + "Row") < TopOf(later + "Row"));
     }
 
     [Fact]
     public void ALockedEventSaysWhyAndOpensNothing()
     {
-        ArriveOn(day: 12);
+        _game.Get<IPurpleStarsDailyPacksService>().SetTotalDailyPackOpened(24);
+        _game.World.Run(3);
         Assert.False(_game.Player.Sees("InfiniteWaves"));
         Press("events");
         Press("InfiniteWavesRow");
@@ -56,13 +58,26 @@ public sealed class EventsHubTests : IDisposable
     {
         ArriveOn(day: 5);
         Press("events");
-        var badge = _game.Player.Find("BattleRushRow").Object.Children.Single(child => child.Name == "badge");
+        var badge = _game.Player.Find("BattleRushRow").Object.GetComponentsInChildren<UIBadge>().Single().Object;
         Assert.True(badge.ActiveSelf);
 
         _game.Get<IBattleRushService>().SetAttemptsCount(1);
         _game.World.Run(0.1f);
         Assert.False(badge.ActiveSelf);
     }
+
+    [Fact]
+    public void APrizeThatWaitsStaysListedBelowTheDaysEvent()
+    {
+        ArriveOn(day: 0);
+        _game.MoveClock(days: 5);
+        _game.World.Run(2);
+        Press("events");
+
+        Assert.True(TopOf("BattleRushRow") < TopOf("ChapterRaceRow") && TopOf("ChapterRaceRow") < TopOf("TolvatRaceRow"));
+    }
+
+    float TopOf(string row) => _game.Player.Find(row).ScreenRect.Min.Y;
 
     void ArriveOn(int day, int packs = 24)
     {

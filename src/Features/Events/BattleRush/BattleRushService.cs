@@ -31,7 +31,7 @@ public sealed class BattleRushService(BattleRushRepository repository, BattleRus
     public override LiveEventType EventType => LiveEventType.BattleRush;
 
     public override bool WaitsForPlayer =>
-        IsUnlocked && EventState == LiveEventState.ActiveJoined && (UnclaimedRewardsCount() || GetAttemptsCount() == 0) && !IsCompleted();
+        IsUnlocked && EventState == LiveEventState.ActiveJoined && (UnclaimedRewardsCount() || (GetAttemptsCount() == 0 && !IsCompleted()));
 
     BattleRushRepository Repository { get; } = repository;
     BattleRushConfig Config { get; } = config;

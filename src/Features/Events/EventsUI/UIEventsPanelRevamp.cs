@@ -41,11 +41,12 @@ public sealed class UIEventsPanelRevamp : UIPanel<UIEventsPanelPanelData>, IEven
         _rows.ForEach(row => row.Destroy());
         _rows.Clear();
 
-        // One whose prize waits stays listed: the button's badge leads here.
+        // One whose prize waits stays listed, below what is running: the button's badge leads here.
         var days = _events.GetAllLiveEvents()
             .Where(liveEvent => liveEvent.EndTime >= _clock.ServerNow || liveEvent.EventState == LiveEventState.FinishedUnclaimed)
-            .OrderBy(liveEvent => liveEvent.StartTime).GroupBy(liveEvent => GetDaysGap(liveEvent.StartTime));
-        foreach (var day in days.Where(day => day.Key < DaysShown))
+            .OrderBy(liveEvent => liveEvent.EventState == LiveEventState.FinishedUnclaimed).ThenBy(liveEvent => liveEvent.StartTime)
+            .GroupBy(liveEvent => GetDaysGap(liveEvent.StartTime));
+        foreach (var day in days.Where(day => day.Key < DaysShown).OrderBy(day => day.Key))
         {
             var title = _instantiator.Instantiate(_dayTitle, _list);
             title.SetKey(
