@@ -15,7 +15,7 @@ public sealed class PresentsTour : Tour
         new("bounty-road", "road"),
         new("bounty-reward", "step0", Seconds: 2),
         new("bounty-road-on", "Escape", Seconds: 2),
-        new("special-days", "back days", game => game.MoveClock(days: 2)),
+        new("special-days", "back days"),
         new("calendar", "back events"),
     ];
 
@@ -26,6 +26,10 @@ public sealed class PresentsTour : Tour
         game.MoveClockTo(Day);
         game.Get<ITutorialService>().SetIsGearCompleted(true);
         game.Get<ITutorialService>().SetIsBountyRoadCompleted(true);
+
+        // Joined on the Thursday, seen on the Saturday: three presents wait, and no race ends meanwhile.
+        game.World.Run(1.1f);
+        game.MoveClock(days: 2);
         game.Get<IPurpleStarsDailyPacksService>().SetTotalDailyPackOpened(24);
         game.World.Run(1.1f);
     }
