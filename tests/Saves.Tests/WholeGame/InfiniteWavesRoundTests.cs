@@ -1,5 +1,6 @@
 using Brimvale.Common.Currencies;
 using Brimvale.Common.GameFlow;
+using Brimvale.Common.GameVersion;
 using Brimvale.Common.InfiniteWaves;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Rewards;
@@ -124,6 +125,32 @@ public sealed class InfiniteWavesRoundTests : IAsyncDisposable
         Assert.False(ann.Battle.HasBattleToResume() || ann.Get<IInfiniteWavesBattleService>().HasBattleToResume());
     }
 
+    [Fact]
+    public void AnUpdateGivesABegunAttemptBackAndALaterStartDoesNot()
+    {
+        using var ann = Entered();
+        Interrupt(ann, waves: 2);
+        ann.Get<IGameVersionMigrationTarget>().SetGameVersion(new(0, 0, 1));
+        ann.Sync();
+        Assert.Equal(PlayingState.NotStarted, Waves(ann.Start()).PlayingState);
+        Assert.False(ann.Game.Player.CanPress("resume"));
+
+        Interrupt(ann, waves: 1);
+        ann.Start().Game.Player.PressWhenReady("giveUp");
+        Assert.Equal((PlayingState.Claimed, 1), (Waves(ann).PlayingState, Waves(ann).ReachedWave));
+    }
+
+    [Fact]
+    public void ARunThatItsRoundOutlivesIsNotOfferedButPaid()
+    {
+        using var ann = Entered();
+        Interrupt(ann, waves: 6);
+        _clock.Now = Friday.AddDays(3);
+
+        Assert.False(Synced(ann.Start()).Game.Player.CanPress("resume"));
+        Assert.Equal((50 + 20, 0), (Claim(ann), Claim(ann)));
+    }
+
     public async ValueTask DisposeAsync()
     {
         await _server.DisposeAsync();
@@ -151,6 +178,18 @@ public sealed class InfiniteWavesRoundTests : IAsyncDisposable
         Waves(machine).StartAttempt();
         Waves(machine).EndAttempt(waves);
         machine.Until(() => Waves(machine).GetMyLocalPlayer()!.GetPoints() == 1000 + waves, stepSeconds: 0);
+    }
+
+    /// <summary>Leaves a saved run that has cleared so many waves.</summary>
+    static void Interrupt(Machine machine, int waves)
+    {
+        Waves(Synced(machine)).StartAttempt();
+        var battle = machine.Get<IInfiniteWavesBattleService>();
+        battle.InitializeBattle(isChapterLevelInProgress: false);
+        battle.SetWaveIndex(waves);
+        battle.Save();
+        machine.Until(() => Waves(machine).GetMyLocalPlayer()!.GetPoints() >= 1000 + waves, stepSeconds: 0);
+        Assert.True(battle.HasBattleToResume());
     }
 
     /// <returns>The diamonds that it brought.</returns>

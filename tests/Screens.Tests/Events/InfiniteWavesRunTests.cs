@@ -1,9 +1,12 @@
 using Brimvale.Common.InfiniteWaves;
+using Brimvale.Common.MetaStats;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.PurpleStars;
 using Brimvale.Core.Constants;
 using Brimvale.Features.Battle.Flow;
+using Brimvale.Features.Battle.Units;
 using Brimvale.Features.Events.InfiniteWaves;
+using static Brimvale.Common.MetaStats.StatVocabulary;
 
 namespace Brimvale.Screens.Tests.Events;
 
@@ -51,6 +54,23 @@ public sealed class InfiniteWavesRunTests
         game.ThrowOnErrors();
         Assert.Contains("100", game.Player.VisibleTexts);
         Assert.True(game.Get<IInfiniteWavesService>().HasEarnedPromotion);
+    }
+
+    [Theory]
+    [InlineData(25, true)]
+    [InlineData(26, false)]
+    public void PastThePromotionNothingIsKilledAtAStroke(int waveIndex, bool isKilled)
+    {
+        using var game = new TestGame(bind: WavesGames.BindWavesRound).InWaves(chapter: 41);
+        using (var player = new AutoPlayer(game)) player.PlayUntil<FightState>();
+        var units = game.Get<AttackablesContainer>();
+        var (hero, enemy) = (units.AlivePlayerAttackables[0], units.AliveEnemyAttackables[0]);
+        hero.StatsContainer.SetAttribute(SA.InstaKillChance, 100);
+        game.Get<IInfiniteWavesBattleService>().SetWaveIndex(waveIndex);
+
+        game.Get<DamageInstance.Factory>().Create(hero, enemy, 1).ResolveDamage();
+
+        Assert.Equal(isKilled, enemy.GetHealth() <= 0);
     }
 
     [Theory]

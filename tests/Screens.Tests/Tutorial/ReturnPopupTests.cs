@@ -34,7 +34,7 @@ public sealed class ReturnPopupTests : IDisposable
     readonly Facts _facts = new()
     {
         ["ServerTimeAvailable"] = true, ["IsReachable"] = true, ["IsOpen"] = false, ["CanClaimRoadmapRewards"] = true,
-        ["ShouldTriggerIntroPopup"] = true, ["HasBattleToResume"] = true, ["GetWaveIndex"] = 7, ["ShouldOpenOnMainMenu"] = true,
+        ["ShouldTriggerIntroPopup"] = true, ["HasBattleToResume"] = true, ["ReachedWave"] = 7, ["ShouldOpenOnMainMenu"] = true,
         ["ShouldTriggerOnboarding"] = true, ["GetPendingBattleResult"] = PendingBattleResult.Lose, ["IsUnlockedRevamp"] = true,
         ["OpenHUBScreen"] = Task.CompletedTask, ["OpenGuildBossRaidPanel"] = Task.CompletedTask,
         ["MyPlayer"] = new TolvatRacePlayerInfo(true, "me", "Me", null, null, null) { TierReached = 2 },

@@ -95,6 +95,7 @@ public sealed partial class InfiniteWavesService(IInfiniteWavesBackendService ba
         FinishAttempt(lastCompletedWave);
         SendScore();
         OnAttemptEnded?.Invoke();
+        RaiseEventDataUpdated();
     }
 
     public void MarkChangeLeague() => Repository.Change(data => data.ShouldChangeLeague = data.League < InfiniteWavesLeague.Immortal);

@@ -12,17 +12,15 @@ public sealed class InfiniteWavesResumeBattlePanel : UIPanel<InfiniteWavesResume
     Text _waveText;
 
     IInfiniteWavesService _waves;
-    IInfiniteWavesBattleService _battle;
     IGameFlowService _gameFlow;
     bool _isAnswered;
 
-    void Construct(IInfiniteWavesService waves, IInfiniteWavesBattleService battle, IGameFlowService gameFlow) =>
-        (_waves, _battle, _gameFlow) = (waves, battle, gameFlow);
+    void Construct(IInfiniteWavesService waves, IGameFlowService gameFlow) => (_waves, _gameFlow) = (waves, gameFlow);
 
     public override void OnShowStart()
     {
         _banner.Show(_waves);
-        _waveText.SetKey("waves.resume", _battle.GetWaveIndex() + 1);
+        _waveText.SetKey("waves.resume", _waves.ReachedWave + 1);
     }
 
     void BUTTON_Resume() => Answer(resume: _waves.IsInProgress);
@@ -32,7 +30,7 @@ public sealed class InfiniteWavesResumeBattlePanel : UIPanel<InfiniteWavesResume
     {
         if (_isAnswered) return;
         _isAnswered = true;
-        if (!resume) _waves.EndAttempt(_battle.GetWaveIndex());
+        if (!resume) _waves.EndAttempt(_waves.ReachedWave);
         Close();
         _panelData?.OnClose(resume);
         if (resume) _gameFlow.GoToInfiniteWavesScenePreloader();

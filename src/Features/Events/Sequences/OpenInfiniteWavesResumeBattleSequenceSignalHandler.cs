@@ -19,7 +19,7 @@ public sealed class OpenInfiniteWavesResumeBattleSequenceSignalHandler(SignalBus
             if (!battle.HasBattleToResume()) return false;
             // Without the server's time nobody knows that the round is over.
             if (waves.IsOngoing || waves.EventState == LiveEventState.NotSet) return true;
-            waves.EndAttempt(battle.GetWaveIndex());
+            waves.EndAttempt(waves.ReachedWave);
             return false;
         }
     }
