@@ -20,7 +20,8 @@ sealed class EventRegular(GameServerHost server, ServerClock clock) : IDisposabl
 
     readonly Machine _machine = new(server)
     {
-        Bind = services => services.Rebind<TimeProvider>().FromInstance(new SteppedTimeProvider(services.Resolve<World>().Clock, clock.Now)),
+        Bind = services =>
+            services.Rebind<TimeProvider>().FromInstance(new SteppedTimeProvider(services.Resolve<World>().Clock, clock.Now)),
     };
 
     public long Record { get; init; }
@@ -61,7 +62,8 @@ sealed class EventRegular(GameServerHost server, ServerClock clock) : IDisposabl
     {
         var (stars, balls) = (_machine.Get<IChapterRaceService>(), _machine.Get<ITolvatRaceService>());
         if (stars.EventState == LiveEventState.ActiveJoined) _machine.Game.GatherStars(80);
-        if (stars.EventState == LiveEventState.FinishedUnclaimed) Note("chapter races", Math.Sign(DiamondsOf(() => stars.ClaimRewards(null))));
+        if (stars.EventState == LiveEventState.FinishedUnclaimed)
+            Note("chapter races", Math.Sign(DiamondsOf(() => stars.ClaimRewards(null))));
         if (balls.EventState == LiveEventState.ActiveJoined) balls.AddCollectedBalls(20_000);
         if (balls.EventState == LiveEventState.FinishedUnclaimed) Note("ball races", Math.Sign(balls.ClaimRewards().Count()));
     }
@@ -71,7 +73,8 @@ sealed class EventRegular(GameServerHost server, ServerClock clock) : IDisposabl
         var contest = _machine.Get<ITolvatHighScoreService>();
         if (!ClaimAndJoin(contest, "high score diamonds") || contest.GetLocalScore() > 0) return;
         contest.SetLocalScore(Record, syncServer: false);
-        _machine.Await(_machine.Get<ITolvatHighScoreBackendService>().TolvatHighscoreSync($"high-score-{contest.StartTime:yyyy-MM-dd}", Record));
+        var round = $"high-score-{contest.StartTime:yyyy-MM-dd}";
+        _machine.Await(_machine.Get<ITolvatHighScoreBackendService>().TolvatHighscoreSync(round, Record));
     }
 
     void FightWaves()
@@ -101,7 +104,11 @@ sealed class EventRegular(GameServerHost server, ServerClock clock) : IDisposabl
     {
         var (road, days) = (_machine.Get<IBountyRoadService>(), _machine.Get<ISpecialDaysEventService>());
         while (road.GetIsAvailable() && road.BountyRoadItems[0] is { IsFree: true } step)
-            step.TryPurchase(result => Note("bounty steps", result.HasSucceeded ? 1 : throw new InvalidOperationException("Refused")), null);
+        {
+            step.TryPurchase(result => Assert.True(result.HasSucceeded), null);
+            Note("bounty steps", 1);
+        }
+
         for (var day = 0; day < days.GetAmountOfDaysWhenYouGetRewards() && !LeavesPrizesLying; day++)
             Grant("special days", days.ClaimReward(day, free: true));
     }
