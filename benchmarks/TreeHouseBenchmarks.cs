@@ -1,6 +1,5 @@
 using BenchmarkDotNet.Attributes;
 using Brimvale.Common.Pets;
-using Brimvale.Engine;
 using Brimvale.Engine.Platform;
 using Brimvale.Testing;
 

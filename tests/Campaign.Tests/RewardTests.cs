@@ -5,7 +5,6 @@ using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Rewards;
 using Brimvale.Features.Cheats;
-using Brimvale.Features.GameModes.MainChapters;
 
 namespace Brimvale.Campaign.Tests;
 

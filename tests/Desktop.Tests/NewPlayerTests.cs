@@ -1,5 +1,4 @@
 using Brimvale.Common.PanelService;
-using Brimvale.Core.Constants;
 using Brimvale.Features.Battle.Cards;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.UI.BubblePopups;

@@ -80,7 +80,11 @@ public sealed class GiftTests : IDisposable
         var stale = new GiftCardData { PurchaseTime = today, LastClaimTime = today, LastLoginTime = today, AvailableDaysLeft = 29 };
         var renewed = new GiftCardData
         {
-            PurchaseTime = today, LastClaimTime = today.AddDays(-1), LastLoginTime = today, AvailableDaysLeft = 58, Renewals = 1,
+            PurchaseTime = today,
+            LastClaimTime = today.AddDays(-1),
+            LastLoginTime = today,
+            AvailableDaysLeft = 58,
+            Renewals = 1,
         };
         var (ours, theirs) = staleIsOurs ? (stale, renewed) : (renewed, stale);
 

@@ -13,12 +13,10 @@ using Brimvale.Desktop;
 using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
-using Brimvale.Engine.Scenes;
 using Brimvale.Engine.Storage;
 using Brimvale.Engine.Templates;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Cheats;
-using Brimvale.Features.GameModes.MainChapters;
 using Brimvale.Features.Localization;
 
 namespace Brimvale.Testing;

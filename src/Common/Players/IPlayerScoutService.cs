@@ -1,7 +1,6 @@
 using Brimvale.Common.Gear;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Heroes;
-using Brimvale.Engine.Definitions;
 
 namespace Brimvale.Common.Players;
 

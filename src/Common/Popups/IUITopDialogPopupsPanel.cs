@@ -1,7 +1,5 @@
-using Brimvale.Common.PanelService;
 using Brimvale.Common.Tutorial;
 using Brimvale.Core.PanelService;
-using Brimvale.Engine.Interface;
 
 namespace Brimvale.Common.Popups;
 

@@ -1,5 +1,3 @@
-using Brimvale.Common.Analytics;
-using Brimvale.Common.Costs;
 using Brimvale.Common.Offers;
 
 namespace Brimvale.Common.Shop;

@@ -1,6 +1,5 @@
 using Brimvale.Common.Offers;
 using Brimvale.Engine.Definitions;
-using Brimvale.Engine.Drawing;
 
 namespace Brimvale.UI.Offers;
 

@@ -122,7 +122,8 @@ sealed class GearStage : IDisposable
         var events = Arena.Events;
         Action act = step switch
         {
-            "look" => () => { },
+            "look" => () => { }
+            ,
             "wait" => () => Arena.World.Run(amount),
             "turn" => () => Arena.Turn(Hero),
             "enemy-turn" => () => Arena.Turn(Enemy),

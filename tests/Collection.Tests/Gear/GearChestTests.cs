@@ -2,7 +2,6 @@ using Brimvale.Common.Ads;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Gear;
 using Brimvale.Common.Time;
-using Brimvale.Engine;
 using Brimvale.Features.GearChests;
 
 namespace Brimvale.Collection.Tests.Gear;

@@ -3,7 +3,6 @@ using Brimvale.Common.PlayerLevel;
 using Brimvale.Core.Constants;
 using Brimvale.Engine;
 using Brimvale.Features.Cheats;
-using Brimvale.Features.GameModes.MainChapters;
 
 namespace Brimvale.Desktop.Tests.Battle;
 

@@ -7,7 +7,6 @@ using Brimvale.Core.Constants;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.GameMovies;
 using Brimvale.Features.Cheats;
-using Brimvale.Features.GameModes.MainChapters;
 using static Brimvale.Common.MetaStats.StatVocabulary;
 
 namespace Brimvale.Desktop.Tests.Battle;

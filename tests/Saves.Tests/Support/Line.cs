@@ -3,8 +3,11 @@ using BackendHttp;
 
 namespace Brimvale.Saves.Tests;
 
-public enum ELine { Sound, Gone, Slow, Garbage, EmptyAnswers, ServerErrors, RefusesTokens, LosesAnswers, LosesMergeAnswers,
-    LosesEndAnswers }
+public enum ELine
+{
+    Sound, Gone, Slow, Garbage, EmptyAnswers, ServerErrors, RefusesTokens, LosesAnswers, LosesMergeAnswers,
+    LosesEndAnswers
+}
 
 /// <summary>The way to the server, on which a test can make things go wrong.</summary>
 sealed class Line

@@ -29,13 +29,18 @@ public sealed class EightWeeksTests
         Dictionary<string, long> both = new() { ["chapter races"] = 4, ["ball races"] = 8, ["bounty steps"] = 8 * 3 };
         Assert.Equal(new(both)
         {
-            ["high score diamonds"] = 4 * 80, ["waves diamonds"] = 4 * 50, ["road diamonds"] = 4 * 20,
-            ["rush prizes"] = 4 * EventRegular.RushStages, ["special days"] = 2 * 7,
+            ["high score diamonds"] = 4 * 80,
+            ["waves diamonds"] = 4 * 50,
+            ["road diamonds"] = 4 * 20,
+            ["rush prizes"] = 4 * EventRegular.RushStages,
+            ["special days"] = 2 * 7,
         }, ann.Paid);
         Assert.Equal(new(both)
         {
-            ["high score diamonds"] = 4 * 50, ["waves diamonds"] = 4 * (40 + 20),
-            ["rush prizes by post"] = 4 * EventRegular.RushStages, ["special days by post"] = 2 * 7,
+            ["high score diamonds"] = 4 * 50,
+            ["waves diamonds"] = 4 * (40 + 20),
+            ["rush prizes by post"] = 4 * EventRegular.RushStages,
+            ["special days by post"] = 2 * 7,
         }, bob.Paid);
     }
 }

@@ -4,12 +4,10 @@ using Brimvale.Common.GameVersion;
 using Brimvale.Common.InfiniteWaves;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Rewards;
-using Brimvale.Common.Time;
 using Brimvale.Core.Constants;
 using Brimvale.Engine;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Cheats;
-using Brimvale.Features.GameModes.MainChapters;
 using Brimvale.GameServer;
 
 namespace Brimvale.Saves.Tests.WholeGame;

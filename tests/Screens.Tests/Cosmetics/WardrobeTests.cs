@@ -1,5 +1,4 @@
 using Brimvale.Common.Analytics;
-using Brimvale.Common.Battle;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Cheats;
 using Brimvale.Common.Currencies;

@@ -5,7 +5,6 @@ using Brimvale.Common.Gear;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Tutorial;
-using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Interface;
 
 namespace Brimvale.Screens.Tests.Gear;

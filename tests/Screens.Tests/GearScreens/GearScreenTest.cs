@@ -2,7 +2,6 @@ using Brimvale.Common.Data;
 using Brimvale.Common.Gear;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Engine.Interface;
-using Brimvale.Testing;
 
 namespace Brimvale.Screens.Tests.GearScreens;
 

@@ -6,7 +6,6 @@ using Brimvale.Common.MetaStats;
 using Brimvale.Common.Numbers;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Tutorial;
-using Brimvale.Desktop;
 using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;

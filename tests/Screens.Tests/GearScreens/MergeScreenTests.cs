@@ -1,7 +1,6 @@
 using Brimvale.Common.Currencies;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Rewards;
-using Brimvale.Desktop;
 using Brimvale.UI.Widgets;
 
 namespace Brimvale.Screens.Tests.GearScreens;

@@ -3,7 +3,6 @@ using Brimvale.Common.Offers;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Shop;
 using Brimvale.Common.Tutorial;
-using Brimvale.Desktop;
 using Brimvale.UI.Widgets;
 
 namespace Brimvale.Screens.Tests.GearScreens;

@@ -121,8 +121,15 @@ public sealed class MailScreenTests : IDisposable
     {
         _game.Get<GameConfig>().FormPopupDataConfig = new()
         {
-            UrlLink = address, FormPrefID = "spring", FormID = 7,
-            BeginDateYear = 2026, BeginDateMonth = 3, BeginDateDay = 1, EndDateYear = 2026, EndDateMonth = 3, EndDateDay = 10,
+            UrlLink = address,
+            FormPrefID = "spring",
+            FormID = 7,
+            BeginDateYear = 2026,
+            BeginDateMonth = 3,
+            BeginDateDay = 1,
+            EndDateYear = 2026,
+            EndDateMonth = 3,
+            EndDateDay = 10,
         };
         List<string> opened = [];
         _game.World.Device.AddressOpened += opened.Add;

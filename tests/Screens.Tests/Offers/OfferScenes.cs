@@ -7,7 +7,6 @@ using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;
 using Brimvale.Engine.Definitions;
-using Brimvale.Engine.Interface;
 using Brimvale.Features.LimitedTimeOffers;
 using Brimvale.UI.Offers;
 

@@ -4,9 +4,9 @@ using Brimvale.Common.PanelService;
 using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
+using Brimvale.Engine.Templates;
 using Brimvale.UI.FightPanel.Shortcuts;
 using Brimvale.UI.Offers;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.Screens.Tests.Offers;
 

@@ -1,7 +1,6 @@
 using Brimvale.Common.Cheats;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.PanelService;
-using Brimvale.Common.Pets;
 using Brimvale.Engine.Audio;
 using Brimvale.Engine.Interface;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brimvale.Engine;
 using Brimvale.Engine.Drawing;
 using Brimvale.Features.PetsWandering;
 using Brimvale.UI.Pets;

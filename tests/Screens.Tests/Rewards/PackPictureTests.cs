@@ -4,7 +4,6 @@ using Brimvale.Common.Jokers;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.RewardPacks;
 using Brimvale.Common.Rewards;
-using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.Screens.Tests.Rewards;

@@ -2,7 +2,6 @@ using Brimvale.Common.Currencies;
 using Brimvale.Common.Gear;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Tutorial;
-using Brimvale.Testing;
 
 namespace Brimvale.Screens.Tests.Tours;
 

@@ -5,7 +5,6 @@ using Brimvale.Common.Rewards;
 using Brimvale.Common.SpeedBoost;
 using Brimvale.Core.Constants;
 using Brimvale.Engine.Interface;
-using Brimvale.Features.Battle.Board;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.Lessons;
 using Brimvale.UI.FightPanel.Features.PurpleStarsDailyPacks;

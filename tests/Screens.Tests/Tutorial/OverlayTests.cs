@@ -8,8 +8,6 @@ using Brimvale.Common.Rewards;
 using Brimvale.Common.Sequence;
 using Brimvale.Common.Tutorial;
 using Brimvale.Core.Constants;
-using Brimvale.Desktop.Outside;
-using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 using Brimvale.Engine.Templates;

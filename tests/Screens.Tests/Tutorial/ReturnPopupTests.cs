@@ -33,12 +33,22 @@ public sealed class ReturnPopupTests : IDisposable
     readonly Container _hub;
     readonly Facts _facts = new()
     {
-        ["ServerTimeAvailable"] = true, ["IsReachable"] = true, ["IsOpen"] = false, ["CanClaimRoadmapRewards"] = true,
-        ["ShouldTriggerIntroPopup"] = true, ["HasBattleToResume"] = true, ["ReachedWave"] = 7, ["ShouldOpenOnMainMenu"] = true,
-        ["ShouldTriggerOnboarding"] = true, ["GetPendingBattleResult"] = PendingBattleResult.Lose, ["IsUnlockedRevamp"] = true,
-        ["OpenHUBScreen"] = Task.CompletedTask, ["OpenGuildBossRaidPanel"] = Task.CompletedTask,
+        ["ServerTimeAvailable"] = true,
+        ["IsReachable"] = true,
+        ["IsOpen"] = false,
+        ["CanClaimRoadmapRewards"] = true,
+        ["ShouldTriggerIntroPopup"] = true,
+        ["HasBattleToResume"] = true,
+        ["ReachedWave"] = 7,
+        ["ShouldOpenOnMainMenu"] = true,
+        ["ShouldTriggerOnboarding"] = true,
+        ["GetPendingBattleResult"] = PendingBattleResult.Lose,
+        ["IsUnlockedRevamp"] = true,
+        ["OpenHUBScreen"] = Task.CompletedTask,
+        ["OpenGuildBossRaidPanel"] = Task.CompletedTask,
         ["MyPlayer"] = new TolvatRacePlayerInfo(true, "me", "Me", null, null, null) { TierReached = 2 },
-        ["GetCachedPlayersTotalBalls"] = new Dictionary<string, long> { ["me"] = 10 }, ["GetTierForTotalCollectedBalls"] = 1,
+        ["GetCachedPlayersTotalBalls"] = new Dictionary<string, long> { ["me"] = 10 },
+        ["GetTierForTotalCollectedBalls"] = 1,
     };
 
     public ReturnPopupTests()

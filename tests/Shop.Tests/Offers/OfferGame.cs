@@ -9,7 +9,6 @@ using Brimvale.Common.Time;
 using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.LimitedTimeOffers;
-using Brimvale.Features.Wallets;
 
 namespace Brimvale.Shop.Tests;
 

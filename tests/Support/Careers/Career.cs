@@ -1,7 +1,6 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Time;
 using Brimvale.Core.Constants;
-using Brimvale.Desktop;
 using Brimvale.Engine.Templates;
 
 namespace Brimvale.Testing;

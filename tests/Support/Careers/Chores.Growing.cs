@@ -6,7 +6,6 @@ using Brimvale.Common.Jokers;
 using Brimvale.Common.Pets;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
-using Brimvale.Engine.Interface;
 using static Brimvale.Common.MetaStats.StatVocabulary;
 
 namespace Brimvale.Testing;

@@ -11,7 +11,6 @@ using Brimvale.Common.Rewards;
 using Brimvale.Common.SeasonPass;
 using Brimvale.Common.Shop;
 using Brimvale.Common.Tutorial;
-using Brimvale.Engine.Interface;
 
 namespace Brimvale.Testing;
 

@@ -7,7 +7,6 @@ using Brimvale.Common.Pets;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Engine.Templates;
 using Brimvale.Features.Cheats;
-using Brimvale.Features.GameModes.MainChapters;
 using static Brimvale.Common.MetaStats.StatVocabulary;
 
 namespace Brimvale.Testing;

@@ -1,6 +1,5 @@
 using Brimvale.Common.Input;
 using Brimvale.Common.Tutorial;
-using Brimvale.Features.Input;
 
 namespace Brimvale.Features.Battle.Lessons;
 

@@ -1,7 +1,5 @@
 using System.Collections;
-using Brimvale.Engine.Audio;
 using Brimvale.Engine.Interface;
-using Brimvale.Features.Input;
 using Brimvale.UI.Widgets;
 
 namespace Brimvale.Features.Battle.Lessons;

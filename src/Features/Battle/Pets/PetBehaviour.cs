@@ -1,6 +1,5 @@
 using Brimvale.Common.Definitions;
 using Brimvale.Common.Pets;
-using Brimvale.Common.Units;
 
 namespace Brimvale.Features.Battle.Units;
 

@@ -1,6 +1,5 @@
 using Brimvale.Common.Addressable;
 using Brimvale.Common.Pets;
-using Brimvale.Common.Units;
 
 namespace Brimvale.Features.Battle.Units;
 

@@ -2,7 +2,6 @@ using Brimvale.Common.Analytics;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
-using Brimvale.Common.Localization;
 using static Brimvale.Common.Gear.IGearAnalyticsService;
 
 namespace Brimvale.Features.Gear;

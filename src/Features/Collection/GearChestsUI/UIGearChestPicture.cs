@@ -1,6 +1,5 @@
 using System.Collections;
 using Brimvale.Common.Audio;
-using Brimvale.Common.PanelService;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;

@@ -1,7 +1,6 @@
 using Brimvale.Common.Gear;
 using Brimvale.Common.Localization;
 using Brimvale.Common.Rewards;
-using Brimvale.Engine.Definitions;
 
 namespace Brimvale.UI.Gear;
 

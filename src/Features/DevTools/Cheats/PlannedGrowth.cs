@@ -1,10 +1,8 @@
 using System.Globalization;
 using Brimvale.Common.Campaign;
-using Brimvale.Common.Cheats;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Utilities;
-using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.Cheats;
 

@@ -8,7 +8,6 @@ using Brimvale.Common.Localization;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.Purchases;
-using Brimvale.Engine.Effects;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Widgets;
 

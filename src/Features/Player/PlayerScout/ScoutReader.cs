@@ -2,7 +2,6 @@ using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Players;
-using Brimvale.Engine.Definitions;
 using Newtonsoft.Json;
 
 namespace Brimvale.Features.PlayerScout;

@@ -5,7 +5,6 @@ using Brimvale.Common.Pets;
 using Brimvale.Common.RewardPacks;
 using Brimvale.Common.Units;
 using Brimvale.Engine.Interface;
-using Brimvale.Features.Funds;
 using Brimvale.UI.Panels;
 using Brimvale.UI.Units;
 

@@ -4,7 +4,6 @@ using Brimvale.Common.GiftCards;
 using Brimvale.Common.Localization;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
-using Brimvale.Engine.Interface;
 
 namespace Brimvale.Features.GiftCards;
 

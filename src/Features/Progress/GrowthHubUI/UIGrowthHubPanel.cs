@@ -3,7 +3,6 @@ using Brimvale.Common.GrowthHub;
 using Brimvale.Common.Localization;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.PopupTextMessage;
-using Brimvale.Features.Funds;
 using Brimvale.UI.Panels;
 
 namespace Brimvale.UI.GrowthHub;

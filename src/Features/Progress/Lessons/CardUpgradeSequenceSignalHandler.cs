@@ -2,7 +2,6 @@ using System.Collections;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.Tutorial;
-using Brimvale.Engine.Animation;
 using Brimvale.Launcher.GameFlow.Signals;
 using Brimvale.Launcher.GameFlow.UI;
 

@@ -4,7 +4,6 @@ using Brimvale.Common.GameFlow;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Tutorial;
-using Brimvale.Engine.Animation;
 using Brimvale.Launcher.GameFlow.Signals;
 using Brimvale.Launcher.GameFlow.UI;
 

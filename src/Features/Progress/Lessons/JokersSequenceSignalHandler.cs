@@ -3,7 +3,6 @@ using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Tutorial;
-using Brimvale.Engine.Animation;
 using Brimvale.Launcher.GameFlow.Signals;
 using Brimvale.Launcher.GameFlow.UI;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brimvale.Common.Mining;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Common.RewardsDisplay;

@@ -1,5 +1,4 @@
 using Brimvale.Common.Mining;
-using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
 using Brimvale.UI.Widgets;
 

@@ -1,7 +1,6 @@
 using System.Text.Json;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.SeasonPass;
-using Brimvale.Engine.Animation;
 using Brimvale.Engine.Definitions;
 using Brimvale.Features.Tracks;
 

@@ -7,7 +7,6 @@ using Brimvale.Common.Shop;
 using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;
 using Brimvale.Engine.Injection;
-using Brimvale.Engine.Interface;
 
 namespace Brimvale.Features.BulkSale;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brimvale.Engine.Audio;
 using Brimvale.Engine.Interface;
 
 namespace Brimvale.UI.Widgets;

@@ -4,7 +4,6 @@ using Brimvale.Common.MainMenu;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Tutorial;
-using Brimvale.Engine.Animation;
 using Brimvale.Launcher.GameFlow.Signals;
 
 namespace Brimvale.Launcher.GameFlow.UI;

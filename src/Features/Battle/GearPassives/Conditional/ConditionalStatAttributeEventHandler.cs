@@ -1,7 +1,5 @@
 using EventType = Brimvale.Features.Battle.GearPassives.ConditionalAttributesProcessor.EventType;
 
-using Brimvale.Features.Battle.Units;
-
 namespace Brimvale.Features.Battle.GearPassives;
 
 /// <summary>Runs an action on the battle events that a set of flags names.</summary>

@@ -1,5 +1,3 @@
-using Brimvale.Common.Battle;
-
 namespace Brimvale.Features.Battle.Units;
 
 /// <summary>Heals the hero at once.</summary>

@@ -3,7 +3,6 @@ using Brimvale.Common.Campaign;
 using Brimvale.Common.Offers;
 using Brimvale.Common.Tutorial;
 using Brimvale.Engine.Injection;
-using Brimvale.Engine.Interface;
 using Brimvale.UI.Offers;
 
 namespace Brimvale.UI.FightPanel.Shortcuts;

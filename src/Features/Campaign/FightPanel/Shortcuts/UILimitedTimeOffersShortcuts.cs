@@ -1,6 +1,5 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Offers;
-using Brimvale.Engine.Interface;
 
 namespace Brimvale.UI.FightPanel.Shortcuts;
 

@@ -1,6 +1,5 @@
 using Brimvale.Common.Gear;
 using Brimvale.Common.Localization;
-using Brimvale.Engine.Effects;
 using Brimvale.Engine.Interface;
 
 namespace Brimvale.UI.Gear;

@@ -1,7 +1,6 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Gear;
-using Brimvale.Engine.Interface;
 
 namespace Brimvale.UI.Gear;
 

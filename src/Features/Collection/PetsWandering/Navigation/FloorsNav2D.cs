@@ -1,6 +1,4 @@
 using System.Numerics;
-using Brimvale.Common.Costs;
-using Brimvale.Engine.Interface;
 
 namespace Brimvale.Features.PetsWandering;
 

@@ -1,7 +1,6 @@
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Definitions;
-using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Units;
 

@@ -2,7 +2,6 @@ using Brimvale.Common.Analytics;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.GiftCards;
 using Brimvale.Common.GrowthHub;
-using Brimvale.Engine.Interface;
 using Brimvale.UI.GiftCards;
 using Brimvale.UI.Panels;
 
