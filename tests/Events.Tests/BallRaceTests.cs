@@ -114,6 +114,25 @@ public sealed class BallRaceTests
     }
 
     [Fact]
+    public void ABattleThatIsLeftInTheMiddleOfABoardKeepsWhatTheCounterShowed()
+    {
+        using var game = new TestGame().AtChapter(13);
+        using var player = new AutoPlayer(game);
+        player.GoHome();
+        var race = game.JoinBallRace();
+        game.Player.PressWhenReady("play");
+        game.ArriveAt(ScenesNames.BATTLE);
+        var battle = game.Get<IMainChaptersBattleService>();
+        player.PlayUntil(() => battle.GetTolvatRaceBalls() > 0);
+        var balls = battle.GetTolvatRaceBalls();
+
+        game.Get<ILevelBehaviour>().LeaveBattle();
+        race.ForceUpdateEvent();
+
+        Assert.Equal(balls, race.MyPlayer!.TotalCollectedBalls);
+    }
+
+    [Fact]
     public void ABoardThatIsPlayedAgainAfterARestartCountsOnce()
     {
         using var folder = new TemporaryFolder();

@@ -21,7 +21,12 @@ public abstract partial class AWaveLevelBehaviour : ALevelBehaviour
         signals.Subscribe<BattleStartedSignal>(OnBattleLoaded);
     }
 
-    public override void LeaveBattle() => GotoMainMenu();
+    public override void LeaveBattle()
+    {
+        // No save follows, and this board is never played again.
+        Services.Resolve<TolvatRaceBallsCollector>().HandOver();
+        GotoMainMenu();
+    }
 
     public override void GotoWinStateImmediate()
     {

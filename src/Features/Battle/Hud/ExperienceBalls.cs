@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.LiveEvents;
@@ -12,6 +13,7 @@ public sealed class ExperienceBalls : Component
 {
     const int MinValueToStartFormatting = 10000;
     const float FadeSeconds = 0.25f;
+    const float RowHeight = 88;
 
     UICounter _experienceText;
     UICounter _purpleStarsText;
@@ -69,6 +71,9 @@ public sealed class ExperienceBalls : Component
     void ShowRaceBalls()
     {
         _tolvatRaceBallsText.Object.SetActive(_race?.EventState == LiveEventState.ActiveJoined);
+
+        // It moves up into the stars' place while they are away.
+        _tolvatRaceBallsText.Transform.LocalPosition = new Vector2(0, RowHeight * (_purpleStarsCanvas.Alpha - 1));
         var balls = _battle.GetTolvatRaceBalls();
         if (balls == _shownRaceBalls) return;
 

@@ -62,6 +62,12 @@ public sealed class TolvatRaceLocalRoomService(TolvatRaceLocalRoomRepository rep
         repository.Save();
     }
 
+    /// <summary>Once, whether this device saw the race end or only hears of it from another one's save.</summary>
+    public void RunToTheEnd()
+    {
+        if (Data.LastBotsUpdateTime <= Data.EventEndDatetime) RefreshRoomData(1);
+    }
+
     /// <param name="eventProgress">From 0 at the race's start to 1 at its end.</param>
     public void RefreshRoomData(float eventProgress)
     {

@@ -108,7 +108,7 @@ public sealed partial class TolvatRaceService(TolvatRaceRepository repository, T
         if (oldState == LiveEventState.ActiveJoined) _hasTriedAutoJoinThisSession = false;
         if (newState == LiveEventState.FinishedUnclaimed)
         {
-            if (oldState == LiveEventState.ActiveJoined && room.IsFor(EndTime)) room.RefreshRoomData(1);
+            if (room.IsFor(EndTime)) room.RunToTheEnd();
             UpdatePlayerTiersAndRanks();
         }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Engine.Interface;
 
@@ -10,6 +11,9 @@ public sealed class UITolvatRaceTierItem : Component
     const int Medals = 3;
 
     static readonly string[] Badges = ["ev-tier-gold", "ev-tier-silver", "ev-tier-bronze", "ev-tier-plain"];
+
+    /// <summary>In the order of drawing.</summary>
+    readonly List<UITolvatRaceTierPlayerAvatar> _runners = [];
 
     Image _tierIcon;
     Text _tierText, _tierBallsText;
@@ -53,6 +57,18 @@ public sealed class UITolvatRaceTierItem : Component
         _tierIcon.Transform.PunchScale(new Vector2(0.1f), 0.33f).InRealTime();
         _coinsPopup.Show(coins);
         _designsPopup.Show(designs);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        _runners.Clear();
+        for (var i = 0; i < _avatarsContainer.Children.Count; i++)
+        {
+            if (_avatarsContainer.Children[i] is { ActiveSelf: true } runner)
+                _runners.Add(runner.GetComponent<UITolvatRaceTierPlayerAvatar>()!);
+        }
+
+        for (var i = 0; i < _runners.Count; i++) _runners[i].ShowRankUnlessCoveredBy(CollectionsMarshal.AsSpan(_runners)[(i + 1)..]);
     }
 
     void SetOwn(UITolvatRaceTierPlayerAvatar? own) => _localPlayerBG.SetActive((_own = own) != null);

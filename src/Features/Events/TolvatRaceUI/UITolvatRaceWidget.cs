@@ -1,3 +1,4 @@
+using Brimvale.Common.Customization;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Time;
@@ -29,15 +30,18 @@ public sealed class UITolvatRaceWidget : Component
     IDateTimeService _clock;
     IInstantiator _instantiator;
     TolvatRaceNewTierSequenceTrigger _newTier;
+    ICustomizationService _looks;
 
     void Construct(ITolvatRaceService race, IUILiveEventOpener opener, IPanelService panels, IDateTimeService clock,
-        IInstantiator instantiator, TolvatRaceNewTierSequenceTrigger newTier) =>
-        (_race, _opener, _panels, _clock, _instantiator, _newTier) = (race, opener, panels, clock, instantiator, newTier);
+        IInstantiator instantiator, TolvatRaceNewTierSequenceTrigger newTier, ICustomizationService looks) =>
+        (_race, _opener, _panels, _clock, _instantiator, _newTier, _looks) = (race, opener, panels, clock, instantiator, newTier, looks);
 
     protected override void OnEnabled()
     {
         _race.OnEventStateChanged += OnStateChanged;
         _race.OnPlayerTotalBallsCacheChanged += UpdateState;
+        _looks.OnEquippedAvatarChanged += UpdateState;
+        _looks.OnEquippedFrameChanged += UpdateState;
         _clock.OnServerTimeBecameAvailable += OnNetworkConnected;
         _newTier.SetDelegate(RunAvatarAnimations);
         OnNetworkConnected();
@@ -47,6 +51,8 @@ public sealed class UITolvatRaceWidget : Component
     {
         _race.OnEventStateChanged -= OnStateChanged;
         _race.OnPlayerTotalBallsCacheChanged -= UpdateState;
+        _looks.OnEquippedAvatarChanged -= UpdateState;
+        _looks.OnEquippedFrameChanged -= UpdateState;
         _clock.OnServerTimeBecameAvailable -= OnNetworkConnected;
         _newTier.SetDelegate(null);
     }
