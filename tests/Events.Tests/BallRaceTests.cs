@@ -1,7 +1,10 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Gear;
 using Brimvale.Common.LiveEvents;
+using Brimvale.Common.PanelService;
+using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
 using Brimvale.Core.Constants;
 using Brimvale.Features.Battle.Board;
@@ -83,6 +86,28 @@ public sealed class BallRaceTests
         Assert.Equal(0, again.JoinBallRace().MyPlayer!.TotalCollectedBalls);
 
         static long Designs(TestGame game) => Enum.GetValues<GearSlotType>().Sum(game.Get<IDesignsService>().GetDesignsAmount);
+    }
+
+    [Fact]
+    public void WhatWaitsForThePlacesGoesOnOnlyAfterThePrizes()
+    {
+        using var game = new TestGame().AtHome(12);
+        using var player = new AutoPlayer(game);
+        game.End(game.JoinBallRace());
+        var (panels, closings) = (game.Get<IPanelService>(), 0);
+        panels.Open<IUITolvatRaceRankingsPanel>(new UITolvatRaceRankingsPanelData(() => closings++));
+
+        game.Player.PressWhenReady("claim");
+        game.World.Run(2);
+        Assert.Equal(0, closings);
+        Assert.True(panels.IsOpen<ICardPackOpenPanel>());
+
+        game.RunUntil(() =>
+        {
+            player.MoveOn();
+            return closings > 0;
+        });
+        Assert.False(panels.IsOpen<IRewardPanel>());
     }
 
     [Fact]

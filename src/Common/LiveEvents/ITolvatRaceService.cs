@@ -19,7 +19,7 @@ public interface ITolvatRaceService : ILiveEvent
     int DesignsInPool { get; }
 
     /// <summary>Pays the place's prizes, shows them, and moves on to the next race.</summary>
-    IEnumerable<IRewardInfo> ClaimRewards();
+    IEnumerable<IRewardInfo> ClaimRewards(Action? onAllShown = null);
 
     void AddCollectedBalls(long amount);
 

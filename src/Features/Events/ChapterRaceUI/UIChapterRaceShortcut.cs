@@ -14,7 +14,6 @@ public sealed class UIChapterRaceShortcut : UILiveEventShortcut
     const int Vibrations = 7;
 
     Transform _icon;
-    SceneObject _ended;
     float _shakeScalingDuration = 0.15f, _shakeRotationDuration = 0.7f;
     string _newChapterCompletedVfx = "lava-progress", _progressSound = "lava-progress";
 
@@ -32,7 +31,6 @@ public sealed class UIChapterRaceShortcut : UILiveEventShortcut
     public override void OnAvailableChanged()
     {
         base.OnAvailableChanged();
-        _ended.SetActive(_race.EventState == LiveEventState.FinishedUnclaimed);
         if (!ShouldShake) StopShaking();
     }
 

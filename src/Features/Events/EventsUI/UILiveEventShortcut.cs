@@ -10,6 +10,7 @@ public class UILiveEventShortcut : TimedHomeShortcut
 {
     Image iconImage;
     Text nameLabel;
+    SceneObject? _ended;
 
     LiveEventsUIProvider _provider;
     IUILiveEventOpener _opener;
@@ -33,6 +34,7 @@ public class UILiveEventShortcut : TimedHomeShortcut
     public override void OnAvailableChanged()
     {
         base.OnAvailableChanged();
+        _ended?.SetActive(Event?.EventState == LiveEventState.FinishedUnclaimed);
         iconImage.Look = Event?.EventState == LiveEventState.Inactive ? Look.Grey : Look.Plain;
     }
 

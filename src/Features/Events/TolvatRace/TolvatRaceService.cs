@@ -72,7 +72,7 @@ public sealed partial class TolvatRaceService(TolvatRaceRepository repository, T
         OnPlayerTotalBallsCacheChanged?.Invoke();
     }
 
-    public IEnumerable<IRewardInfo> ClaimRewards()
+    public IEnumerable<IRewardInfo> ClaimRewards(Action? onAllShown = null)
     {
         if (EventState != LiveEventState.FinishedUnclaimed)
         {
@@ -85,6 +85,7 @@ public sealed partial class TolvatRaceService(TolvatRaceRepository repository, T
         {
             _log.Warning("TolvatRace: MyPlayer is null during ClaimRewards — finishing event with no rewards.");
             FinishEvent();
+            onAllShown?.Invoke();
             return [];
         }
 
@@ -92,7 +93,7 @@ public sealed partial class TolvatRaceService(TolvatRaceRepository repository, T
         if (own.Rank == 1) weeklyToken.TryInjectTop1Token(this, prizes);
         var previews = prizes.ConvertAll(prize => prize.GetPreview());
         FinishEvent();
-        rewards.OpenRewards(prizes, EAnalyticsPlacementType.tolvat_race);
+        rewards.OpenRewards(prizes, EAnalyticsPlacementType.tolvat_race, onAllShown);
         return previews;
     }
 

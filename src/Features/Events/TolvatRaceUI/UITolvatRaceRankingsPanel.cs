@@ -23,6 +23,7 @@ public sealed class UITolvatRaceRankingsPanel : UIPanel<UITolvatRaceRankingsPane
     IWeeklyTopTokenService _weeklyToken;
     ILocalizationService _texts;
     Container _container;
+    bool _isClaiming;
 
     bool IsOver => _race.EventState == LiveEventState.FinishedUnclaimed;
 
@@ -31,6 +32,7 @@ public sealed class UITolvatRaceRankingsPanel : UIPanel<UITolvatRaceRankingsPane
 
     public override void OnShowStart()
     {
+        if (_isClaiming) return;
         if (_race.MyPlayer == null)
         {
             if (IsOver) _race.ClaimRewards();
@@ -54,7 +56,7 @@ public sealed class UITolvatRaceRankingsPanel : UIPanel<UITolvatRaceRankingsPane
 
     void Redraw()
     {
-        if (!IsOver && !_race.IsOngoing) return;
+        if (_isClaiming || (!IsOver && !_race.IsOngoing)) return;
         _banner.Show(_race);
         _top1TokenBanner.SetActive(_weeklyToken.IsGivingSGearTokenThisWeek(_race));
         _claimRewardButton.SetActive(IsOver);
@@ -74,7 +76,10 @@ public sealed class UITolvatRaceRankingsPanel : UIPanel<UITolvatRaceRankingsPane
     void BUTTON_OnClaimRewardClick()
     {
         if (!IsOver) return;
-        Close();
-        _race.ClaimRewards();
+        _isClaiming = true;
+        _claimRewardButton.SetActive(false);
+
+        // It stays under the prizes: once it is gone, the home screen opens whatever waits next.
+        _race.ClaimRewards(Close);
     }
 }
