@@ -115,10 +115,7 @@ public sealed class BallRaceTests
     {
         using var game = new TestGame().AtChapter(13);
         using var player = new AutoPlayer(game);
-        player.GoHome();
-        var race = game.JoinBallRace();
-        game.Player.PressWhenReady("play");
-        game.ArriveAt(ScenesNames.BATTLE);
+        var race = FightOnAThursday(game, player);
 
         player.PlayUntil<FightState>(wave: 6);
         game.Get<ILevelBehaviour>().GotoWinStateImmediate();
@@ -143,10 +140,7 @@ public sealed class BallRaceTests
     {
         using var game = new TestGame().AtChapter(13);
         using var player = new AutoPlayer(game);
-        player.GoHome();
-        var race = game.JoinBallRace();
-        game.Player.PressWhenReady("play");
-        game.ArriveAt(ScenesNames.BATTLE);
+        var race = FightOnAThursday(game, player);
         var battle = game.Get<IMainChaptersBattleService>();
         player.PlayUntil(() => battle.GetTolvatRaceBalls() > 0);
         var balls = battle.GetTolvatRaceBalls();
@@ -166,10 +160,7 @@ public sealed class BallRaceTests
         using (var game = new TestGame(dataFolder: folder.Path).AtChapter(13))
         {
             using var player = new AutoPlayer(game);
-            player.GoHome();
-            var race = game.JoinBallRace();
-            game.Player.PressWhenReady("play");
-            game.ArriveAt(ScenesNames.BATTLE);
+            var race = FightOnAThursday(game, player);
             var battle = game.Get<IMainChaptersBattleService>();
             player.PlayUntil(() => player.State is ThrowBallsState && battle.GetResumePoint().RaceBallsInHand > 0);
             (before, inHand, thursday) =
@@ -189,5 +180,14 @@ public sealed class BallRaceTests
         again.Get<ITolvatRaceService>().ForceUpdateEvent();
         Assert.Equal((before, inHand),
             (again.Get<ITolvatRaceService>().MyPlayer!.TotalCollectedBalls, again.Get<BallsSpawner>().TolvatRaceBalls));
+    }
+
+    static ITolvatRaceService FightOnAThursday(TestGame game, AutoPlayer player)
+    {
+        player.GoHome();
+        var race = game.JoinBallRace();
+        game.Player.PressWhenReady("play");
+        game.ArriveAt(ScenesNames.BATTLE);
+        return race;
     }
 }
