@@ -3,6 +3,7 @@ using Brimvale.Common.Campaign;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Customization;
 using Brimvale.Common.Economy;
+using Brimvale.Common.Features.SceneTransition.Service;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Mail;
 using Brimvale.Common.Numbers;
@@ -41,6 +42,21 @@ public sealed class BattleRushTests
     }
 
     [Fact]
+    public void TheNextLockFliesOffWhereThePlayerCanSeeIt()
+    {
+        using var game = new TestGame().AtChapter(13).InRush();
+        var curtain = game.Get<ISceneTransitionService>();
+        game.Get<ILevelBehaviour>().GotoWinStateImmediate();
+        game.Player.PressWhenReady("continue");
+
+        game.RunUntil(() => game.Player.Sees("stage2/lock"));
+        game.RunUntil(() => !game.Player.Sees("stage2/lock"));
+
+        Assert.False(curtain.IsShowing || curtain.IsHiding);
+        Assert.True(game.Player.Sees("stage3/lock"));
+    }
+
+    [Fact]
     public void AClickOnAPackTakesIt()
     {
         using var game = new TestGame().AtHome(chaptersWon: 10);
@@ -67,6 +83,37 @@ public sealed class BattleRushTests
         game.ArriveAt(ScenesNames.BATTLE_RUSH);
 
         Assert.Equal((0, 2), (rush.GetSelectionIndex(), rush.GetAttemptsCount()));
+    }
+
+    [Fact]
+    public void ALostFightLeadsBackToTheSameStage()
+    {
+        using var game = new TestGame().AtChapter(13).InRush(stage: 2);
+        var rush = game.Get<IBattleRushService>();
+
+        game.Get<ILevelBehaviour>().GotoLoseStateImmediate();
+        game.Player.PressWhenReady("continue");
+        game.ArriveAt(ScenesNames.MAIN_MENU);
+        game.RunUntil(() => game.Player.Sees("stage2"));
+
+        Assert.Equal((1, 1, Locked), (rush.GetSelectionIndex(), rush.GetAttemptsCount(), rush.GetRewardStatus(1)));
+    }
+
+    [Fact]
+    public void AWinAfterTheSeasonComesHomeToALetterAndNoLadder()
+    {
+        using var game = new TestGame().AtChapter(13).InRush();
+        var rush = game.Get<IBattleRushService>();
+        game.Get<IDateTimeService>().AddHours(3 * 24);
+        game.RunUntil(() => !rush.IsOngoing);
+
+        game.Get<ILevelBehaviour>().GotoWinStateImmediate();
+        game.Player.PressWhenReady("continue");
+        game.ArriveAt(ScenesNames.MAIN_MENU);
+        game.World.Run(3);
+
+        Assert.Equal((PendingBattleResult.None, false), (rush.GetPendingBattleResult(), game.Player.Sees("stage1")));
+        Assert.Equal([1], PrizesByPost(game));
     }
 
     [Fact]

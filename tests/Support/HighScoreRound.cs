@@ -53,20 +53,21 @@ public sealed class HighScoreRound(Lazy<Container> game) : ITolvatHighScoreBacke
     BackendEventContext Describe()
     {
         var (users, start) = (game.Value.Resolve<IUserInfoService>(), _start ??= Now);
-        var ranked = Rivals
+        List<IRankedUserInfo> Ranked() => Rivals
             .Select((score, index) =>
                 (User: users.CreateUserInfo($"r{index}", $"R{index + 1}", null, null, null, null, null), Score: score))
             .Append((User: users.GetPlayerUserInfo(), Score: _score)).OrderByDescending(row => row.Score)
             .Select((row, index) => users.CreateRankedUserInfo(row.User, users.CreateUserBattleInfo(null), row.Score, index + 1)).ToList();
+        var world = Ranked().FindAll(user => user.GetPoints() > 0);
         return new BackendEventContext
         {
             eventID = "round",
             status = Status,
             startDate = start,
             endDate = start.AddDays(3),
-            localUsers = Status >= LiveEventState.ActiveJoined ? ranked : [],
-            globalUsers = ranked.FindAll(user => user.GetPoints() > 0),
-            myGlobalUser = ranked.Find(user => user.GetUserInfo().IsLocalPlayer && _score > 0),
+            localUsers = Status >= LiveEventState.ActiveJoined ? Ranked() : [],
+            globalUsers = world,
+            myGlobalUser = world.Find(user => user.GetUserInfo().IsLocalPlayer),
         };
     }
 }

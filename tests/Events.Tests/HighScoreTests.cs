@@ -1,0 +1,44 @@
+using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.LiveEvents;
+using Brimvale.Features.Events.HighScore;
+
+namespace Brimvale.Events.Tests;
+
+public sealed class HighScoreTests
+{
+    [Theory]
+    [InlineData(0, 200, 300)]
+    [InlineData(0, 400, 400)]
+    [InlineData(14, 20, 20)]
+    [InlineData(-14, 900, 300)]
+    public void TwoDevicesKeepTheLaterRoundAndItsHigherRecord(int otherIsLaterBy, long theirs, long kept)
+    {
+        var own = InRound(0, score: 300);
+
+        own.MergeWith(InRound(otherIsLaterBy, theirs));
+
+        Assert.Equal((kept, $"round-{Math.Max(0, otherIsLaterBy)}"), (own.Score, own.RoundId));
+
+        static TolvatHighScoreData InRound(int day, long score) =>
+            new() { RoundId = $"round-{day}", RoundStart = new DateTime(2026, 3, 9).AddDays(day), Score = score };
+    }
+
+    [Theory]
+    [InlineData(10, 0)]
+    [InlineData(11, 50)]
+    [InlineData(30, 3)]
+    public void ARecordEntersAFullBoardBeforeTheServerHasHeardOfIt(long record, int place)
+    {
+        using var game = new TestGame(bind: HighScoreRound.Bind).AtHome(chaptersWon: 10);
+        var contest = game.Get<ITolvatHighScoreService>();
+        ((HighScoreRound)game.Get<ITolvatHighScoreBackendService>()).Rivals = [50, 40, 30, .. Enumerable.Repeat(20L, 46), 10];
+        game.Get<IPurpleStarsDailyPacksService>().SetTotalDailyPackOpened(contest.UnlockingChapter);
+        game.RunUntil(() => contest.IsOngoing);
+        game.World.RunUntil(contest.JoinRound());
+
+        contest.SetLocalScore(record, syncServer: false);
+
+        Assert.Equal(place, contest.GetMyGlobalPlayer()?.GetRank() ?? 0);
+        Assert.Equal(Enumerable.Range(1, 50), contest.GetGlobalLeaderboardPlayers().Select(player => player.GetRank()));
+    }
+}
