@@ -30,15 +30,37 @@ public sealed class HighScoreTests
     public void ARecordEntersAFullBoardBeforeTheServerHasHeardOfIt(long record, int place)
     {
         using var game = new TestGame(bind: HighScoreRound.Bind).AtHome(chaptersWon: 10);
-        var contest = game.Get<ITolvatHighScoreService>();
-        ((HighScoreRound)game.Get<ITolvatHighScoreBackendService>()).Rivals = [50, 40, 30, .. Enumerable.Repeat(20L, 46), 10];
-        game.Get<IPurpleStarsDailyPacksService>().SetTotalDailyPackOpened(contest.UnlockingChapter);
-        game.RunUntil(() => contest.IsOngoing);
-        game.World.RunUntil(contest.JoinRound());
+        Server(game).Rivals = [50, 40, 30, .. Enumerable.Repeat(20L, 46), 10];
+        var contest = Join(game);
 
         contest.SetLocalScore(record, syncServer: false);
 
         Assert.Equal(place, contest.GetMyGlobalPlayer()?.GetRank() ?? 0);
         Assert.Equal(Enumerable.Range(1, 50), contest.GetGlobalLeaderboardPlayers().Select(player => player.GetRank()));
+    }
+
+    [Fact]
+    public void ADeviceThatClaimsSecondGetsNothing()
+    {
+        using var game = new TestGame(bind: HighScoreRound.Bind).AtHome(chaptersWon: 10);
+        var contest = Join(game);
+        (Server(game).Status, Server(game).IsCollectedElsewhere) = (LiveEventState.FinishedUnclaimed, true);
+
+        var claim = contest.ClaimLeaderboardRewards();
+        game.World.RunUntil(claim);
+
+        Assert.True(claim is { Result.IsEmpty: true });
+        Assert.Equal(LiveEventState.Inactive, contest.EventState);
+    }
+
+    static HighScoreRound Server(TestGame game) => (HighScoreRound)game.Get<ITolvatHighScoreBackendService>();
+
+    static ITolvatHighScoreService Join(TestGame game)
+    {
+        var contest = game.Get<ITolvatHighScoreService>();
+        game.Get<IPurpleStarsDailyPacksService>().SetTotalDailyPackOpened(contest.UnlockingChapter);
+        game.RunUntil(() => contest.IsOngoing);
+        game.World.RunUntil(contest.JoinRound());
+        return contest;
     }
 }

@@ -19,6 +19,9 @@ public sealed class HighScoreRound(Lazy<Container> game) : ITolvatHighScoreBacke
     /// <summary>The records of the others in the group.</summary>
     public long[] Rivals { get; set; } = [];
 
+    /// <summary>Another of the player's devices is quicker with the claim.</summary>
+    public bool IsCollectedElsewhere { get; set; }
+
     public bool IsReachable => true;
 
     DateTime Now => game.Value.Resolve<IDateTimeService>().ServerNow;
@@ -44,7 +47,7 @@ public sealed class HighScoreRound(Lazy<Container> game) : ITolvatHighScoreBacke
     public async Task<(bool IsCollected, BackendEventContext Context)?> End(string roundId)
     {
         (Status, _start) = (LiveEventState.Inactive, Now.AddDays(11));
-        return (true, (await Sync())!);
+        return (!IsCollectedElsewhere, (await Sync())!);
     }
 
     public Task DebugCreateHighscoreEvent(float duration) => Task.FromResult(Status = LiveEventState.ActiveNotJoined);

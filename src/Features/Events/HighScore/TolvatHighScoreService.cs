@@ -15,9 +15,9 @@ namespace Brimvale.Features.Events.HighScore;
 /// <summary>Keeps the player's record of a round, on the device first, and brings it to the server whenever that has less.</summary>
 public sealed class TolvatHighScoreService(ITolvatHighScoreBackendService backend, TolvatHighScoreRepository repository,
     TolvatHighScoreConfig config, IUserInfoService users, IRewardsService rewards, TolvatHighScoreAnalyticsService analytics,
-        Container container, World world,
-    OwedPrizesRepository debts, IDateTimeService clock, ILiveOpsScheduleService schedule, ITutorialService tutorial,
-    IPurpleStarsDailyPacksService packs, ILog log, BackendEnvironments? environments = null, BackendServer? server = null)
+    Container container, World world, OwedPrizesRepository debts, IDateTimeService clock, ILiveOpsScheduleService schedule,
+    ITutorialService tutorial, IPurpleStarsDailyPacksService packs, ILog log, BackendEnvironments? environments = null,
+    BackendServer? server = null)
     : AServerEventService(backend, debts, clock, repository, config, schedule, tutorial, packs, log), ITolvatHighScoreService,
         ITimedEventsCheatsService
 {

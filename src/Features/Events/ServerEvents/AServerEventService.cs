@@ -169,8 +169,9 @@ public abstract class AServerEventService(IServerEventBackend backend, OwedPrize
             (isOurs, context) = (isOurs || answer.IsCollected, answer.Context);
         }
 
+        // A device that came second doesn't call the round paid: the first may still owe the prize, and would believe it.
         var granted = isOurs && PaidRoundId != prize.RoundId ? Pay(prize) : new();
-        PaidRoundId = prize.RoundId;
+        if (isOurs) PaidRoundId = prize.RoundId;
         debts.Remove(prize);
         _lastCallHeard = ++_callsSent;
         Apply(context);
