@@ -1,3 +1,4 @@
+using Brimvale.Common.Analytics;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.LiveEvents;
@@ -182,6 +183,35 @@ public sealed class ChapterRaceTests
         AssertKept(30, () => Race(30), () => Race(12));
         AssertKept(30, () => Race(30), () => Idle(finished: default));
         AssertKept(null, () => Race(30), () => Idle(finished: Start));
+    }
+
+    [Fact]
+    public void ATableOfKindsAndAmountsIsSummedAndPaysOnlyKeys()
+    {
+        using var game = new TestGame().SavesLoaded();
+        ERewardType[] kinds = [ERewardType.SChestKeys, ERewardType.EpicChestKeys, ERewardType.SGearTokens, ERewardType.EpicChestKeys];
+        var table = kinds.Select(kind => new ChapterRaceRewardData { RewardType = kind, Amount = 2 }).ToList();
+
+        Assert.Equal([2, 4, 2], table.SumByType().Select(sum => sum.Amount));
+        Assert.Equal([2, 16, 2], table.SumByType(playerCount: 10).Select(sum => sum.Amount));
+        Assert.Equal([kinds[0], kinds[1], null, kinds[3]],
+            table.Select(entry => entry.ToReward(game.Get<IRewardsService>())?.GetPreview().GetRewardType()));
+    }
+
+    [Fact]
+    public void ARaceInChaptersIsReportedUnderItsDayAndMonth()
+    {
+        List<object> sent = [];
+        var analytics = new ChapterRaceAnalyticsService(Answering.As<IAnalyticsService>((_, given) =>
+        {
+            sent.AddRange([given[0]!, .. ((Dictionary<string, object>)given[3]!).Values]);
+            return null;
+        }), new MemoryLog());
+
+        analytics.TrackChapterRaceStarted(Start);
+        analytics.TrackChapterRaceFinished(rank: 7, numChaptersCompleted: 3, Start);
+
+        Assert.Equal(["race_start", "Chapter Race 0203", "chapter_race", "race_finish", 7, 3, "Chapter Race 0203", "chapter_race"], sent);
     }
 
     static ChapterRaceLavaScene OpenLava(TestGame game)
