@@ -189,7 +189,10 @@ public sealed class BattleRushTests
         var start = new DateTime(2026, 1, 23);
         var own = new BattleRushData
         {
-            SeasonStart = start, StartTime = start, ItemStatuses = [Claimed, Unlocked], WasUnclaimedRewardsSentToMail = true,
+            SeasonStart = start,
+            StartTime = start,
+            ItemStatuses = [Claimed, Unlocked],
+            WasUnclaimedRewardsSentToMail = true,
         };
         var theirs = start.AddDays(otherIsLaterBy);
 

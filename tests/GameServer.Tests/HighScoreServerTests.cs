@@ -51,7 +51,9 @@ public sealed class HighScoreServerTests : IAsyncDisposable
     static async Task<TolvatHighscoreEventData> Sync(BackendHttpClient client, string? round, long score) =>
         (await client.TolvatHighscoreSyncAsync(new()
         {
-            EventId = round, Score = score, LeaderboardScoresConfig = new() { MaxTopScores = 50, MaxAheadScores = 3 },
+            EventId = round,
+            Score = score,
+            LeaderboardScoresConfig = new() { MaxTopScores = 50, MaxAheadScores = 3 },
         })).Data!;
 
     async Task<BackendHttpClient> Enter(string name)

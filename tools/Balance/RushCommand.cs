@@ -28,11 +28,15 @@ public static class RushCommand
         output.WriteLine("hero      chapter  ladder  stages won                                minutes a try");
         foreach (var hero in options.Heroes)
         {
-            foreach (var (chapter, ladder) in from chapter in options.Chapters from ladder in Enumerable.Range(0, Ladders) select (chapter,
+            foreach (var (chapter, ladder) in from chapter in options.Chapters
+                                              from ladder in Enumerable.Range(0, Ladders)
+                                              select (chapter,
                 ladder))
             {
-                var runs = (from stage in Enumerable.Range(ladder * Stages + 1, Stages) from seed in Enumerable.Range(options.Seed,
-                    options.Runs) select (stage, seed))
+                var runs = (from stage in Enumerable.Range(ladder * Stages + 1, Stages)
+                            from seed in Enumerable.Range(options.Seed,
+                    options.Runs)
+                            select (stage, seed))
                     .AsParallel().AsOrdered().WithDegreeOfParallelism(options.Threads)
                     .Select(run => Play(hero, chapter, run.stage, run.seed, options, content)).ToList();
                 foreach (var run in runs.Where(run => options.PrintsEachRun || run.Failure != null)) output.WriteLine($"  {run}");

@@ -1,5 +1,4 @@
 using Brimvale.Common.InfiniteWaves;
-using Brimvale.Common.MetaStats;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.PurpleStars;
 using Brimvale.Core.Constants;

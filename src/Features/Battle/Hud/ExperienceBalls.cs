@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.LiveEvents;

@@ -1,7 +1,6 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.BattleRush;
 using Brimvale.Common.Campaign;
-using Brimvale.Engine.Animation;
 
 namespace Brimvale.Features.Events.BattleRush;
 

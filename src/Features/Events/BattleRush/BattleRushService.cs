@@ -9,7 +9,6 @@ using Brimvale.Common.Rewards;
 using Brimvale.Common.Stages;
 using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;
-using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.Events.BattleRush;

@@ -6,7 +6,6 @@ using Brimvale.Common.PopupTextMessage;
 using Brimvale.Core.PanelService;
 using Brimvale.Engine.Animation;
 using Brimvale.Engine.Interface;
-using Brimvale.Features.Events.BattleRush;
 using Brimvale.UI.Units;
 
 namespace Brimvale.UI.Events.BattleRush;

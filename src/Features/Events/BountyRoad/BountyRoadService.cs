@@ -57,8 +57,12 @@ public sealed class BountyRoadService : IBountyRoadService, IDisposable
     {
         { IsFree: true } => new(OfferName, EAnalyticsPlacementType.bounty_road, 0, 0, "bounty_road_free", null, null, null),
         { CostInfo: IAPCost cost } =>
-            cost.CreateOfferData(EAnalyticsPlacementType.bounty_road) with { AnalyticsName = OfferName, PriceWithoutDiscount =
-                cost.GetAmount() },
+            cost.CreateOfferData(EAnalyticsPlacementType.bounty_road) with
+            {
+                AnalyticsName = OfferName,
+                PriceWithoutDiscount =
+                cost.GetAmount()
+            },
         _ => null,
     };
 

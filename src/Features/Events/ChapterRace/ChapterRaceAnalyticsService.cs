@@ -1,5 +1,4 @@
 using Brimvale.Common.Analytics;
-using Brimvale.Engine.Animation;
 
 namespace Brimvale.Features.Events.ChapterRace;
 

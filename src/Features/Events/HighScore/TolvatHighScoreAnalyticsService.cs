@@ -1,6 +1,5 @@
 using System.Globalization;
 using Brimvale.Common.Analytics;
-using Brimvale.Engine.Animation;
 
 namespace Brimvale.Features.Events.HighScore;
 

@@ -1,6 +1,5 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.InfiniteWaves;
-using Brimvale.Engine.Animation;
 
 namespace Brimvale.Features.Events.InfiniteWaves;
 

@@ -43,15 +43,15 @@ public sealed class InfiniteWavesBackendService(IUserInfoService users, IDateTim
 
     public Task DebugCreateInfiniteWavesEvent(float duration) =>
         Call("create", client => client.TolvatInfiniteWavesDebugCreateRoundAsync(new()
-    {
-        StartInSeconds = 60,
-        DurationSeconds = (int)MathF.Round(duration * 60),
-        LeagueGroupSize = 50,
-        MatchmakingTime = 60,
-        BotMinPoints = 10,
-        BotMaxPoints = 40,
-        BotCooldownSecs = 60,
-    }));
+        {
+            StartInSeconds = 60,
+            DurationSeconds = (int)MathF.Round(duration * 60),
+            LeagueGroupSize = 50,
+            MatchmakingTime = 60,
+            BotMinPoints = 10,
+            BotMaxPoints = 40,
+            BotCooldownSecs = 60,
+        }));
 
     public Task DebugEndInfiniteWavesEvent(string id) =>
         Call("end", client => client.TolvatInfiniteWavesDebugEndAsync(new() { EventId = id }));

@@ -1,7 +1,6 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.InfiniteWaves;
 using Brimvale.Common.Rewards;
-using Brimvale.Engine.Interface;
 using Brimvale.Features.Events.ServerEvents;
 
 namespace Brimvale.Features.Events.InfiniteWaves;

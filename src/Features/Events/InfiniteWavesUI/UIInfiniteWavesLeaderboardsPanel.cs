@@ -1,8 +1,6 @@
 using Brimvale.Common.InfiniteWaves;
 using Brimvale.Common.LiveEvents;
-using Brimvale.Common.Localization;
 using Brimvale.Common.Players;
-using Brimvale.Common.PopupTextMessage;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;

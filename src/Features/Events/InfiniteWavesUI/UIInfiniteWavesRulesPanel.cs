@@ -1,7 +1,5 @@
 using Brimvale.Common.InfiniteWaves;
 using Brimvale.Common.LiveEvents;
-using Brimvale.Common.Localization;
-using Brimvale.Common.PopupTextMessage;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.Events.ServerEvents;
 

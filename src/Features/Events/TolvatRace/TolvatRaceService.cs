@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;

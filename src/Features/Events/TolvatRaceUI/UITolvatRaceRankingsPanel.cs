@@ -1,7 +1,6 @@
 using System.Globalization;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Localization;
-using Brimvale.Common.RewardPacks;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
