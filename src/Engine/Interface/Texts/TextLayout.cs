@@ -50,12 +50,12 @@ sealed class TextLayout
         _rich.Read(text, readsTags);
         var font = FontOf(world, style);
         _capHeight = font.CapHeight;
-        var letters = capitals ? _rich.Letters.ToUpperInvariant() : _rich.Letters;
         foreach (var span in _rich.Spans)
         {
             var size = Math.Max(1, style.Size * span.Style.Scale + span.Style.ExtraSize);
             var letter = new Letter { Style = span.Style, Size = size, Index = span.Start, Character = RichText.PictureLetter };
-            if (span.Picture is null) AddGlyphs(font, letters.Substring(span.Start, span.Length), letter);
+            var words = _rich.Letters.Substring(span.Start, span.Length);
+            if (span.Picture is null) AddGlyphs(font, capitals ? words.ToUpperInvariant().Replace("ß", "SS") : words, letter);
             else if (world.Art.TryGet(span.Picture, out var picture)) AddPicture(picture, letter);
             else world.Log.Error($"[Text] There is no drawing '{span.Picture}' for the text \"{text}\".");
         }
