@@ -93,9 +93,16 @@ public sealed class GiftTests : IAsyncDisposable
         _machine.Get<IGearService>().Wear("hive+3");
         _machine.Sync();
         var id = _machine.Start().Get<BackendServer>().UserId;
-
         using var other = new Machine(_host).Start();
-        other.Until(() => Scores().Count > 0 && Profile().Name == "Nettlewick", stepSeconds: 0);
+
+        // Both games must run: the first tells the server its name and score only some frames after its start.
+        other.Until(() =>
+        {
+            _machine.Game.World.MakeCurrent();
+            _machine.Game.World.Step(1);
+            other.Game.World.MakeCurrent();
+            return Scores().Count > 0 && Profile().Name == "Nettlewick";
+        }, stepSeconds: 0);
         Assert.Equal(new BlueStarsLeaderboardRecordData(id, 10), Scores().Single());
 
         var scouts = other.Get<IPlayerScoutService>();
