@@ -74,6 +74,7 @@ public sealed class AccountTests(ServerFixture server) : IClassFixture<ServerFix
     {
         using var owner = new Machine(server.Host).Start(chaptersWon: 3);
         LogIn(owner);
+        owner.Sync();
         var client = owner.Get<BackendServer>().Client!;
         owner.Await(client.WriteStorageObjectsAsync(new()
         {

@@ -117,7 +117,9 @@ sealed class Machine(GameServerHost? server) : IDisposable
     public void WaitForFiles() => Until(() => Get<BackendDataHandler>().IsSavedLocally, stepSeconds: 0);
 
     /// <summary>Lets time pass until the server has everything.</summary>
-    public void Sync() => Until(() => Get<BackendDataHandler>() is { IsSavedToCloud: true, IsSavedLocally: true }, stepSeconds: 1);
+    /// <param name="stepSeconds">Short where a slow server must not cost the game a minute.</param>
+    public void Sync(float stepSeconds = 1) =>
+        Until(() => Get<BackendDataHandler>() is { IsSavedToCloud: true, IsSavedLocally: true }, stepSeconds);
 
     /// <summary>Closes the game and rewrites the JSON of a save file.</summary>
     public void Damage(string key, Func<string, string> change)

@@ -183,8 +183,11 @@ public sealed class ServedDocumentTests : IAsyncDisposable
     [Fact]
     public void AnotherPlayerSeesTheProfileAndLittleOfTheSaves()
     {
-        _machine.Start(chaptersWon: 3).Get<IPlayerInfoService>().SetPlayerName("<size=900>Eve");
+        // The game sends its profile at the start, which must not overtake the new name.
+        _machine.Start(chaptersWon: 3).Until(() => ShownName() == "Player", stepSeconds: 0);
+        _machine.Get<IPlayerInfoService>().SetPlayerName("<size=900>Eve");
         _machine.Get<IUserInfoService>().UpdateServerPlayerProfile();
+        _machine.Until(() => ShownName() != "Player", stepSeconds: 0);
         _machine.Coins.AddAmount(5);
         _machine.Sync();
         var id = _machine.Get<BackendServer>().UserId;
@@ -198,6 +201,13 @@ public sealed class ServedDocumentTests : IAsyncDisposable
             Read("MainChapterData")!.Single().Value);
         Assert.Contains("\"DefinitionId\":\"Pip\"", Read("PetsData")!.Single().Value);
         Assert.Null(Read("MainChapterData", "CoinsData"));
+
+        string? ShownName()
+        {
+            var answer = new TaskCompletionSource<string?>();
+            _machine.Get<IUserInfoBackendService>().GetPlayerProfile(shown => answer.SetResult(shown?.GetDisplayName()), onFailure: null);
+            return _machine.Await(answer.Task);
+        }
 
         Dictionary<string, string>? Read(params string[] keys)
         {

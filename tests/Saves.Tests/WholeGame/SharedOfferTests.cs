@@ -51,7 +51,7 @@ public sealed class SharedOfferTests(ServerFixture server) : IClassFixture<Serve
         laptop.Get<IIAPService>().OnPurchaseCompleted += result => paid += result.HasSucceeded ? 1 : 0;
 
         Buy(laptop, Daily(laptop)[0], "later");
-        laptop.Sync();
+        laptop.Sync(stepSeconds: 0.02f);
         Assert.Equal(0, paid);
         Assert.Subset(Daily(laptop).Select(offer => offer.GetAnalyticsOfferName()).ToHashSet(), next.ToHashSet());
         laptop.Game.World.Run(130);
