@@ -1,8 +1,0 @@
-namespace BackendHttp;
-
-public enum GuildJoiningPolicy
-{
-    OPEN,
-    JOIN_REQUEST_ONLY,
-    CLOSED,
-}
