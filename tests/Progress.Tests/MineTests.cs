@@ -222,7 +222,8 @@ public sealed class MineTests : IDisposable
         var config = _game.Get<DefinitionLibrary>().Get<MiningToolsConfig>();
         using var tools = new MiningToolsService(NewToolsRepository(), config, Mine, _game.Get<IDateTimeService>(),
             _game.Get<IAdsService>(), _game.Get<IAnalyticsService>(), _game.Get<IDataHandler>(),
-            new Lazy<IGuildPerksService>(new Perk(percent)));
+            new Lazy<IGuildPerksService>(Answering.As<IGuildPerksService>(
+                (_, perk) => perk[0] is GuildPerkType.MiningToolsRecharge ? percent : 0f)));
 
         tools.Tick();
 
@@ -293,10 +294,5 @@ public sealed class MineTests : IDisposable
             _hasFailed = true;
             throw new InvalidOperationException("The dice fell off the table.");
         }
-    }
-
-    sealed class Perk(float percent) : IGuildPerksService
-    {
-        public float GetCurrentCumulativePerkValue(GuildPerkType perkType) => perkType == GuildPerkType.MiningToolsRecharge ? percent : 0;
     }
 }

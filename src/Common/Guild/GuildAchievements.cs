@@ -12,6 +12,14 @@ public readonly record struct GuildAchievementConfigEntry(string AchievementId, 
         TierIconPrefabs is { Count: > 0 } icons ? icons[Math.Clamp(tierIndex, 0, icons.Count - 1)] : null;
 }
 
+public enum GuildAchievementTierStatus { Locked, Completed, Claimable, Claimed }
+
+public interface IGuildAchievementTierInfo
+{
+    int TierIndex { get; }
+    GuildAchievementTierStatus Status { get; }
+}
+
 public sealed record GuildAchievementMutationResult(bool Success, IReadOnlyList<IGuildAchievementInfo> Achievements);
 
 /// <summary>The game server's thresholds and rewards, by achievement identifier.</summary>
