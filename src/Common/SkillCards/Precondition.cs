@@ -9,12 +9,17 @@ public sealed class Precondition
     public ComparisonType ComparisonType;
     public float Value;
 
-    public bool IsMetBy(BigFloat statValue) => ComparisonType switch
+    public bool IsMetBy(BigFloat statValue) => ComparisonType.Holds(statValue, Value);
+}
+
+public static class ComparisonTypeExtensions
+{
+    public static bool Holds(this ComparisonType comparison, BigFloat left, BigFloat right) => comparison switch
     {
-        ComparisonType.Equal => statValue == Value,
-        ComparisonType.Greater => statValue > Value,
-        ComparisonType.Less => statValue < Value,
-        ComparisonType.GreaterOrEqual => statValue >= Value,
-        _ => statValue <= Value,
+        ComparisonType.Equal => left == right,
+        ComparisonType.Greater => left > right,
+        ComparisonType.Less => left < right,
+        ComparisonType.GreaterOrEqual => left >= right,
+        _ => left <= right,
     };
 }
