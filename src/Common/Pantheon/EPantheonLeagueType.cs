@@ -1,6 +1,6 @@
 namespace Brimvale.Common.Pantheon;
 
-/// <summary>The ladder of the league mode, lowest first; 0 names no league.</summary>
+/// <summary>The ladder of the league mode, lowest first; 0 names no league. The server knows the leagues by these numbers.</summary>
 public enum EPantheonLeagueType
 {
     Wood = 1,
@@ -11,4 +11,5 @@ public enum EPantheonLeagueType
     Epic1, Epic2, Epic3,
     Mythic,
     Legendary,
+    Immortal,
 }

@@ -41,7 +41,7 @@ public sealed class RewardKindPictureTests : IDisposable
         _game.AtHome().World.Run(1);
         var scene = _game.Get<Container>().CreateChild();
         scene.BindInstance(Gear());
-        var troop = Answering.As<IPantheonUnitDefinition>((call, _) => call == "GetName" ? "Archer" : "woodie");
+        var troop = Answering.As<IPantheonUnitDefinition>((call, _) => call == "get_Name" ? "Archer" : "woodie");
         scene.BindInstance(Answering.As<IPantheonUnitDefinitionsProvider>((_, _) => troop));
         _stage = scene.Resolve<IInstantiator>().Instantiate(_game.Get<ContentCatalog>().Template("trial"));
     }

@@ -24,6 +24,6 @@ public sealed class LockedPantheonUnitsDisplayer : Component, IFeatureUnlockVisu
     public void SetUnlockedUnit(ISpecificPantheonUnitRewardInfo troop)
     {
         _display.Display(troop);
-        if (_units?.GetPantheonUnitDefinition(troop.GetPantheonUnitId()) is { } unit) _nameText?.Value = unit.GetName();
+        if (_units?.GetPantheonUnitDefinition(troop.GetPantheonUnitId()) is { } unit) _nameText?.Value = unit.Name;
     }
 }

@@ -17,7 +17,7 @@ public sealed class UISpecificPantheonUnitRewardDisplay : UIRewardDisplayItemBas
     {
         if (rewardInfo is not ISpecificPantheonUnitRewardInfo reward) return;
         if (_units?.GetPantheonUnitDefinition(reward.GetPantheonUnitId()) is not { } unit) return;
-        _nameText?.Value = unit.GetName();
+        _nameText?.Value = unit.Name;
         _pantheonUnitDisplay.DisplayUnitAsync(unit).LogFailure();
     }
 }
