@@ -1,3 +1,4 @@
+using Brimvale.Common.Cheats;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.SkillCards;
 using Brimvale.Common.Tutorial;

@@ -1,5 +1,6 @@
 using System.Collections;
 using Brimvale.Common.Ads;
+using Brimvale.Common.Cheats;
 using Brimvale.Common.DeckBuilding;
 using Brimvale.Common.FSM;
 using Brimvale.Common.GameConfigs.Configs;

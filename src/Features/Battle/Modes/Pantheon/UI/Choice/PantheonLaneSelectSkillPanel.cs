@@ -119,7 +119,7 @@ public sealed partial class PantheonLaneSelectSkillPanel : UIPanel<PantheonLaneS
         }
 
         _title.SetKey(_battle.IsHeroCardsSelection ? "lane.choice.hero" : "lane.choice.hex");
-        if (IsBot) _title.Color = Palette.Lacking;
+        if (IsBot) _title.Color = LaneColors.Rival;
         _panelData.OnCloseRequested += Close;
         _isCountingDown = !_tutorialShown;
         if (ShowSkillSelection(offer)) StartRoutine(AnimateCardsAppearanceForPick());

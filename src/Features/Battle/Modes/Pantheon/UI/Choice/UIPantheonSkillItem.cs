@@ -2,6 +2,7 @@ using Brimvale.Common.HexCards;
 using Brimvale.Common.Haptics;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.SkillCards;
+using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Interface;
 using Brimvale.Features.Battle.CardsUI;
 using Brimvale.UI.Cards;
@@ -24,7 +25,6 @@ public sealed class UIPantheonSkillItem : Component
     /// <summary>Lies over a card that cannot be paid.</summary>
     Graphic _shade;
 
-    SceneObject? _detailsButton;
     UIBuySkillForRewardedVideo? _buySkillForRewardedVideo;
     Template? _detailedCardPanel;
     Box? _cardTrailTopAnchor;
@@ -93,7 +93,7 @@ public sealed class UIPantheonSkillItem : Component
         var isGrey = !_isUsed && !IsAffordable();
         _button.ShowAffordable(!isGrey);
         _shade.Object.SetActive(isGrey);
-        _priceBadge.Look = isGrey ? Look.Grey : Look.Normal;
+        _priceBadge.Look = isGrey ? Look.Grey : Look.Plain;
         _priceText.Value = UIPantheonSkillItemVisuals.FormatPrice(_getPrice(Skill));
         _heroSkillCardNewVisual.ToggleMoreInfoButton(!forceHideSeeMoreButton);
         if (forceHideSeeMoreButton) _buySkillForRewardedVideo?.Object.SetActive(false);

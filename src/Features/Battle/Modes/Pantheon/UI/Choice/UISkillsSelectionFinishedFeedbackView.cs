@@ -3,6 +3,7 @@ using Brimvale.Common.Pantheon;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Widgets;
 
+
 namespace Brimvale.Features.Battle.Pantheon;
 
 /// <summary>Says in the title's place who has chosen, and what: a card, several, or to save up.</summary>
@@ -30,7 +31,7 @@ public sealed class UISkillsSelectionFinishedFeedbackView : Component
     public void DisplayFeedback(int cardsSelectedAmount, bool isPlayerLane)
     {
         _playerNameText.Value = (isPlayerLane ? _players.GetLocalPlayerCustomizationInfo() : _players.GetBotCustomizationInfo()).Name;
-        _playerNameText.Color = isPlayerLane ? Palette.Blue : Palette.Lacking;
+        _playerNameText.Color = isPlayerLane ? LaneColors.Own : LaneColors.Rival;
         _skippedIcon.SetActive(cardsSelectedAmount < 1);
 
         var status = cardsSelectedAmount > 1 ? _multipleCardsStatusText : isPlayerLane ? _playerStatusText : _opponentStatusText;
