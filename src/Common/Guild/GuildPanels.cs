@@ -10,6 +10,14 @@ public sealed class UIGuildHUBScreenData(IPlayerGuildHandler playerGuildHandler)
     public IPlayerGuildHandler PlayerGuildHandler { get; } = playerGuildHandler;
 }
 
+public interface IUIGuildOnboardingScreen : IUIPanel;
+
+public interface IUIGuildCreatePopup : IUIPanel;
+
+public interface IUIGuildJoinedConfirmedPopup : IUIPanel;
+
+public interface IUIGuildsLeaderboardPopup : IUIPanel;
+
 public interface IUIGuildExplorerScreen : IUIPanel;
 
 public sealed class UIGuildExplorerScreenData : UIPanelData;

@@ -6,6 +6,9 @@ namespace Brimvale.Common.Guild;
 
 public interface IGuildBossRaidService
 {
+    /// <summary>Asks the server for the raid of the player's guild.</summary>
+    void Fetch(Action? onSuccess, Action? onFailure, bool displayErrors);
+
     /// <summary>The boss of the current raid; none while there is no raid.</summary>
     IGuildBossRaidBalancingServiceItem? GetBalancingServiceItem();
 
@@ -17,10 +20,10 @@ public enum EGuildBossRaidState { Disabled, Preview, OnGoing, Finished }
 
 public interface IGuildBossRaidData
 {
-    /// <summary>In the server's time.</summary>
     /// <summary>The hero whom this raid favours, if any.</summary>
     string? BoostedHeroID { get; }
 
+    /// <summary>In the server's time.</summary>
     DateTime EndTime { get; }
 
     EGuildBossRaidState State { get; }

@@ -1,15 +1,31 @@
 namespace Brimvale.Common.Guild;
 
-/// <summary>Looks at guilds other than the player's own.</summary>
+/// <summary>Finds guilds other than the player's own.</summary>
 public interface IGuildExplorerService
 {
-    void FetchGuildFromID(string guildID, Action<ITolvatGuild> onSuccess, Action? onFailure);
-}
+    /// <summary>The suggestions, or the player's pending applications, have changed.</summary>
+    event Action? OnSuggestionsChanged;
 
-/// <summary>What a guild says of itself.</summary>
-public interface IGuildInfo
-{
-    string GetName();
-    string GetMainIconID();
-    string GetBackgroundIconID();
+    event Action? OnSearchChanged;
+    event Action? OnLeaderboardChanged;
+
+    /// <param name="resetCursor">Starts from the first page; otherwise the next one comes.</param>
+    void FetchGuildSuggestions(bool resetCursor, Action? onSuccess, Action? onFailure);
+
+    void FetchGuildSearch(string name, Action? onSuccess, Action? onFailure);
+    void FetchGuildFromID(string guildID, Action<ITolvatGuild> onSuccess, Action? onFailure);
+
+    /// <summary>Fails also for a ranking in which nobody stands yet.</summary>
+    void FetchGuildLeaderboard(Action? onSuccess, Action? onFailure);
+
+    void CancelJoinRequest(string guildID, Action? onSuccess = null, Action? onFailure = null);
+
+    /// <summary>The guilds that the player has asked to join.</summary>
+    List<IGuildSummary> GetJoinedRequests();
+
+    /// <summary>Those that the player has asked to join come first.</summary>
+    List<IGuildSummary> GetSuggestedGuilds();
+
+    List<IGuildSummary> GetSearchedGuilds();
+    List<IGuildWithRank> GetGuildLeaderboard();
 }

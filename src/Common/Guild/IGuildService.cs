@@ -7,20 +7,53 @@ public enum GuildLastViewEnum { GUILD_SEARCH, GUILD_EFFORT, CHAT_MESSAGE }
 /// <summary>The guild that the player belongs to, if any.</summary>
 public interface IGuildService
 {
+    /// <summary>After every answer of the server about the player's guild, also one that changed nothing.</summary>
     event Action? OnGuildChanged;
 
+    /// <summary>The player's level has opened the guilds.</summary>
+    bool FeatureIsUnlocked { get; }
+
+    bool ButtonIsUnlocked { get; }
+
+    /// <summary>The level that a locked button speaks of.</summary>
+    int FeaturedPlayerLevel { get; }
+
+    /// <summary>Asks the server for the player's guild, and calls one of the two.</summary>
+    void FetchGuildData(Action? onSuccess, Action? onFailure, bool displayError);
+
+    /// <summary>Joins an open guild, and applies to one that chooses its members.</summary>
+    void JoinGuild(string guildID, bool autoJoin, Action? onSuccess, Action? onFailure);
+
+    void AutoJoinGuild(Action? onSuccess, Action? onFailure);
+
+    /// <summary>The caller takes the diamonds on success.</summary>
+    void CreateGuild(string name, string description, string logoBackgroundID, string logoIconID, GuildJoiningPolicy policy, int minLevel,
+        Action? onSuccess, Action? onFailure);
+
+    void LeaveGuild(Action? onSuccess, Action? onFailure);
+
+    /// <summary>True from the start of the game on, before the server has answered.</summary>
     bool HasGuild();
 
-    /// <summary>When the player last looked at that screen; the smallest date if never.</summary>
-    DateTime GetLastView(GuildLastViewEnum screen);
+    /// <summary>With empty words outside a guild.</summary>
+    IUserGuildInfo GetUserGuildInfo();
 
     /// <summary>None until the player's guild has been loaded.</summary>
     IPlayerGuildHandler? GetPlayerGuildHandler();
 
-    IUserGuildInfo? GetUserGuildInfo();
+    IGuildConfig GetConfig();
+    IGuildConstants GetConstants();
 
-    /// <summary>Asks the server for the player's guild, and calls one of the two.</summary>
-    void FetchGuildData(Action? onSuccess, Action? onFailure, bool displayError);
+    bool GetOnboardingSeen();
+    void SetOnboardingSeen(bool seen);
+
+    /// <summary>When the player last looked at that screen; the smallest date if never.</summary>
+    DateTime GetLastView(GuildLastViewEnum screen);
+
+    void SetLastViewAsNow(GuildLastViewEnum screen);
+
+    /// <summary>For the play log.</summary>
+    void TriggerMainButtonClicked(bool locked);
 }
 
 /// <summary>Which guild a player is in.</summary>
@@ -30,17 +63,4 @@ public interface IUserGuildInfo
     string GetName();
     string GetMainIconID();
     string GetBackgroundIconID();
-}
-
-public interface IGuildDetails
-{
-    IGuildInfo GetGuildInfo();
-    IGuildJoiningSettings GetJoiningSettings();
-    long GetScore();
-    int GetMembersCount();
-}
-
-public interface IGuildJoiningSettings
-{
-    GuildJoiningPolicy GetJoiningPolicy();
 }

@@ -11,6 +11,7 @@ sealed class NoGuildBossRaid(Lazy<IMainChapterService> chapters)
     public DateTime EndTime => default;
     public EGuildBossRaidState State => EGuildBossRaidState.Disabled;
 
+    public void Fetch(Action? onSuccess, Action? onFailure, bool displayErrors) => onSuccess?.Invoke();
     public IGuildBossRaidData GetBossRaidData() => this;
     public IGuildBossRaidBalancingServiceItem? GetBalancingServiceItem() => null;
     public string GetSelectedHeroID() => chapters.Value.GetEquippedHeroId();

@@ -55,7 +55,7 @@ public sealed class GuildSessionEvent : IDisposable
 
         var details = guild.GetGuildDetails();
         var ownXp = _users?.GetPlayerUserInfo().UserID is { } player ? _progression?.GetPlayerWeeklyXp()?.GetValueOrDefault(player) : null;
-        SendEvent(true, details.GetScore(), details.GetMembersCount(), $"{guild.GetPlayer().GetRole()}",
+        SendEvent(true, details.GetScore(), details.GetMembersCount(), $"{guild.GetPlayer()?.GetRole()}",
             _guilds.GetUserGuildInfo()?.GetID() ?? "", _progression?.GetCurrentXp() ?? 0, ownXp ?? 0);
     }
 
