@@ -114,6 +114,8 @@ public sealed class HeroOfferServiceTests
 
         public EGuildBossRaidState State => EGuildBossRaidState.OnGoing;
 
+        public void Fetch(Action? onSuccess, Action? onFailure, bool displayErrors) { }
+
         public IGuildBossRaidBalancingServiceItem? GetBalancingServiceItem() => null;
 
         public IGuildBossRaidData GetBossRaidData() => this;
