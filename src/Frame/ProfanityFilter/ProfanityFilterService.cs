@@ -1,3 +1,4 @@
+using BackendHttp;
 using Brimvale.Common.ProfanityFilter;
 
 namespace Brimvale.Features.ProfanityFilter;
@@ -17,7 +18,7 @@ public sealed class ProfanityFilterConfig(ContentFolder content) : IProfanityFil
 
 public sealed class ProfanityFilterService : IProfanityFilterService
 {
-    readonly string[] _badWords;
+    readonly BadWordList _badWords;
     readonly ILog _log;
 
     public ProfanityFilterService(IProfanityFilterConfig config, ILog log)
@@ -25,13 +26,12 @@ public sealed class ProfanityFilterService : IProfanityFilterService
         _log = log;
         var text = config.GetBadWordsFile();
         if (text == null) log.Error("IProfanityFilterConfig or bad words TextAsset is not assigned!");
-        // An empty entry would occur in every name.
-        _badWords = text?.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries) ?? [];
+        _badWords = new BadWordList(text ?? "");
     }
 
     public bool ContainsBadWord(string input)
     {
-        if (_badWords.Length == 0) _log.Error("Bad words list is not loaded!");
-        return _badWords.Any(word => input.Contains(word, StringComparison.OrdinalIgnoreCase));
+        if (_badWords.IsEmpty) _log.Error("Bad words list is not loaded!");
+        return _badWords.OccursIn(input);
     }
 }

@@ -1,7 +1,7 @@
 namespace Brimvale.GameServer;
 
 /// <summary>What players do with their own account: look at it, link and unlink ways to sign in, merge, delete.</summary>
-sealed class AccountEndpoints(IGameStore store, Sessions sessions, TimeProvider time)
+sealed class AccountEndpoints(IGameStore store, Sessions sessions, Guilds guilds, TimeProvider time)
 {
     const int MostZarnokIds = 32;
 
@@ -107,6 +107,7 @@ sealed class AccountEndpoints(IGameStore store, Sessions sessions, TimeProvider 
             foreach (var zarnokId in data.Account(fromId).ZarnokIds) Associate(kept, zarnokId);
             foreach (var identity in data.IdentitiesOf(fromId)) data.PutIdentity(identity with { UserId = kept.Id });
             data.PutAccount(kept);
+            guilds.Forget(data, fromId);
             data.DeleteAccount(fromId);
             return kept;
         });
@@ -115,6 +116,7 @@ sealed class AccountEndpoints(IGameStore store, Sessions sessions, TimeProvider 
 
     DeleteAccountResponse Delete(ApiRequest request) => store.Transact(data =>
     {
+        guilds.Forget(data, request.UserId);
         data.DeleteAccount(request.UserId);
         return new DeleteAccountResponse();
     });

@@ -69,8 +69,12 @@ sealed class CalendarEndpoints(Calendar calendar, GameServerSettings settings)
     {
         if (wish.DurationSecs < 1) throw Refusal.Invalid("A run lasts at least a second.");
         var (containerId, start) = ($"debug-{Guid.NewGuid():N}", Now + wish.StartInSecs);
+        var present = calendar.RunsAround(Now).Find(run => run.FeatureId == wish.FeatureId && run.StateAt(Now) == FeatureState.RUNNING);
         var run = new CalendarRun(Refusal.Require(wish.FeatureId, "feature id"), containerId, $"{containerId}-1",
-            wish.Settings?.FirstOrDefault()?.ConfigId ?? "1", start, start + wish.DurationSecs, Math.Max(0, wish.StartInSecs));
+            wish.Settings?.FirstOrDefault()?.ConfigId ?? "1", start, start + wish.DurationSecs, Math.Max(0, wish.StartInSecs))
+        {
+            Number = present?.Number ?? 0,
+        };
         calendar.Add(run);
         return new FeatureInstanceDebugScheduleContainerResp { ContainerId = containerId, InstanceIds = [run.InstanceId] };
     }

@@ -28,7 +28,7 @@ sealed class CalendarRow(JObject row)
         {
             var start = _first + number * _period;
             var id = $"{_containerId}-{DateTimeOffset.FromUnixTimeSeconds(start).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture)}";
-            yield return new CalendarRun(_featureId, _containerId, id, _version, start, start + _length, _anticipation);
+            yield return new CalendarRun(_featureId, _containerId, id, _version, start, start + _length, _anticipation) { Number = number };
         }
     }
 

@@ -90,9 +90,11 @@ public sealed class GameServerHost : IAsyncDisposable
         var web = builder.Build();
 
         var sessions = new Sessions(store, _settings.Time);
+        var calendar = new Calendar(store, _settings);
+        var guilds = new Guilds(store, calendar, _settings);
         var api = new Api(web, sessions, _settings);
         new SignInEndpoints(store, sessions, _settings.Time).Map(api);
-        new AccountEndpoints(store, sessions, _settings.Time).Map(api);
+        new AccountEndpoints(store, sessions, guilds, _settings.Time).Map(api);
         new ClientAttributeEndpoints(store, _settings.Time).Map(api);
         new StorageEndpoints(store, _settings.Time).Map(api);
         new ProfileEndpoints(store, _settings.Time).Map(api);
@@ -101,13 +103,19 @@ public sealed class GameServerHost : IAsyncDisposable
         new OfferEndpoints(_settings).Map(api);
         new SettingsEndpoints(_settings).Map(api);
         new NewsEndpoints(_settings).Map(api);
-        var calendar = new Calendar(store, _settings);
         new CalendarEndpoints(calendar, _settings).Map(api);
         var waves = new InfiniteWavesEndpoints(store, calendar, _settings);
         waves.Map(api);
         var highScore = new HighScoreEndpoints(store, calendar, _settings);
         highScore.Map(api);
         new LeaderboardEndpoints(store, _settings.Time, waves, highScore).Map(api);
+        new GuildEndpoints(guilds).Map(api);
+        new GuildFindingEndpoints(guilds).Map(api);
+        new GuildFeedEndpoints(guilds).Map(api);
+        new GuildEffortEndpoints(guilds, _settings).Map(api);
+        new GuildQuestEndpoints(guilds, _settings).Map(api);
+        new GuildAchievementEndpoints(guilds, calendar, _settings).Map(api);
+        new GuildXpEndpoints(guilds, store, _settings).Map(api);
         StatusEndpoints.Map(api, _settings.Time);
         return web;
     }

@@ -20,6 +20,9 @@ public sealed record GameServerSettings(string DataFolder, string ServerKey)
     /// <summary>The folder with the documents that the server hands out; without one it has none.</summary>
     public string? LiveFolder { get; init; }
 
+    /// <summary>The game's content, of which the server reads a few tables too; by default the folder around the live one.</summary>
+    public string? ContentFolder { get => field ?? Path.GetDirectoryName(LiveFolder); init; }
+
     /// <summary>Opens the simulations, and the calls with which testers change events and configurations.</summary>
     public bool AllowsDebugCalls { get; init; }
 

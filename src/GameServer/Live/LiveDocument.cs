@@ -4,6 +4,7 @@ using Newtonsoft.Json.Linq;
 namespace Brimvale.GameServer;
 
 /// <summary>A file that designers edit and the server hands out. It is read anew when it has changed; a broken one is not taken.</summary>
+/// <param name="fileName">In the folder of live documents.</param>
 /// <param name="check">Throws <see cref="Mistake"/> for what is JSON but can't be served.</param>
 sealed class LiveDocument(GameServerSettings settings, string fileName, Action<JObject>? check = null)
 {
@@ -20,10 +21,16 @@ sealed class LiveDocument(GameServerSettings settings, string fileName, Action<J
     /// <summary>The last good content without its comments, as a copy that the caller may change.</summary>
     public JObject Read()
     {
+        lock (_lock) return (JObject)Renew().DeepClone();
+    }
+
+    /// <summary>Reads the file if it has changed. The content is shared: look at it only.</summary>
+    public JObject Renew()
+    {
         lock (_lock)
         {
             if (settings.LiveFolder is { } folder) Refresh(new FileInfo(Path.Combine(folder, fileName)));
-            return (JObject?)_lastGood?.DeepClone() ?? throw Refusal.NotFound("The server has no such document.");
+            return _lastGood ?? throw Refusal.NotFound("The server has no such document.");
         }
     }
 

@@ -4,7 +4,6 @@ namespace Brimvale.GameServer;
 sealed class ProfileEndpoints(IGameStore store, TimeProvider time)
 {
     const int MostProfiles = 200;
-    const int OnlineSeconds = 300;
 
     public void Map(Api api)
     {
@@ -42,12 +41,5 @@ sealed class ProfileEndpoints(IGameStore store, TimeProvider time)
         });
     }
 
-    PlayerData Public(StoredAccount account)
-    {
-        var profile = account.Profile;
-        profile.UserId = account.Id;
-        profile.LastActiveUnix = (int)account.LastActive;
-        profile.Online = time.Seconds() - account.LastActive < OnlineSeconds;
-        return profile;
-    }
+    PlayerData Public(StoredAccount account) => account.PublicProfile(time.Seconds());
 }

@@ -9,6 +9,19 @@ static class ProfileRules
     // The first badge entry carries the player's battle snapshot.
     const int LongestBadges = 64 << 10;
 
+    /// <summary>Who was active within these seconds is online.</summary>
+    public const int OnlineSeconds = 300;
+
+    /// <summary>The account's profile, as any player may see it.</summary>
+    public static PlayerData PublicProfile(this StoredAccount account, long now)
+    {
+        var profile = account.Profile;
+        profile.UserId = account.Id;
+        profile.LastActiveUnix = (int)account.LastActive;
+        profile.Online = now - account.LastActive < OnlineSeconds;
+        return profile;
+    }
+
     public static UpdatePlayerProfileResult Check(UpdatePlayerProfileReq change)
     {
         if (change.DisplayName is { } name && (string.IsNullOrWhiteSpace(name) || name.Length > LongestName || name.Any(char.IsControl)))

@@ -14,11 +14,12 @@ partial interface IStoreTransaction
     /// <summary>Adds it, or replaces its value.</summary>
     void PutSetting(string name, string value);
 
+    /// <summary>With the player's guild in its profile.</summary>
     StoredAccount? FindAccount(string userId);
     void PutAccount(StoredAccount account);
     int CountAccounts();
 
-    /// <summary>Also deletes its identities, storage, gifts, claims, scores and entries in events.</summary>
+    /// <summary>Also deletes all else that is stored of the player, whose guild must have been left before.</summary>
     void DeleteAccount(string userId);
 
     Identity? FindIdentity(string kind, string name);

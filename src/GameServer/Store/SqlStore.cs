@@ -36,7 +36,7 @@ sealed class SqlStore : IGameStore
     {
         _connection = openConnection;
         using var command = _connection.CreateCommand();
-        command.CommandText = Schema + SqlStoreTransaction.EventsSchema;
+        command.CommandText = Schema + SqlStoreTransaction.EventsSchema + SqlStoreTransaction.GuildsSchema;
         command.ExecuteNonQuery();
     }
 

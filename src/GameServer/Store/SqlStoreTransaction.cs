@@ -13,14 +13,19 @@ sealed partial class SqlStoreTransaction(DbTransaction transaction) : IStoreTran
     public void PutSetting(string name, string value) => UpdateOrInsert(
         "UPDATE settings SET content = @p1 WHERE name = @p0", "INSERT INTO settings (name, content) VALUES (@p0, @p1)", name, value);
 
-    public StoredAccount? FindAccount(string userId) =>
-        Query("SELECT content FROM accounts WHERE user_id = @p0", row => ApiJson.Read<StoredAccount>(ReadText(row)), userId)
-            .FirstOrDefault();
+    public StoredAccount? FindAccount(string userId) => Query(
+        "SELECT a.content, g.id, g.name, g.logo FROM accounts a LEFT JOIN guild_players p ON p.user_id = a.user_id "
+            + "LEFT JOIN guilds g ON g.id = p.guild_id WHERE a.user_id = @p0",
+        ReadAccount, userId).FirstOrDefault();
 
-    public void PutAccount(StoredAccount account) => UpdateOrInsert(
-        "UPDATE accounts SET content = @p1 WHERE user_id = @p0",
-        "INSERT INTO accounts (user_id, content) VALUES (@p0, @p1)",
-        account.Id, ApiJson.Write(account));
+    public void PutAccount(StoredAccount account)
+    {
+        UpdateOrInsert(
+            "UPDATE accounts SET content = @p1 WHERE user_id = @p0",
+            "INSERT INTO accounts (user_id, content) VALUES (@p0, @p1)",
+            account.Id, ApiJson.Write(account));
+        Execute("UPDATE guild_players SET last_active = @p1 WHERE user_id = @p0", account.Id, account.LastActive);
+    }
 
     public int CountAccounts() => Count("SELECT COUNT(*) FROM accounts");
 
@@ -31,6 +36,7 @@ sealed partial class SqlStoreTransaction(DbTransaction transaction) : IStoreTran
         Execute("DELETE FROM gift_claims WHERE user_id = @p0", userId);
         Execute("DELETE FROM scores WHERE user_id = @p0", userId);
         Execute("DELETE FROM event_entries WHERE user_id = @p0", userId);
+        DeleteGuildPlayer(userId);
         Execute("DELETE FROM identities WHERE user_id = @p0", userId);
         Execute("DELETE FROM accounts WHERE user_id = @p0", userId);
     }
@@ -60,6 +66,15 @@ sealed partial class SqlStoreTransaction(DbTransaction transaction) : IStoreTran
         Execute($"DELETE FROM storage_objects {OneObject}", userId, collection, key);
 
     static string ReadText(DbDataReader row) => row.GetString(0);
+
+    // The profile names the guild of this moment, whatever was stored with it.
+    static StoredAccount ReadAccount(DbDataReader row)
+    {
+        var account = ApiJson.Read<StoredAccount>(ReadText(row))!;
+        account.Profile.Guild =
+            row.IsDBNull(1) ? null : new GuildData { Id = row.GetString(1), Name = row.GetString(2), Logo = row.GetString(3) };
+        return account;
+    }
 
     static Identity ReadIdentity(DbDataReader row) => new(row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3));
 

@@ -1,0 +1,60 @@
+using System.Globalization;
+
+namespace Brimvale.GameServer;
+
+/// <summary>Lists of guilds, for anybody.</summary>
+sealed class GuildFindingEndpoints(Guilds guilds)
+{
+    const string Route = "POST /v2/guild";
+    const int LongestPage = 50, LongestSearch = 64, MostRanks = 100;
+
+    public void Map(Api api)
+    {
+        api.ForPlayers(Route, request => guilds.Visit(
+            request.UserId, visit => new GuildGetResp { Guild = visit.Show(visit.FindGuild(request.Body<GuildGetReq>().GuildId)) }));
+        api.ForPlayers(Route + "/search", request => Search(request.UserId, request.Body<GuildSearchReq>()));
+        api.ForPlayers(Route + "/suggestions", request => Suggest(request.UserId, request.Body<GuildGetSuggestionsReq>()));
+        api.ForPlayers(Route + "/leaderboard", request => Rank(request.UserId, request.Body<GuildLeaderboardGetReq>()));
+    }
+
+    GuildSearchResp Search(string userId, GuildSearchReq wish) => guilds.Visit(userId, visit =>
+    {
+        var words = GuildWords.Clean(wish.Search);
+        if (words.Length is 0 or > LongestSearch) return new GuildSearchResp { Guilds = [] };
+        var found = visit.Standings().Where(guild => GroupOf(guild) < 3)
+            .OrderBy(GroupOf).ThenByDescending(guild => guild.Experience).ThenBy(guild => guild.Id, StringComparer.Ordinal);
+        return new GuildSearchResp { Guilds = [.. found.Take(Math.Clamp(wish.Limit, 1, LongestPage)).Select(visit.Summarize)] };
+
+        int GroupOf(GuildStanding guild) => guild.Id.Equals(words, StringComparison.OrdinalIgnoreCase) ? 0
+            : guild.Name.StartsWith(words, StringComparison.OrdinalIgnoreCase) ? 1
+            : guild.Name.Contains(words, StringComparison.OrdinalIgnoreCase) ? 2
+            : 3;
+    });
+
+    // The cursor is the place to go on from. After the last page the list comes round.
+    GuildGetSuggestionsResp Suggest(string userId, GuildGetSuggestionsReq wish) => guilds.Visit(userId, visit =>
+    {
+        var (all, limit) = (visit.Suggestions(), Math.Clamp(wish.Limit, 1, LongestPage));
+        var isPlace = int.TryParse(wish.Cursor, NumberStyles.None, CultureInfo.InvariantCulture, out var start) && start < all.Count;
+        if (!isPlace) start = 0;
+        return new GuildGetSuggestionsResp
+        {
+            Guilds = [.. all.Skip(start).Take(limit).Select(visit.Summarize)],
+            PendingJoinRequests = visit.SummarizeMyApplications(),
+            NextCursor = start + limit < all.Count ? (start + limit).ToString(CultureInfo.InvariantCulture) : "",
+        };
+    });
+
+    GuildLeaderboardGetResp Rank(string userId, GuildLeaderboardGetReq wish) => guilds.Visit(userId, visit =>
+    {
+        var country = wish.Type == GuildLeaderboardType.COUNTRY ? visit.BriefProfileOf(userId)?.CountryCode ?? "" : null;
+        var ranked = visit.Standings().Where(guild => country == null || guild.Country == country)
+            .OrderByDescending(guild => guild.Experience).ThenBy(guild => guild.Founded).ThenBy(guild => guild.Id, StringComparer.Ordinal)
+            .ToList();
+        var first = Math.Max(1, wish.Pagination?.MinRank ?? 1);
+        var last = Math.Min(ranked.Count, Math.Min(wish.Pagination?.MaxRank ?? MostRanks, first - 1L + MostRanks));
+        List<GuildWithRank> rows = [];
+        for (var rank = first; rank <= last; rank++) rows.Add(new GuildWithRank { Rank = rank, Guild = visit.Summarize(ranked[rank - 1]) });
+        return new GuildLeaderboardGetResp { Guilds = rows, GuildsCount = ranked.Count };
+    });
+}

@@ -1,0 +1,54 @@
+using Newtonsoft.Json;
+
+namespace Brimvale.GameServer;
+
+/// <summary>What the guilds know of an account. Nobody can be in two guilds, because it names only one.</summary>
+sealed class GuildPlayer
+{
+    public required string UserId { get; init; }
+
+    /// <summary>Empty without a guild.</summary>
+    public string GuildId { get; set; } = "";
+
+    public string Role { get; set; } = "";
+    public long Joined { get; set; }
+
+    /// <summary>Full, and not yet claimed. It stays behind when its owner leaves.</summary>
+    public GuildJar? WaitingJar { get; set; }
+
+    // The rest is the account's own and outlives memberships, so that no change of guild pays anything twice.
+    public int Level { get; set; } = 1;
+    public long LastTurn { get; set; }
+
+    /// <summary>When a jar was last filled for the account, as a day counted from 1970.</summary>
+    public long LastJarDay { get; set; }
+
+    public GuildDay Today { get; set; } = new();
+
+    /// <summary>Those of the last hour.</summary>
+    public List<long> MessageTimes { get; set; } = [];
+
+    /// <summary>By the week's instance id, then by quest.</summary>
+    public Dictionary<string, Dictionary<string, OwedQuest>> Quests { get; set; } = [];
+
+    /// <summary>The achievements' tiers that the account was paid, in whatever guild.</summary>
+    public HashSet<string> PaidTiers { get; set; } = [];
+
+    /// <summary>Kept with the account.</summary>
+    [JsonIgnore] public long LastActive { get; set; }
+}
+
+/// <summary>What an account has done on one day, where that is limited.</summary>
+sealed class GuildDay
+{
+    public long Day { get; set; }
+    public int Foundings { get; set; }
+    public int Joinings { get; set; }
+
+    /// <summary>By achievement.</summary>
+    public Dictionary<string, long> Additions { get; set; } = [];
+}
+
+/// <summary>A reached quest's reward for one account.</summary>
+/// <param name="GuildId">The guild that reached it, to which the experience goes.</param>
+sealed record OwedQuest(string GuildId, long Target, long Coins, long Xp, bool IsTaken = false);

@@ -1,0 +1,155 @@
+using System.Globalization;
+
+namespace Brimvale.GameServer;
+
+// What members do together: experience, the jar, the week's quests and the achievements.
+sealed partial class GuildVisit
+{
+    const int DaysOfGains = 7;
+
+    /// <param name="earner">Empty for what the guild earned together.</param>
+    public void Earn(StoredGuild guild, string earner, long experience)
+    {
+        if (experience <= 0) return;
+        guild.Experience += experience;
+        guild.Gains = [.. guild.Gains.Where(gain => now - gain.Time < DaysOfGains * DaySeconds), new GuildGain(now, earner, experience)];
+    }
+
+    /// <summary>The guild's jar, looked after for today: a full one is replaced, another follows the number of members.</summary>
+    public GuildJar JarOf(StoredGuild guild)
+    {
+        var jar = guild.Jar;
+        if (jar.Day >= Day) return jar;
+        if (jar.IsFull()) return guild.Jar = NewJar(guild);
+        (jar.Day, jar.Target) = (Day, Math.Max(JarTurnsFor(guild), jar.Turns.Count + 1));
+        return jar;
+    }
+
+    public void TurnJar(StoredGuild guild, GuildPlayer turner)
+    {
+        var jar = JarOf(guild);
+        jar.Turns.Add(new GuildJarTurn(turner.UserId, now));
+        turner.LastTurn = now;
+        if (!jar.IsFull()) return;
+        foreach (var member in MembersOf(guild).Where(member => member.LastJarDay < Day))
+            (member.WaitingJar, member.LastJarDay) = (jar, Day);
+    }
+
+    /// <summary>None for a run that the calendar doesn't list.</summary>
+    public CalendarRun? FindWeek(string? instanceId) => weeks.Find(week => week.InstanceId == instanceId);
+
+    /// <summary>The guild's quests of a running week. The first to ask sets them.</summary>
+    public List<GuildQuest> QuestsOf(StoredGuild guild, CalendarRun week)
+    {
+        if (!guild.Weeks.TryGetValue(week.InstanceId, out var quests))
+        {
+            guild.Weeks = guild.Weeks.Where(old => weeks.Exists(open => open.InstanceId == old.Key && open.End > now)).ToDictionary();
+            guild.Weeks[week.InstanceId] = quests = ChooseQuests(guild, week);
+        }
+        foreach (var quest in quests.Where(quest => !quest.IsReached))
+        {
+            // Only down: newcomers help, and make nothing harder.
+            quest.Target = Math.Min(quest.Target, TargetFor(guild, quest.Rules));
+            ReachIfDone(guild, week.InstanceId, quest);
+        }
+        return quests;
+    }
+
+    public void AddToQuest(StoredGuild guild, CalendarRun week, GuildQuest quest, long amount)
+    {
+        if (quest.IsReached) return;
+        quest.Progress += Math.Min(amount, quest.Target - quest.Progress);
+        ReachIfDone(guild, week.InstanceId, quest);
+    }
+
+    /// <summary>What the account has been owed in that week, taken or not, by quest.</summary>
+    public Dictionary<string, OwedQuest> OwedOf(GuildPlayer player, string instanceId)
+    {
+        foreach (var lapsed in player.Quests.Keys.Except(weeks.Select(week => week.InstanceId)).ToList()) player.Quests.Remove(lapsed);
+        return player.Quests.TryGetValue(instanceId, out var owed) ? owed : player.Quests[instanceId] = [];
+    }
+
+    /// <summary>Takes what a reached quest brings. The experience goes only to the guild that reached it.</summary>
+    public void TakeQuest(string instanceId, string questId)
+    {
+        var owed = OwedOf(Me, instanceId);
+        if (HomeIf(owed[questId].GuildId) is { } guild) Earn(guild, userId, owed[questId].Xp);
+        owed[questId] = owed[questId] with { IsTaken = true };
+    }
+
+    /// <summary>The experience that each member's claim brings a guild of this size.</summary>
+    public long XpOf(StoredGuild guild, GuildQuestRules rules) =>
+        Math.Max(1, Round(rules.XpReward * Limits.SizeFor(HeadsOf(guild)).XpPercent / 100));
+
+    public GuildAward AwardOf(StoredGuild guild, string achievementId) =>
+        guild.Awards.TryGetValue(achievementId, out var award) ? award : guild.Awards[achievementId] = new GuildAward();
+
+    /// <summary>Each tier's experience goes to the guild as soon as it is reached.</summary>
+    public void AddToAward(StoredGuild guild, string achievementId, long amount)
+    {
+        var (award, rules) = (AwardOf(guild, achievementId), tables.Achievements[achievementId]);
+        award.Progress += amount;
+        while (award.Reached.Count < rules.Thresholds.Count && award.Progress >= rules.Thresholds[award.Reached.Count])
+        {
+            Earn(guild, "", rules.XpRewards[award.Reached.Count]);
+            award.Reached.Add(now);
+        }
+    }
+
+    static long Round(decimal number) => (long)Math.Round(number, MidpointRounding.AwayFromZero);
+
+    GuildJar NewJar(StoredGuild guild)
+    {
+        const string counter = "guild-jars";
+        var id = int.Parse(data.FindSetting(counter) ?? "0", CultureInfo.InvariantCulture) + 1;
+        data.PutSetting(counter, id.ToString(CultureInfo.InvariantCulture));
+        return new GuildJar { Id = id, Day = Day, Target = JarTurnsFor(guild) };
+    }
+
+    int JarTurnsFor(StoredGuild guild) => Limits.SizeFor(HeadsOf(guild)).JarTurns;
+
+    List<GuildQuest> ChooseQuests(StoredGuild guild, CalendarRun week)
+    {
+        var awake = MembersOf(guild).FindAll(IsAwake);
+        var turn = Limits.QuestWeeks[(int)(week.Number % Limits.QuestWeeks.Count)];
+        return
+        [
+            .. turn.Where(id => tables.Quests.TryGetValue(id, out var rules) && awake.Exists(member => Suits(rules, member)))
+                .Take(Limits.QuestsAWeek).Append(Limits.BonusQuest).Distinct().Where(tables.Quests.ContainsKey)
+                .Select(id => new GuildQuest { Id = id, Rules = tables.Quests[id], Target = TargetFor(guild, tables.Quests[id]) }),
+        ];
+    }
+
+    static bool Suits(GuildQuestRules rules, GuildPlayer member) => member.Level >= rules.FromLevel && member.Level <= rules.ToLevel;
+
+    long TargetFor(StoredGuild guild, GuildQuestRules rules)
+    {
+        var heads = MembersOf(guild).Count(member => IsAwake(member) && Suits(rules, member));
+        var exact = rules.Target * Limits.SizeFor(heads).TargetPercent / 100;
+        var step = 1m;
+        while (exact / step >= 100) step *= 10;
+        return Math.Max(1, Round(exact / step) * (long)step);
+    }
+
+    void ReachIfDone(StoredGuild guild, string instanceId, GuildQuest quest)
+    {
+        if (quest.Progress < quest.Target) return;
+        quest.IsReached = true;
+        var xp = XpOf(guild, quest.Rules);
+        foreach (var member in MembersOf(guild)) Owe(guild, member, instanceId, quest, xp);
+    }
+
+    // Who joins late shares the tokens, but brings the guild no experience.
+    void OweReachedQuests(StoredGuild guild, GuildPlayer player)
+    {
+        foreach (var week in weeks.Where(week => week.StateAt(now) == FeatureState.RUNNING))
+        {
+            foreach (var quest in guild.Weeks.GetValueOrDefault(week.InstanceId, []).Where(quest => quest.IsReached))
+                Owe(guild, player, week.InstanceId, quest, xp: 0);
+        }
+    }
+
+    // Once a week for an account, whatever guilds it goes through.
+    void Owe(StoredGuild guild, GuildPlayer player, string instanceId, GuildQuest quest, long xp) =>
+        OwedOf(player, instanceId).TryAdd(quest.Id, new OwedQuest(guild.Id, quest.Target, quest.Rules.CoinReward, xp));
+}

@@ -1,0 +1,89 @@
+namespace Brimvale.GameServer;
+
+/// <summary>
+/// One player's call to the guilds, in one transaction. Every guild and player it touches is there once, and <see cref="Save"/>
+/// writes those that have changed.
+/// </summary>
+/// <param name="weeks">The runs of the guild quests that the calendar lists.</param>
+/// <param name="now">The calendar's time.</param>
+/// <param name="clock">The real time, which tells who is awake.</param>
+sealed partial class GuildVisit(IStoreTransaction data, GuildTables tables, List<CalendarRun> weeks, string userId, long now, long clock)
+{
+    const int DaySeconds = 86_400;
+
+    readonly Dictionary<string, (GuildPlayer Player, string Before)> _players = [];
+    readonly Dictionary<string, (StoredGuild? Guild, string Before)> _guilds = [];
+
+    // The guilds whose members have all been read.
+    readonly HashSet<string> _complete = [];
+
+    public long Now => now;
+    public long Day => now / DaySeconds;
+    public GuildLimits Limits => tables.Limits;
+
+    /// <summary>The caller.</summary>
+    public GuildPlayer Me => Player(userId);
+
+    /// <summary>The caller's guild, if any.</summary>
+    public StoredGuild? Home => FindGuild(Me.GuildId);
+
+    /// <summary>The caller's guild, if that is the named one.</summary>
+    public StoredGuild? HomeIf(string? guildId) => guildId == Me.GuildId ? Home : null;
+
+    /// <summary>The caller's guild, if that is the named one and they lead it, alone or with others.</summary>
+    public StoredGuild? HomeIfManaged(string? guildId) => Me.Role is GuildRole.Leader or GuildRole.CoLeader ? HomeIf(guildId) : null;
+
+    public StoredGuild? FindGuild(string? id)
+    {
+        if (string.IsNullOrEmpty(id)) return null;
+        if (_guilds.TryGetValue(id, out var known)) return known.Guild;
+        var guild = data.FindGuild(id);
+        _guilds[id] = (guild, guild == null ? "" : ApiJson.Write(guild));
+        return guild;
+    }
+
+    /// <summary>An account that the guilds don't know yet gets an empty record.</summary>
+    public GuildPlayer Player(string id) =>
+        _players.TryGetValue(id, out var known) ? known.Player : Track(data.FindGuildPlayer(id) ?? new GuildPlayer { UserId = id });
+
+    /// <summary>In order of rank: role, level, last activity, earliest joined.</summary>
+    public List<GuildPlayer> MembersOf(StoredGuild guild)
+    {
+        if (_complete.Add(guild.Id))
+        {
+            foreach (var stored in data.GuildPlayersOf(guild.Id).Where(stored => !_players.ContainsKey(stored.UserId))) Track(stored);
+        }
+        return
+        [
+            .. _players.Values.Select(known => known.Player).Where(player => player.GuildId == guild.Id)
+                .OrderBy(player => GuildRole.RankOf(player.Role)).ThenByDescending(player => player.Level)
+                .ThenByDescending(player => player.LastActive).ThenBy(player => player.Joined)
+                .ThenBy(player => player.UserId, StringComparer.Ordinal),
+        ];
+    }
+
+    /// <summary>Sleepers make nothing harder for the others.</summary>
+    public bool IsAwake(GuildPlayer player) => player.LastActive >= AwakeSince;
+
+    public int HeadsOf(StoredGuild guild) => MembersOf(guild).Count(IsAwake);
+
+    public void Save()
+    {
+        foreach (var (guild, before) in _guilds.Values)
+        {
+            if (guild != null && ApiJson.Write(guild) != before) data.PutGuild(guild);
+        }
+        foreach (var (player, before) in _players.Values)
+        {
+            if (ApiJson.Write(player) != before) data.PutGuildPlayer(player);
+        }
+    }
+
+    long AwakeSince => clock - Limits.AwakeDays * DaySeconds;
+
+    GuildPlayer Track(GuildPlayer player)
+    {
+        _players[player.UserId] = (player, ApiJson.Write(player));
+        return player;
+    }
+}

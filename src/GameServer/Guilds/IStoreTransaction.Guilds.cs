@@ -1,0 +1,59 @@
+namespace Brimvale.GameServer;
+
+enum GuildTieKind
+{
+    /// <summary>Its time is when the player applied.</summary>
+    Application,
+
+    /// <summary>Its time is until when the player is barred.</summary>
+    Bar,
+}
+
+/// <summary>Something between a guild and a player who is not in it.</summary>
+sealed record GuildTie(GuildTieKind Kind, string GuildId, string UserId, long Time);
+
+enum GuildPostKind { Message, Event }
+
+/// <summary>A line of a guild's feed. Ids rise within a guild and kind.</summary>
+/// <param name="AdminId">Who did it to the player, if anybody.</param>
+/// <param name="Content">A message's words, or what happened.</param>
+sealed record GuildPost(GuildPostKind Kind, string GuildId, int Id, long Time, string UserId, string AdminId, string Content);
+
+/// <summary>What lists of guilds are sorted and filtered by.</summary>
+/// <param name="Awake">Members who were active of late.</param>
+sealed record GuildStanding(
+    string Id, long Founded, string Name, string Country, GuildJoiningPolicy Policy, int MinLevel, long Experience,
+    int Members, int Awake, int Online);
+
+partial interface IStoreTransaction
+{
+    StoredGuild? FindGuild(string id);
+    void PutGuild(StoredGuild guild);
+
+    /// <summary>Also deletes its ties and posts.</summary>
+    void DeleteGuild(string id);
+
+    /// <summary>Of every guild.</summary>
+    /// <param name="awakeSince">Who has been active since then is awake.</param>
+    List<GuildStanding> GuildStandings(long awakeSince, long onlineSince);
+
+    GuildPlayer? FindGuildPlayer(string userId);
+    List<GuildPlayer> GuildPlayersOf(string guildId);
+    void PutGuildPlayer(GuildPlayer player);
+
+    /// <summary>Oldest first.</summary>
+    List<GuildTie> GuildTiesOfPlayer(GuildTieKind kind, string userId);
+
+    /// <summary>Oldest first.</summary>
+    List<GuildTie> GuildTiesOfGuild(GuildTieKind kind, string guildId);
+
+    void PutGuildTie(GuildTie tie);
+    void DeleteGuildTie(GuildTieKind kind, string guildId, string userId);
+
+    void AddGuildPost(GuildPost post);
+
+    /// <summary>Newest first.</summary>
+    List<GuildPost> NewestGuildPosts(GuildPostKind kind, string guildId, int skip, int take);
+
+    void DeleteGuildPostsUpTo(GuildPostKind kind, string guildId, int id);
+}

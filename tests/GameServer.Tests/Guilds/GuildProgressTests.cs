@@ -1,0 +1,167 @@
+using BackendHttp;
+using static Brimvale.GameServer.Tests.GuildServer;
+
+namespace Brimvale.GameServer.Tests;
+
+public sealed class GuildProgressTests : IAsyncDisposable
+{
+    readonly GuildServer _server = new();
+
+    public ValueTask DisposeAsync() => _server.DisposeAsync();
+
+    [Fact]
+    public async Task AReachedQuestPaysEachMemberOnceInWhateverGuild()
+    {
+        var (oak, members) = await _server.Found("ann", "bob");
+        var (ann, bob) = (members[0], members[1]);
+        // Two heads: 110 x 1.75, to two digits; the league's quest has nobody of its level.
+        Assert.Equal("Kill 0/190 INCOMPLETE 150 50, Pack 0/18 INCOMPLETE 50 20, Bonus 0/9 INCOMPLETE 75 40", await Quests(ann, Week));
+        Assert.Equal(ClaimQuestResult.PROGRESS_INSUFFICIENT, await Claim(ann, oak));
+        await Add(bob, oak, 1000);
+
+        var cid = await _server.SignIn("cid");
+        await cid.GuildSendJoinRequestAsync(new() { GuildId = oak });
+        Assert.StartsWith("Kill 190/190 COMPLETED 0 50, Pack 0/18", await Quests(cid, Week));
+        Assert.Equal(ClaimQuestResult.OK, await Claim(ann, oak));
+        Assert.Equal(ClaimQuestResult.ALREADY_CLAIMED, await Claim(ann, oak));
+        Assert.Equal(ClaimQuestResult.OK, await Claim(cid, oak));
+        Assert.Equal(150, await Experience(oak));
+
+        await ann.GuildLeaveAsync(new() { GuildId = oak });
+        var elm = (await ann.GuildCreateAsync(New("Elm"))).Guild!.Id!;
+        await Add(ann, elm, 1000);
+        Assert.Equal(ClaimQuestResult.ALREADY_CLAIMED, await Claim(ann, elm));
+        Assert.Equal(0, await Experience(elm));
+
+        // What bob is still owed goes with him, without the experience.
+        await bob.GuildLeaveAsync(new() { GuildId = oak });
+        await bob.GuildSendJoinRequestAsync(new() { GuildId = elm });
+        Assert.Equal(ClaimQuestResult.OK, await Claim(bob, elm));
+        Assert.Equal((150, 0), (await Experience(oak), await Experience(elm)));
+    }
+
+    [Fact]
+    public async Task AnEndedWeekWaitsForItsLetterAndTheNextBringsOtherQuests()
+    {
+        var (oak, members) = await _server.Found("ann");
+        await Add(members[0], oak, 1000);
+        var timing = (await members[0].TolvatGuildQuestsSyncAsync(new() { InstanceId = Week })).Data!.TimingData!;
+        Assert.Equal((12 * 3600, 12 * 3600 - 7 * 86_400), (timing.StartDeltaSeconds, timing.EndDeltaSeconds));
+        Assert.Equal(EndResult.EVENT_NOT_OVER, await End(Week));
+
+        _server.Clock.Now += TimeSpan.FromDays(7);
+        members[0] = await _server.SignIn("ann");
+        Assert.Equal(ClaimQuestResult.EVENT_OVER, await Claim(members[0], oak));
+        Assert.Equal("Kill 110/110 COMPLETED 300 50", await Quests(members[0], Week));
+        Assert.Equal("Pack 0/10 INCOMPLETE 100 20, Bonus 0/5 INCOMPLETE 150 40", await Quests(members[0], NextWeek));
+        var ends = (await End(Week), await End(Week), await End("quests-2025-01-06"));
+        Assert.Equal((EndResult.OK, EndResult.OK, EndResult.STALE_INSTANCE), ends);
+        Assert.Equal(("", 300), (await Quests(members[0], Week), await Experience(oak)));
+
+        async Task<EndResult> End(string week) => (await members[0].TolvatGuildQuestsEndAsync(new() { InstanceId = week })).Result;
+    }
+
+    [Fact]
+    public async Task ATargetFallsWithThoseWhoSleepAndNeverRises()
+    {
+        var (oak, members) = await _server.Found("ann", "bob");
+        Assert.StartsWith("Kill 0/190", await Quests(members[0], Week));
+        var cid = await _server.SignIn("cid");
+        await cid.GuildSendJoinRequestAsync(new() { GuildId = oak });
+        Assert.StartsWith("Kill 0/190", await Quests(cid, Week));
+        await members[1].GuildLeaveAsync(new() { GuildId = oak });
+        await cid.GuildLeaveAsync(new() { GuildId = oak });
+        Assert.StartsWith("Kill 0/110", await Quests(members[0], Week));
+    }
+
+    [Fact]
+    public async Task AJarIsTurnedOnceADayAndOpensOnce()
+    {
+        var (oak, members) = await _server.Found("ann");
+        Assert.Equal("True 1/2 ACTIVE", await Turn(members[0]));
+        Assert.Equal("False 1/2 ACTIVE", await Turn(members[0]));
+        await NextDay();
+        Assert.Equal("True 2/2 CLAIMABLE", await Turn(members[0]));
+
+        // Who comes now has no part in it; it waits for ann, however long.
+        var bob = await _server.SignIn("bob");
+        await bob.GuildSendJoinRequestAsync(new() { GuildId = oak });
+        Assert.Equal("False 2/2 CLAIMED", await Turn(bob));
+        await NextDay();
+        bob = await _server.SignIn("bob");
+        Assert.Equal("True 1/2 ACTIVE", await Turn(bob));
+        var waiting = (await members[0].GuildEffortSyncAsync(new() { GuildId = oak })).Data!.Stage!;
+        Assert.Equal(GuildEffortStageDataState.CLAIMABLE, waiting.State);
+        Assert.Equal((true, false), (await Claim(waiting.PlayerStageId), await Claim(waiting.PlayerStageId)));
+        Assert.Equal("True 2/2 CLAIMABLE", await Turn(members[0]));
+
+        async Task NextDay()
+        {
+            _server.Clock.Now += TimeSpan.FromDays(1);
+            members[0] = await _server.SignIn("ann");
+        }
+
+        async Task<bool> Claim(int jar) => (await members[0].GuildEffortClaimAsync(new() { GuildId = oak, StageId = jar })).Success;
+
+        async Task<string> Turn(BackendHttpClient player)
+        {
+            var answer = await player.GuildEffortContributeAsync(new() { GuildId = oak });
+            var (stage, target) = (answer.Data!.Stage!, answer.Data.Config!.StageTargetContribution);
+            return $"{answer.Success} {stage.Contributors!.Count}/{target} {stage.State}";
+        }
+    }
+
+    [Fact]
+    public async Task ATierPaysAnAccountOnceAndOnlyWhoWasThere()
+    {
+        var (oak, members) = await _server.Found("ann");
+        var ann = members[0];
+        await Contribute(ann, oak, 500);
+        Assert.Equal(("100 CLAIMABLE LOCKED", 100), (await Tiers(ann, oak), await Experience(oak)));
+        _server.Clock.Now += TimeSpan.FromSeconds(1);
+        var bob = await _server.SignIn("bob");
+        await bob.GuildSendJoinRequestAsync(new() { GuildId = oak });
+        Assert.Equal((true, false, false), (await Claim(ann, oak), await Claim(ann, oak), await Claim(bob, oak)));
+        Assert.Equal(("100 CLAIMED LOCKED", "100 COMPLETED LOCKED"), (await Tiers(ann, oak), await Tiers(bob, oak)));
+
+        await Contribute(bob, oak, 50);
+        Assert.Equal("150 COMPLETED CLAIMABLE", await Tiers(bob, oak));
+        await ann.GuildLeaveAsync(new() { GuildId = oak });
+        var elm = (await ann.GuildCreateAsync(New("Elm"))).Guild!.Id!;
+        _server.Clock.Now += TimeSpan.FromHours(13);
+        await Contribute(ann, elm, 50);
+        Assert.Equal(("50 CLAIMED LOCKED", false), (await Tiers(ann, elm), await Claim(ann, elm)));
+
+        static Task Contribute(BackendHttpClient player, string guild, long amount) => player.TolvatGuildAchievementsContributeAsync(
+            new() { GuildId = guild, ContainerId = Awards, AchievementId = "kills", Amount = amount });
+
+        static async Task<bool> Claim(BackendHttpClient player, string guild) => (await player.TolvatGuildAchievementsClaimTierAsync(
+            new() { GuildId = guild, ContainerId = Awards, AchievementId = "kills", TierIndex = 0 })).Success;
+
+        static async Task<string> Tiers(BackendHttpClient player, string guild)
+        {
+            var shown = await player.TolvatGuildAchievementsSyncAsync(new() { GuildId = guild, ContainerId = Awards });
+            var award = Assert.Single(shown.Data!.Achievements!);
+            return $"{award.Progress} {string.Join(' ', award.Tiers!.Select(tier => tier.Status))}";
+        }
+    }
+
+    static async Task Add(BackendHttpClient player, string guild, long amount) => await player.TolvatGuildQuestsContributeAsync(
+        new() { GuildId = guild, InstanceId = Week, QuestId = "Kill", Amount = amount });
+
+    static async Task<ClaimQuestResult> Claim(BackendHttpClient player, string guild) =>
+        (await player.TolvatGuildQuestsClaimQuestAsync(new() { GuildId = guild, InstanceId = Week, QuestId = "Kill" })).Result;
+
+    static async Task<string> Quests(BackendHttpClient player, string week)
+    {
+        var shown = (await player.TolvatGuildQuestsSyncAsync(new() { InstanceId = week })).Data!.PlayerData!.Quests!;
+        return string.Join(", ", shown.Select(quest => $"{quest.QuestId} {quest.Progress}/{quest.QuestConfig!.Target} {quest.State} "
+            + $"{quest.QuestConfig.XpReward} {quest.QuestConfig.CoinReward}"));
+    }
+
+    async Task<long> Experience(string guild)
+    {
+        using var anybody = await _server.SignIn("anybody");
+        return (await anybody.TolvatGuildXpActivityAsync(new() { GuildId = guild })).GuildXp;
+    }
+}
