@@ -6,7 +6,37 @@ namespace Brimvale.Common.Pantheon;
 
 public interface IUIPantheonMainPanel : IUIPanel;
 
+/// <summary>Stands in the league's tab until the player has the stars for it.</summary>
+public interface IUIPantheonMainPanelInProgress : IUIPanel;
+
 public interface IUIPantheonFTUEIntroPanel : IUIPanel;
+
+public interface IUIPantheonLeaguesPanel : IUIPanel;
+
+public interface IUIPantheonLeaguesTutorialPanel : IUIPanel;
+
+public interface IUIPantheonLeaderboardsPanel : IUIPanel;
+
+/// <summary>All hex cards that a match can offer.</summary>
+public interface IUIPantheonHexCardsPanel : IUIPanel;
+
+/// <summary>The armoury.</summary>
+public interface IUIPantheonMetaPanel : IUIPanel;
+
+/// <summary>Chooses the player's hero, who is also that of the chapters.</summary>
+public interface IUIPantheonHeroSelectionPanel : IUIPanel;
+
+/// <summary>Chooses both heroes of a friendly match, and starts it.</summary>
+public interface IUIPantheonFriendlyHeroSelectionPanel : IUIPanel;
+
+/// <param name="selectionGameModeType">For a ranked match only the opponent can be chosen.</param>
+public sealed class UIPantheonFriendlyHeroSelectionPanelData(EPantheonGameModeType selectionGameModeType) : UIPanelData
+{
+    public EPantheonGameModeType SelectionGameModeType { get; } = selectionGameModeType;
+}
+
+/// <summary>Says that no opponent could be found, for want of a server.</summary>
+public interface IUIPantheonLostConnectionView : IUIPanel;
 
 public interface IUIPantheonCardDetailsPanel : IUIPanel;
 

@@ -48,6 +48,7 @@ using Brimvale.Features.MultiplayerBots;
 using Brimvale.Features.NotificationsLocal;
 using Brimvale.Features.Offers;
 using Brimvale.Features.PatchNote;
+using Brimvale.Features.Pantheon.Opponents;
 using Brimvale.Features.Pets;
 using Brimvale.Features.PlayerInfo;
 using Brimvale.Features.PlayerScout;
@@ -187,6 +188,9 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<InfiniteWavesInstaller>();
         Container.Install<BattleRushInstaller>();
         Container.Install<TolvatHighScoreInstaller>();
+
+        // Pantheon
+        Container.Install<OpponentsInstaller>();
 
         // DevTools
         Container.Install<CheatsInstaller>();

@@ -13,6 +13,7 @@ using Brimvale.UI.CardUpgrades;
 using Brimvale.UI.Gear;
 using Brimvale.UI.HeroesPanel;
 using Brimvale.UI.MainMenu;
+using Brimvale.UI.Pantheon;
 using Brimvale.UI.PlayerLevel;
 using Brimvale.UI.SeasonPass;
 using Brimvale.UI.Shop;
@@ -33,6 +34,7 @@ public sealed class MainMenuSceneInstaller : Installer
         Container.Bind<IMainMenuTab>().To<CardsTab>();
         Container.Bind<IMainMenuTab>().To<HeroesTab>();
         Container.Bind<IMainMenuTab>().To<GearTab>();
+        Container.Bind<IMainMenuTab>().To<LeagueTab>();
         Container.BindAll<PlayerLevelUpSequenceSignalHandler>();
         Container.Bind<MissedChestHeroes>();
         Container.BindAll<SeasonChangeSequenceSignalHandler>();

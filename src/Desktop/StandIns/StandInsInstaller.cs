@@ -14,7 +14,7 @@ public sealed class StandInsInstaller : Installer
     public override void InstallBindings()
     {
         // Pantheon
-        Container.Bind<IPantheonService>().To<NoLeague>();
+        Container.Bind<IPantheonService>().To<NoLeague>().IfNotBound();
         Container.Bind<IPantheonUnitsService>().To<NoTroops>().IfNotBound();
 
         // Guilds

@@ -41,8 +41,12 @@ public sealed class UIPantheonTransition : Component, ISceneTransitionOverlay
 
     public async Task HideAsync()
     {
+        // The halves close over the road.
+        var search = _view;
+        _view = null;
         var versus = Open(_versusView);
         await World.Scheduler.RealDelay(_firstVersusAnimationPartDuration, Lifetime);
+        search?.Destroy();
         versus.AnimationSpeed = 0;
         _signalBus.Subscribe<BattleStartedSignal>(OnBattleStarted);
 

@@ -32,6 +32,10 @@ public sealed class StepScrollRect : Box, IDragListener, IWheelListener
     float _snapDuration = 0.18f;
     float _velocityThreshold = 600;
     float _minDragToChangeIndex = 80;
+
+    /// <summary>Otherwise only code moves it.</summary>
+    bool _followsPointer = true;
+
     Ease _snapEase = Ease.EaseOutCubic;
     bool _snapUseUnscaledTime = true;
 
@@ -55,6 +59,8 @@ public sealed class StepScrollRect : Box, IDragListener, IWheelListener
 
     /// <summary>The cell nearest to the middle; of two, the earlier.</summary>
     public int CurrentIndex => IndexAt(_offset);
+
+    public bool IsMoving => _snapTween is { IsActive: true };
 
     float Pitch => _cellSize + _spacing;
 
@@ -88,7 +94,7 @@ public sealed class StepScrollRect : Box, IDragListener, IWheelListener
         OnSnappedToIndex?.Invoke(_goalIndex);
     }
 
-    bool IDragListener.WantsDrag(Vector2 direction) => _items.Count > 0 && Math.Abs(direction.X) >= Math.Abs(direction.Y);
+    bool IDragListener.WantsDrag(Vector2 direction) => _followsPointer && _items.Count > 0 && Math.Abs(direction.X) >= Math.Abs(direction.Y);
 
     void IDragListener.OnDragStarted(PointerState pointer)
     {
@@ -117,7 +123,7 @@ public sealed class StepScrollRect : Box, IDragListener, IWheelListener
 
     void IWheelListener.OnWheel(float notches)
     {
-        if (_items.Count > 0 && _snapTween is not { IsActive: true }) SnapToIndexTween(CurrentIndex + Math.Sign(notches));
+        if (_followsPointer && _items.Count > 0 && !IsMoving) SnapToIndexTween(CurrentIndex + Math.Sign(notches));
     }
 
     // The width may have changed.

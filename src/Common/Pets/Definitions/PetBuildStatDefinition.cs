@@ -11,6 +11,7 @@ public interface IPetBuildStatDefinition : IDefinitionIdProvider
     string GenerateDescription(ILocalizationService localization, Color valueColor, string gradeDefinitionId, float valuePercentile);
     MetaStatModifier CreateAttributeStatModifier(string modifierId, string gradeDefinitionId, float valuePercentile);
     float GetValueForPercentile(string gradeDefinitionId, float percentile);
+    bool HasGrade(string? gradeDefinitionId);
 }
 
 public sealed class PetBuildStatDefinition : ScriptableObjectWithId, IPetBuildStatDefinition
@@ -52,6 +53,8 @@ public sealed class PetBuildStatDefinition : ScriptableObjectWithId, IPetBuildSt
         var range = _rangeValuesForGrades.First(each => each.GradeDefinition.Id == gradeDefinitionId);
         return range.MinValue + (range.MaxValue - range.MinValue) * percentile;
     }
+
+    public bool HasGrade(string? gradeDefinitionId) => _rangeValuesForGrades.Exists(each => each.GradeDefinition.Id == gradeDefinitionId);
 
     protected override void OnLoaded() => ArgumentNullException.ThrowIfNull(_statAttribute);
 
