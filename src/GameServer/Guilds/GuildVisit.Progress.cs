@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brimvale.GameServer;
 
 // What members do together: experience, the jar, the week's quests and the achievements.
@@ -98,13 +96,8 @@ sealed partial class GuildVisit
 
     static long Round(decimal number) => (long)Math.Round(number, MidpointRounding.AwayFromZero);
 
-    GuildJar NewJar(StoredGuild guild)
-    {
-        const string counter = "guild-jars";
-        var id = int.Parse(data.FindSetting(counter) ?? "0", CultureInfo.InvariantCulture) + 1;
-        data.PutSetting(counter, id.ToString(CultureInfo.InvariantCulture));
-        return new GuildJar { Id = id, Day = Day, Target = JarTurnsFor(guild) };
-    }
+    GuildJar NewJar(StoredGuild guild) =>
+        new() { Id = data.NextNumber("guild-jars"), Day = Day, Target = JarTurnsFor(guild) };
 
     int JarTurnsFor(StoredGuild guild) => Limits.SizeFor(HeadsOf(guild)).JarTurns;
 

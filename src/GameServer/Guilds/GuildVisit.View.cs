@@ -102,16 +102,7 @@ sealed partial class GuildVisit
         var barred = BarredSeconds(guild.Id);
         return new GuildDetails
         {
-            Info = new GuildInfo
-            {
-                Name = guild.Name,
-                Description = guild.Motto,
-                Logo = guild.Logo,
-                Capacity = Limits.Constants.MaxMembers,
-                CountryCode = guild.Country,
-                NameOverride = new NameOverride { Values = [] },
-                FrameOverride = new FrameOverride { Values = [] },
-            },
+            Info = guild.Info(Limits.Constants.MaxMembers),
             JoiningSettings = new GuildJoiningSettings
             {
                 Policy = guild.Policy,

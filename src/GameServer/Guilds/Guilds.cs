@@ -14,9 +14,7 @@ sealed class Guilds(IGameStore store, Calendar calendar, GameServerSettings sett
         var weeks = calendar.RunsAround(now).FindAll(run => run.FeatureId == QuestsFeature);
         return store.Transact(data =>
         {
-            var account = data.Account(userId);
-            account.LastActive = clock;
-            data.PutAccount(account);
+            data.ActiveAccount(userId, clock);
             var visit = new GuildVisit(data, Tables, weeks, userId, now, clock);
             visit.Me.LastActive = clock;
             var answer = work(visit);

@@ -26,6 +26,18 @@ sealed class StoredGuild
 
     public int LastMessage { get; set; }
     public int LastEvent { get; set; }
+
+    /// <summary>What anybody may read of it.</summary>
+    public GuildInfo Info(int capacity) => new()
+    {
+        Name = Name,
+        Description = Motto,
+        Logo = Logo,
+        Capacity = capacity,
+        CountryCode = Country,
+        NameOverride = new NameOverride { Values = [] },
+        FrameOverride = new FrameOverride { Values = [] },
+    };
 }
 
 /// <param name="UserId">Whose quest it was; empty for what the guild earned together.</param>

@@ -116,6 +116,7 @@ public sealed class GameServerHost : IAsyncDisposable
         new GuildQuestEndpoints(guilds, _settings).Map(api);
         new GuildAchievementEndpoints(guilds, calendar, _settings).Map(api);
         new GuildXpEndpoints(guilds, store, _settings).Map(api);
+        new RaidEndpoints(store, calendar, guilds, _settings).Map(api);
         StatusEndpoints.Map(api, _settings.Time);
         return web;
     }

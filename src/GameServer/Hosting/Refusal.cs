@@ -6,6 +6,7 @@ static class Refusal
     public static ApiResponseException Invalid(string message) => new(400, ApiCode.InvalidArgument, message);
     public static ApiResponseException Unauthenticated(string message) => new(401, ApiCode.Unauthenticated, message);
     public static ApiResponseException NotYours() => new(403, ApiCode.PermissionDenied, "That belongs to another player.");
+    public static ApiResponseException Forbidden(string message) => new(403, ApiCode.PermissionDenied, message);
     public static ApiResponseException NotFound(string message) => new(404, ApiCode.NotFound, message);
     public static ApiResponseException Taken(string message) => new(409, ApiCode.AlreadyExists, message);
     public static ApiResponseException TooLarge() => new(413, ApiCode.ResourceExhausted, "The request is too large.");

@@ -36,7 +36,8 @@ sealed class SqlStore : IGameStore
     {
         _connection = openConnection;
         using var command = _connection.CreateCommand();
-        command.CommandText = Schema + SqlStoreTransaction.EventsSchema + SqlStoreTransaction.GuildsSchema;
+        command.CommandText = Schema + SqlStoreTransaction.EventsSchema + SqlStoreTransaction.GuildsSchema
+            + SqlStoreTransaction.RaidSchema;
         command.ExecuteNonQuery();
     }
 

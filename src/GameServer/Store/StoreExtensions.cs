@@ -16,6 +16,23 @@ static class StoreExtensions
         return account;
     });
 
+    /// <summary>Counts from 1, for as long as the store lives.</summary>
+    public static int NextNumber(this IStoreTransaction store, string counter)
+    {
+        var next = int.Parse(store.FindSetting(counter) ?? "0", CultureInfo.InvariantCulture) + 1;
+        store.PutSetting(counter, next.ToString(CultureInfo.InvariantCulture));
+        return next;
+    }
+
+    /// <summary>The account of a caller, who is active by calling.</summary>
+    public static StoredAccount ActiveAccount(this IStoreTransaction store, string userId, long clock)
+    {
+        var account = store.Account(userId);
+        account.LastActive = clock;
+        store.PutAccount(account);
+        return account;
+    }
+
     public static long Seconds(this TimeProvider time) => time.GetUtcNow().ToUnixTimeSeconds();
 
     /// <summary>Seconds since 1970 as the date text of the API.</summary>

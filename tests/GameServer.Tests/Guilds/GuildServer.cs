@@ -40,12 +40,21 @@ sealed class GuildServer : IAsyncDisposable
                               "XpRewards": [100, 200], "CoinRewards": [10, 20] } }] }
         """;
 
+    // From Tuesday to Sunday; the champions take turns.
+    const string Raid = """
+        { "first_start_unix": 1767657600, "every_secs": 604800, "duration_secs": 518400, "boss_ids": ["0", "1"], "boss_count": 2,
+          "boss_health": 100, "start_tickets": 2, "max_tickets": 4, "next_free_ticket_interval_minutes": 720,
+          "purchase_tickets_quantity": 1, "max_purchases_within_interval": 1, "purchasable_ticket_reset_minutes": 1440,
+          "boosted_heroes": ["Nova", "Rexx"] }
+        """;
+
     readonly TemporaryFolder _folder = new();
     readonly ConcurrentQueue<string> _log = new();
     readonly GameServerHost _host;
 
-    public GuildServer()
+    public GuildServer(bool allowsDebugCalls = false)
     {
+        _folder.Write("live/live-raid.json", Raid);
         _folder.Write("live/live-calendar.json", Calendar);
         _folder.Write("live/live-guilds.json", Limits);
         _folder.Write("data/guild/guild-quests.json", Quests);
@@ -55,6 +64,7 @@ sealed class GuildServer : IAsyncDisposable
         {
             LiveFolder = Path.Combine(_folder.Path, "live"),
             Time = Clock,
+            AllowsDebugCalls = allowsDebugCalls,
             Log = _log.Enqueue,
         });
     }

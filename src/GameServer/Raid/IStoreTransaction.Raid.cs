@@ -1,0 +1,62 @@
+namespace Brimvale.GameServer;
+
+/// <summary>A round of the raid, in seconds since 1970.</summary>
+/// <param name="Settings">The numbers it began with, whatever the designers do later. A tester's round is made of them.</param>
+sealed record RaidRound(string Id, long Start, long End, BossRaidDebugCreateRoundReq Settings)
+{
+    public string BossId { get; init; } = "";
+
+    /// <summary>The hero who may fight every day.</summary>
+    public string Champion { get; init; } = "";
+}
+
+/// <summary>One level of a guild's boss. Levels follow each other without gaps, from 1.</summary>
+/// <param name="Killed">0 while it lives.</param>
+/// <param name="Hit">When it was last wounded.</param>
+sealed record RaidLevel(string RoundId, string GuildId, int Index, int HealthLeft, long Created, long Killed, long Hit);
+
+/// <param name="Number">Counts the player's fights in the round, from 1.</param>
+/// <param name="Sent">The damage that the game reported, of which no more counts than the level had left.</param>
+sealed record RaidFight(
+    string RoundId, string UserId, int Number, string GuildId, int Level, string Hero, int Sent, int Counted, long Time);
+
+/// <summary>A player's pockets in one round.</summary>
+/// <param name="CountedUntil">Up to when free tickets have been added.</param>
+/// <param name="SparesTaken">In the interval of that number.</param>
+/// <param name="HasResult">They have fought, and have not yet closed the round.</param>
+sealed record RaidPlayer(
+    string RoundId, string UserId, int Tickets, long CountedUntil, int SparesTaken, long SpareInterval, bool HasResult);
+
+partial interface IStoreTransaction
+{
+    RaidRound? FindRaidRound(string id);
+    void PutRaidRound(RaidRound round);
+
+    /// <summary>The one that ends last.</summary>
+    /// <param name="idPrefix">Only rounds whose id begins so.</param>
+    RaidRound? LatestRaidRound(string idPrefix, long endedBy = long.MaxValue);
+
+    /// <summary>The ended round whose result the player has not closed.</summary>
+    RaidRound? RaidRoundToClose(string userId, long now);
+
+    /// <summary>Deletes all but the latest rounds and those that somebody has yet to close.</summary>
+    void DeleteOldRaidRounds(int kept);
+
+    /// <summary>Lowest first.</summary>
+    List<RaidLevel> RaidLevelsOf(string roundId, string guildId);
+
+    /// <summary>The highest level of each guild that still exists.</summary>
+    List<RaidLevel> RaidFronts(string roundId);
+
+    void PutRaidLevel(RaidLevel level);
+
+    List<RaidFight> RaidFightsOfGuild(string roundId, string guildId);
+
+    /// <summary>Oldest first.</summary>
+    List<RaidFight> RaidFightsOfPlayer(string roundId, string userId);
+
+    void AddRaidFight(RaidFight fight);
+
+    RaidPlayer? FindRaidPlayer(string roundId, string userId);
+    void PutRaidPlayer(RaidPlayer player);
+}
