@@ -6,6 +6,7 @@ public sealed class PantheonVictoryWavesGloryUiBridge : IPantheonVictoryWavesGlo
 {
     public event Action<Box?>? OnTargetChanged;
     public event Action<float>? OnProgressNormalizedChanged;
+    public event Action? OnVisualCompletionRequested;
     public event Action? OnWaveCollectionCompleted;
 
     public Box? CurrentTarget { get; private set; }
@@ -33,6 +34,7 @@ public sealed class PantheonVictoryWavesGloryUiBridge : IPantheonVictoryWavesGlo
     {
         IsWaveCollectionVisualCompletionPending = true;
         if (CurrentTarget is null) NotifyWaveCollectionVisualCompletionReached();
+        else OnVisualCompletionRequested?.Invoke();
     }
 
     public void NotifyWaveCollectionVisualCompletionReached()
