@@ -21,6 +21,10 @@ public interface IHeroDecksService
     List<ISkillCardDefinition> GetPantheonSkillCardsForHeroDefinition(string heroDefinitionId);
 
     List<ISkillCardDefinition> GetPantheonPreselectableSkillCardsForHeroDefinition(string heroDefinitionId);
+
+    /// <summary>The same without the ultimates.</summary>
+    IReadOnlyList<ISkillCardDefinition> GetPantheonPreselectableSkillCardMetaReferencesForHeroDefinition(string heroDefinitionId);
+
     int GetPantheonPreSelectedCardsCount(string heroDefinitionId);
     List<ISkillCardDefinition> GetPantheonHexCards();
     List<ISkillCardDefinition> GetPantheonHealCards();

@@ -64,7 +64,12 @@ public interface IPantheonSeasonService
     void UpdateBattleWave(int waveNumber);
     void UpdateBattleIsBonusWave(bool isBonusWave);
     bool IsBattleInProgress();
+
+    /// <summary>Counts a match that an earlier run of the game began and did not end.</summary>
     void ResolveAbandonedBattle();
+
+    /// <summary>This run has counted one.</summary>
+    bool HasResolvedAbandonedBattle { get; }
 
     /// <summary>Also drops the summary.</summary>
     void MarkSeasonChangedPopupShown();

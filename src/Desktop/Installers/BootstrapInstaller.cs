@@ -47,6 +47,7 @@ using Brimvale.Features.Monetization;
 using Brimvale.Features.MultiplayerBots;
 using Brimvale.Features.NotificationsLocal;
 using Brimvale.Features.Offers;
+using Brimvale.Features.Pantheon;
 using Brimvale.Features.PatchNote;
 using Brimvale.Features.Pantheon.Opponents;
 using Brimvale.Features.Pets;
@@ -145,6 +146,9 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<DifficultySettingsInstaller>();
         Container.Install<MainChapterInstaller>();
         Container.Install<ChapterRewardsInstaller>();
+
+        // Pantheon
+        Container.Install<PantheonInstaller>();
 
         // Shop
         if (Container.HasBinding<LaunchOptions>() && Container.Resolve<LaunchOptions>().UsesDebugServices)

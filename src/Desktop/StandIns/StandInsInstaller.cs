@@ -1,5 +1,4 @@
 using Brimvale.Common.Guild;
-using Brimvale.Common.Pantheon;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.Desktop.StandIns;
@@ -13,10 +12,6 @@ public sealed class StandInsInstaller : Installer
 {
     public override void InstallBindings()
     {
-        // Pantheon
-        Container.Bind<IPantheonService>().To<NoLeague>().IfNotBound();
-        Container.Bind<IPantheonUnitsService>().To<NoTroops>().IfNotBound();
-
         // Guilds
         Container.Bind<IGuildService>().To<NoGuild>().IfNotBound();
         Container.Bind<IGuildPerksService>().To<NoGuildPerks>();

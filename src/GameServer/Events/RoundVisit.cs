@@ -76,12 +76,7 @@ sealed class RoundVisit
     public bool IsInMyGroup(EventEntry other) => Entry != null && (other.League, other.Group) == (Entry.League, Entry.Group);
 
     /// <summary>A row of a board, with the name and face that the player has now.</summary>
-    public PlayerData Show(string userId, long points, int place)
-    {
-        var profile = _data.FindAccount(userId)?.Profile ?? new();
-        (profile.UserId, profile.Points, profile.PositionInRanking) = (userId, points, place);
-        return profile;
-    }
+    public PlayerData Show(string userId, long points, int place) => _data.ShowRanked(userId, points, place);
 
     void FindEntry()
     {

@@ -117,6 +117,7 @@ public sealed class GameServerHost : IAsyncDisposable
         new GuildAchievementEndpoints(guilds, calendar, _settings).Map(api);
         new GuildXpEndpoints(guilds, store, _settings).Map(api);
         new RaidEndpoints(store, calendar, guilds, _settings).Map(api);
+        new LeagueEndpoints(store, new LeagueCalendar(calendar), _settings).Map(api);
         StatusEndpoints.Map(api, _settings.Time);
         return web;
     }

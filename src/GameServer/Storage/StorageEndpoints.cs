@@ -8,28 +8,36 @@ sealed class StorageEndpoints(IGameStore store, TimeProvider time)
 {
     const int MostObjects = 256;
 
+    /// <summary>A larger document is never shown to others.</summary>
+    const int LargestShown = 256 * 1024;
+
     public void Map(Api api)
     {
-        api.ForPlayers("POST /v2/storage", request => new StorageObjects { Objects = Read(request) });
+        api.ForPlayers("POST /v2/storage", request => new StorageObjects { Objects = Read(request, mayReadOthers: true) });
         api.ForPlayers("PUT /v2/storage", request => Write(request.UserId, Listed(request.Body<WriteStorageObjectsRequest>().Objects)));
         api.ForPlayers("PUT /v2/storage/delete", Delete);
-        api.ForPlayers("POST /v2/storage/json", request => new StorageObjectsJson { Objects = Read(request).ConvertAll(AsJson) });
+        api.ForPlayers("POST /v2/storage/json", request => new StorageObjectsJson { Objects = Read(request, mayReadOthers: false).ConvertAll(AsJson) });
         api.ForPlayers("PUT /v2/storage/json", request =>
             Write(request.UserId, Listed(request.Body<WriteStorageObjectsJsonRequest>().Objects).ConvertAll(AsText)));
     }
 
-    List<StorageObject> Read(ApiRequest request)
+    List<StorageObject> Read(ApiRequest request, bool mayReadOthers)
     {
         var ids = Listed(request.Body<ReadStorageObjectsRequest>().ObjectIds);
         var names = ids
             .Select(id => (Owner: id.UserId is { Length: > 0 } named ? named : request.UserId, Collection: Name(id.Collection),
                 Key: Name(id.Key)))
             .Distinct().ToList();
-        if (names.Exists(name => name.Owner != request.UserId && !PublicDocuments.Contains(name.Collection, name.Key)))
+        if (names.Exists(name => name.Owner != request.UserId && !(mayReadOthers && PublicDocuments.Contains(name.Collection, name.Key))))
             throw Refusal.NotYours();
+        if (names.DistinctBy(name => name.Owner).Skip(1).Any()) throw Refusal.Invalid("A call reads the documents of one player.");
         var found = store.Transact(data =>
             names.Select(name => data.FindObject(name.Owner, name.Collection, name.Key)).OfType<StorageObject>().ToList());
-        return found.ConvertAll(stored => stored.UserId == request.UserId ? stored : PublicDocuments.AsOthersSeeIt(stored));
+        return
+        [
+            .. found.Where(stored => stored.UserId == request.UserId || stored.Value!.Length <= LargestShown)
+                .Select(stored => stored.UserId == request.UserId ? stored : PublicDocuments.AsOthersSeeIt(stored)),
+        ];
     }
 
     StorageObjectAcks Write(string userId, List<WriteStorageObject> writes)

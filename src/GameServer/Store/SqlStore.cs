@@ -37,7 +37,7 @@ sealed class SqlStore : IGameStore
         _connection = openConnection;
         using var command = _connection.CreateCommand();
         command.CommandText = Schema + SqlStoreTransaction.EventsSchema + SqlStoreTransaction.GuildsSchema
-            + SqlStoreTransaction.RaidSchema;
+            + SqlStoreTransaction.RaidSchema + SqlStoreTransaction.LeagueSchema;
         command.ExecuteNonQuery();
     }
 

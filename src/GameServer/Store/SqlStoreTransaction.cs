@@ -38,6 +38,7 @@ sealed partial class SqlStoreTransaction(DbTransaction transaction) : IStoreTran
         Execute("DELETE FROM event_entries WHERE user_id = @p0", userId);
         DeleteGuildPlayer(userId);
         DeleteRaidPlayer(userId);
+        Execute("DELETE FROM league_entries WHERE user_id = @p0", userId);
         Execute("DELETE FROM identities WHERE user_id = @p0", userId);
         Execute("DELETE FROM accounts WHERE user_id = @p0", userId);
     }

@@ -33,6 +33,14 @@ static class StoreExtensions
         return account;
     }
 
+    /// <summary>A row of a board, with the name and face that the player has now.</summary>
+    public static PlayerData ShowRanked(this IStoreTransaction store, string userId, long points, int place)
+    {
+        var profile = store.FindAccount(userId)?.Profile ?? new();
+        (profile.UserId, profile.Points, profile.PositionInRanking) = (userId, points, place);
+        return profile;
+    }
+
     public static long Seconds(this TimeProvider time) => time.GetUtcNow().ToUnixTimeSeconds();
 
     /// <summary>Seconds since 1970 as the date text of the API.</summary>

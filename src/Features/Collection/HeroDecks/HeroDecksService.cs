@@ -57,6 +57,9 @@ public sealed class HeroDecksService(HeroDecksConfig config, IHeroesService hero
     public List<ISkillCardDefinition> GetPantheonPreselectableSkillCardsForHeroDefinition(string heroDefinitionId) =>
         WithUltimates(heroDefinitionId, PantheonDecks.GetDeck(heroDefinitionId).PantheonPreselectableCards);
 
+    public IReadOnlyList<ISkillCardDefinition> GetPantheonPreselectableSkillCardMetaReferencesForHeroDefinition(string heroDefinitionId) =>
+        PantheonDecks.GetDeck(heroDefinitionId).PantheonPreselectableCards;
+
     public int GetPantheonPreSelectedCardsCount(string heroDefinitionId) =>
         PantheonDecks.GetDeck(heroDefinitionId).PantheonPreSelectedCardsCount;
 

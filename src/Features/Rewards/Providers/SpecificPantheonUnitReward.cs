@@ -1,5 +1,4 @@
 using Brimvale.Common.Pantheon;
-using Brimvale.Engine.Definitions;
 
 namespace Brimvale.Features.Rewards.Providers;
 
@@ -32,19 +31,12 @@ public sealed class SpecificPantheonUnitReward(SpecificPantheonUnitRewardData da
 public sealed class SpecificPantheonUnitRewardDefinition
     : RewardDefinition, IPantheonUnitRewardDefinition, IPlayerLevelAutoClaimRewardDefinition
 {
-    Definition _pantheonUnitDefinitionId;
+    PantheonUnitDefinition _pantheonUnitDefinitionId;
 
-    public string PantheonUnitDefinitionId => _pantheonUnitDefinitionId.Id;
+    public string PantheonUnitDefinitionId => _pantheonUnitDefinitionId.GetDefinitionId();
 
     public override IEnumerable<IReward> GetReward(Container container)
     {
-        var unit = (IPantheonUnitDefinition)_pantheonUnitDefinitionId;
-        yield return container.Resolve<IRewardsService>().CreateSpecificPantheonUnitReward(unit);
-    }
-
-    protected override void OnLoaded()
-    {
-        if (_pantheonUnitDefinitionId is not IPantheonUnitDefinition)
-            throw new InvalidDataException("Pantheon Unit Definition Id is not of type IPantheonUnitDefinition");
+        yield return container.Resolve<IRewardsService>().CreateSpecificPantheonUnitReward(_pantheonUnitDefinitionId);
     }
 }

@@ -1,0 +1,72 @@
+using System.ComponentModel.DataAnnotations;
+using Brimvale.Common.Data;
+using Brimvale.Common.Pantheon;
+
+namespace Brimvale.Features.Pantheon;
+
+public sealed class PantheonSeasonData : BaseData
+{
+    [Range(1, int.MaxValue)] public int SeasonId = 1;
+    public EPantheonLeagueType League = EPantheonLeagueType.Wood;
+
+    /// <summary>Of all seasons.</summary>
+    public EPantheonLeagueType HighestReachedLeague = EPantheonLeagueType.Wood;
+
+    public long Score;
+    public float RatingDeviation;
+    public float Volatility;
+    public DateTime LastMatchDate = DateTime.MinValue;
+    [Range(0, int.MaxValue)] public int TotalMatchesPlayed;
+
+    /// <summary>Newest first.</summary>
+    public List<PantheonMatchRecordInfo> MatchHistory = [];
+
+    public DateTime SeasonEndDate = DateTime.MinValue;
+
+    // A ranked match that has begun and is not rated yet
+    public bool BattleInProgress;
+    [Range(0, int.MaxValue)] public int BattleInProgressWave;
+    public bool BattleInProgressIsBonusWave;
+
+    [Range(0, int.MaxValue)] public int LastSeasonPopupShownForSeasonId;
+
+    /// <summary>How the last season with a match went, until the player has seen it and been paid.</summary>
+    public PantheonPreviousSeasonSummary? PreviousSeasonSummary;
+
+    public bool ExistingUserBlueStarsInitialScoreApplied;
+    public bool ScoreMigration_3_2_3_Applied;
+
+    /// <summary>The latest season ever entered. A clock that was set back leads to earlier ones, which must not end twice.</summary>
+    [Range(1, int.MaxValue)] public int LatestSeasonId = 1;
+
+    /// <summary>The season that began when the summary was made.</summary>
+    [Range(0, int.MaxValue)] public int SummarySeasonId;
+
+    /// <summary>
+    /// The copy that was played last holds. What was reached on the other is kept, what was paid there is not paid again, and a match that
+    /// is running on this device goes on.
+    /// </summary>
+    public override void MergeWith(BaseData data)
+    {
+        var other = (PantheonSeasonData)data;
+        if (other.Age.CompareTo(Age) > 0) TakePlace(other);
+        if (PreviousSeasonSummary == null || other.SummarySeasonId > SummarySeasonId)
+            (PreviousSeasonSummary, SummarySeasonId) = (other.PreviousSeasonSummary ?? PreviousSeasonSummary, other.SummarySeasonId);
+
+        LatestSeasonId = Math.Max(LatestSeasonId, other.LatestSeasonId);
+        LastSeasonPopupShownForSeasonId = Math.Max(LastSeasonPopupShownForSeasonId, other.LastSeasonPopupShownForSeasonId);
+        if (SummarySeasonId <= LastSeasonPopupShownForSeasonId) PreviousSeasonSummary = null;
+        if (other.HighestReachedLeague > HighestReachedLeague) HighestReachedLeague = other.HighestReachedLeague;
+        ExistingUserBlueStarsInitialScoreApplied |= other.ExistingUserBlueStarsInitialScoreApplied;
+        ScoreMigration_3_2_3_Applied |= other.ScoreMigration_3_2_3_Applied;
+    }
+
+    (int, DateTime, long) Age => (LatestSeasonId, LastMatchDate, Score);
+
+    void TakePlace(PantheonSeasonData other)
+    {
+        (SeasonId, SeasonEndDate) = (other.SeasonId, other.SeasonEndDate);
+        (League, Score, RatingDeviation, Volatility) = (other.League, other.Score, other.RatingDeviation, other.Volatility);
+        (LastMatchDate, TotalMatchesPlayed, MatchHistory) = (other.LastMatchDate, other.TotalMatchesPlayed, other.MatchHistory);
+    }
+}

@@ -1,0 +1,88 @@
+using Brimvale.Common.Data;
+using Brimvale.Common.Pantheon;
+
+namespace Brimvale.Features.Pantheon;
+
+public sealed class PantheonSeasonRepository(IDataHandler handler, PantheonSeasonData data, IPantheonRankingConfig ranking)
+    : DataRepository<PantheonSeasonData>(handler, data)
+{
+    public int GetSeasonId() => _data.SeasonId;
+
+    public void SetSeasonId(int seasonId)
+    {
+        Change(ref _data.SeasonId, seasonId);
+        Change(ref _data.LatestSeasonId, Math.Max(_data.LatestSeasonId, seasonId));
+    }
+
+    public int GetLatestSeasonId() => _data.LatestSeasonId;
+    public EPantheonLeagueType GetLeague() => _data.League;
+    public void SetLeague(EPantheonLeagueType league) => Change(ref _data.League, league);
+    public EPantheonLeagueType GetHighestReachedLeague() => _data.HighestReachedLeague;
+    public void SetHighestReachedLeague(EPantheonLeagueType league) => Change(ref _data.HighestReachedLeague, league);
+    public long GetScore() => Math.Max(0, _data.Score);
+    public void SetScore(long score) => Change(ref _data.Score, score);
+    public float GetRatingDeviation() => _data.RatingDeviation;
+    public void SetRatingDeviation(float ratingDeviation) => Change(ref _data.RatingDeviation, ratingDeviation);
+    public float GetVolatility() => _data.Volatility;
+    public void SetVolatility(float volatility) => Change(ref _data.Volatility, volatility);
+    public DateTime GetLastMatchDate() => _data.LastMatchDate;
+    public void SetLastMatchDate(DateTime lastMatchDate) => Change(ref _data.LastMatchDate, lastMatchDate);
+    public int GetTotalMatchesPlayed() => _data.TotalMatchesPlayed;
+    public void SetTotalMatchesPlayed(int total) => Change(ref _data.TotalMatchesPlayed, Math.Max(0, total));
+    public IReadOnlyList<PantheonMatchRecordInfo> GetMatchHistory() => _data.MatchHistory;
+
+    public void SetMatchHistory(List<PantheonMatchRecordInfo>? matchHistory)
+    {
+        _data.MatchHistory = matchHistory ?? [];
+        _data.TotalMatchesPlayed = Math.Max(_data.TotalMatchesPlayed, _data.MatchHistory.Count);
+        Save();
+    }
+
+    public DateTime GetSeasonEndDate() => _data.SeasonEndDate;
+    public void SetSeasonEndDate(DateTime seasonEndDate) => Change(ref _data.SeasonEndDate, seasonEndDate);
+    public bool GetBattleInProgress() => _data.BattleInProgress;
+    public void SetBattleInProgress(bool inProgress) => Change(ref _data.BattleInProgress, inProgress);
+    public int GetBattleInProgressWave() => _data.BattleInProgressWave;
+    public void SetBattleInProgressWave(int wave) => Change(ref _data.BattleInProgressWave, wave);
+    public bool GetBattleInProgressIsBonusWave() => _data.BattleInProgressIsBonusWave;
+    public void SetBattleInProgressIsBonusWave(bool isBonusWave) => Change(ref _data.BattleInProgressIsBonusWave, isBonusWave);
+
+    /// <summary>Nothing once it has been shown, on whichever device.</summary>
+    public PantheonPreviousSeasonSummary? GetPreviousSeasonSummary() =>
+        _data.SummarySeasonId > _data.LastSeasonPopupShownForSeasonId ? _data.PreviousSeasonSummary : null;
+
+    /// <summary>It belongs to the season that is now the latest.</summary>
+    public void SetPreviousSeasonSummary(PantheonPreviousSeasonSummary summary)
+    {
+        (_data.PreviousSeasonSummary, _data.SummarySeasonId) = (summary, _data.LatestSeasonId);
+        Save();
+    }
+
+    /// <summary>Also drops the summary.</summary>
+    public void SetLastSeasonPopupShown()
+    {
+        (_data.PreviousSeasonSummary, _data.LastSeasonPopupShownForSeasonId) = (null, _data.LatestSeasonId);
+        Save();
+    }
+
+    public bool GetExistingUserBlueStarsInitialScoreApplied() => _data.ExistingUserBlueStarsInitialScoreApplied;
+
+    public void SetExistingUserBlueStarsInitialScoreApplied(bool applied) =>
+        Change(ref _data.ExistingUserBlueStarsInitialScoreApplied, applied);
+
+    public bool GetScoreMigration_3_2_3_Applied() => _data.ScoreMigration_3_2_3_Applied;
+    public void SetScoreMigration_3_2_3_Applied(bool applied) => Change(ref _data.ScoreMigration_3_2_3_Applied, applied);
+
+    protected override void OnDataNotFound() => Mend();
+    protected override void OnDataFound() => Mend();
+
+    void Mend()
+    {
+        if (!IsUsable(_data.RatingDeviation)) SetRatingDeviation(ranking.DefaultRd);
+        if (!IsUsable(_data.Volatility)) SetVolatility(ranking.DefaultVolatility);
+        SetTotalMatchesPlayed(Math.Max(_data.TotalMatchesPlayed, _data.MatchHistory.Count));
+        SetSeasonId(_data.SeasonId);
+    }
+
+    static bool IsUsable(float number) => number > 0 && float.IsFinite(number);
+}

@@ -1,0 +1,31 @@
+namespace Brimvale.GameServer;
+
+/// <summary>One player in one season of the league. A closed one, and that of a season that is over, never changes.</summary>
+sealed record LeagueEntry(int Season, string UserId)
+{
+    public int League { get; init; }
+    public long Score { get; init; }
+    public long ScoredAt { get; init; }
+
+    /// <summary>What the sync said that learned of the season's end; league 0 before it.</summary>
+    public (int League, long Score) Closing { get; init; }
+
+    public bool IsClosed { get; init; }
+}
+
+partial interface IStoreTransaction
+{
+    LeagueEntry? FindLeagueEntry(int season, string userId);
+
+    /// <summary>The player's last before that season.</summary>
+    LeagueEntry? FindLeagueEntryBefore(int season, string userId);
+
+    void PutLeagueEntry(LeagueEntry entry);
+    void DeleteLeagueEntriesBefore(int season);
+
+    /// <summary>Those with a score, best first. League 0 stands for all.</summary>
+    List<LeagueEntry> LeagueStandings(int season, int league, int firstPlace, int count);
+
+    /// <summary>How many stand before the entry; for one without a score, everybody who has any.</summary>
+    int CountLeagueEntriesBefore(LeagueEntry entry, int league);
+}
