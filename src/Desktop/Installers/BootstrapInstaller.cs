@@ -147,9 +147,6 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<MainChapterInstaller>();
         Container.Install<ChapterRewardsInstaller>();
 
-        // Pantheon
-        Container.Install<PantheonInstaller>();
-
         // Shop
         if (Container.HasBinding<LaunchOptions>() && Container.Resolve<LaunchOptions>().UsesDebugServices)
             Container.Install<DebugMonetizationAndAnalyticsServicesInstaller>();
@@ -194,6 +191,7 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<TolvatHighScoreInstaller>();
 
         // Pantheon
+        Container.Install<PantheonInstaller>();
         Container.Install<OpponentsInstaller>();
 
         // DevTools
