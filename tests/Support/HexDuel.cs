@@ -10,6 +10,7 @@ using Brimvale.Common.Units;
 using Brimvale.Engine;
 using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
+using Brimvale.Engine.Interface;
 using Brimvale.Engine.Scenes;
 using Brimvale.Engine.Templates;
 using Brimvale.Features.Battle;
@@ -19,6 +20,7 @@ using Brimvale.Features.Battle.Pantheon;
 using Brimvale.Features.Battle.Units;
 using Brimvale.Features.CardUpgrades;
 using Brimvale.Features.Pooling;
+using Brimvale.UI.HexCards;
 using static Brimvale.Common.MetaStats.StatVocabulary;
 
 namespace Brimvale.Testing;
@@ -36,6 +38,12 @@ public sealed class HexDuel : IDisposable
     static readonly ContentCatalog Content = ContentCatalog.Of(ContentFolder.Locate()).With("scenes/duel.xml", $"""
         <Scene>
           <Object basedOn="hex-cards-overlay" />
+          <Object>
+            <Canvas />
+            <Box name="card" place="540,1526 300x520" />
+            <Box name="own energy" place="115,880 150x72" />
+            <Box name="rival energy" place="115,152 150x72" />
+          </Object>
           <Object>{Lane}<HexDuelLane /></Object>
           <Object position="0 5.74">{Lane}<HexDuelLane IsRival="true" /></Object>
         </Scene>
@@ -59,7 +67,7 @@ public sealed class HexDuel : IDisposable
         _program.BindInstance(Answering.As<IPantheonBattleLevelBehaviour>(
             (name, _) => name == nameof(IPantheonBattleLevelBehaviour.GetAllHexCards) ? Cards : false));
         _program.Start();
-        var scene = _program.Resolve<SceneLoader>().Load("duel", container => container.Bind<SimplePool>());
+        var scene = Scene = _program.Resolve<SceneLoader>().Load("duel", container => container.Bind<SimplePool>());
 
         Cards = [.. _program.Resolve<DefinitionLibrary>().All<PantheonAttributeSkillCard>().Where(card => card.Id.StartsWith("hx_"))];
         var lanes = scene.Root.GetComponentsInChildren<HexDuelLane>();
@@ -68,14 +76,28 @@ public sealed class HexDuel : IDisposable
         Rival.Begin(this, Own);
         foreach (var lane in lanes) lane.Events.OnChapterBattleStart();
         Animations = scene.Container.Resolve<IHexCardAnimationOrchestrator>();
+        Registry = scene.Container.Resolve<IHexCardAnimationRegistry>();
+        Registry.RegisterEnergyCounter(PantheonLaneId.Player, Find("own energy"));
+        Registry.RegisterEnergyCounter(PantheonLaneId.Bot, Find("rival energy"));
+        Anchors = new() { [HexAnimationCardAnchor.Center] = Find("card") };
+
+        Box Find(string name) => scene.Root.FindChild(name)!.GetComponent<Box>()!;
     }
 
     public World World { get; }
+    public Scene Scene { get; }
     public ArenaServices Services { get; } = new();
     public List<ISkillCardDefinition> Cards { get; } = [];
     public HexDuelLane Own { get; }
     public HexDuelLane Rival { get; }
     public IHexCardAnimationOrchestrator Animations { get; }
+    public IHexCardAnimationRegistry Registry { get; }
+
+    /// <summary>The widget of the card that is bought.</summary>
+    public Dictionary<HexAnimationCardAnchor, Box> Anchors { get; }
+
+    /// <summary>The trails that fly just now.</summary>
+    public int TrailsInTheAir => Scene.Root.GetComponentsInChildren<HexCardTrailFlyAnimator>().Count;
 
     public void StartWave()
     {
@@ -171,15 +193,15 @@ public sealed class HexDuelLane : ComponentInstaller
         Hero.SetStat(SA.PantheonStats.SpawnedNormalEnemiesCounter, army.Count(char.IsLower));
     }
 
-    /// <summary>Takes a card for nothing, as from the panel.</summary>
-    public void Buy(string id)
+    /// <summary>Takes a card for nothing, as from the panel, and lets its trails fly for so long.</summary>
+    public void Buy(string id, float seconds = 2)
     {
         var card = (PantheonAttributeSkillCard)_duel.Cards.First(card => card.GetDefinitionId() == id);
-        _duel.Animations.BeginSession(null, card.AnimationDefinition, IsRival ? PantheonLaneId.Bot : PantheonLaneId.Player);
+        _duel.Animations.BeginSession(_duel.Anchors, card.AnimationDefinition, IsRival ? PantheonLaneId.Bot : PantheonLaneId.Player);
         Get<SkillCardBehaviourHandler>().GetPantheonPrice(card);
         Skills.BuySkills(new BuySkillsData([card], BallsToPay: 0));
         _duel.Animations.PlaySession(null);
-        _duel.World.Run(2);
+        _duel.World.Run(seconds);
     }
 
     /// <summary>Resolves a hit of normal damage at once.</summary>

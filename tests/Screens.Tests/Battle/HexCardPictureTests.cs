@@ -38,4 +38,30 @@ public sealed class HexCardPictureTests : IDisposable
             _duel.World.Snap($"hex-tools-turn-{picture}", 1080, 1920);
         }
     }
+
+    [Theory]
+    [InlineData("hx_porridge")]
+    [InlineData("hx_gym")]
+    [InlineData("hx_bell")]
+    [InlineData("hx_hedgehog")]
+    [InlineData("hx_cold")]
+    [InlineData("hx_pepper")]
+    public void TrailsFlyFromTheCardToWhatItChanges(string card)
+    {
+        _duel.Own.Energy = 4;
+        _duel.Own.Send("mr");
+        _duel.Rival.Send("mrmm");
+        _duel.Own.Buy(card, seconds: 0.1f);
+        for (var picture = 0; picture < 6; picture++)
+        {
+            _duel.World.Snap($"{card}-{picture}", 1080, 1920);
+            _duel.World.Run(0.2f);
+        }
+
+        _duel.StartWave();
+        _duel.World.Run(0.3f);
+        _duel.Own.Hit(_duel.Own.Soldiers[card == "hx_hedgehog" ? 1 : 0], _duel.Own.Hero, 10);
+        _duel.World.Run(0.15f);
+        _duel.World.Snap($"{card}-wave", 1080, 1920);
+    }
 }
