@@ -17,7 +17,7 @@ public abstract partial class ABattleService
 
     public IReadOnlyList<UnitWithStats> GetPetUnitsWithStats() => Level.PetUnitsWithStats ?? [];
 
-    public List<PetMetaData> GetEquippedPetsMetaData() =>
+    public virtual List<PetMetaData> GetEquippedPetsMetaData() =>
     [
         .. GetPetUnitsWithStats().Select(unit => PetDefinitions.GetPetDefinition(unit.UnitDefinitionId)).OfType<IPetDefinition>().Distinct()
             .Select((pet, index) => new PetMetaData(pet.GetPetIdScriptableObject(), pet.GetName(), pet.GetIcon(), index)),

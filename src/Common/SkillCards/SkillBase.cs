@@ -8,6 +8,7 @@ namespace Brimvale.Common.SkillCards;
 public class SkillBase : ScriptableObjectWithId, ISkillCardDefinition
 {
     const int PriceStep = 5;
+    const int BallsPerEnergy = 32;
 
     public SkillType skillType;
     public SkillCategory skillCategory;
@@ -21,7 +22,8 @@ public class SkillBase : ScriptableObjectWithId, ISkillCardDefinition
     /// <summary>1.4 makes every further pick dearer by 40 % of the first price, in steps of five balls.</summary>
     public float pricePerLevelMultiplier = 1;
 
-    int _pantheonPrice = 4;
+    /// <summary>The price in energy. Left out, it follows from the price in balls.</summary>
+    int? _pantheonPrice;
 
     public List<Precondition> PrerequisiteAttribute = [];
     public SkillCardUpgrades Upgrades = new();
@@ -67,7 +69,7 @@ public class SkillBase : ScriptableObjectWithId, ISkillCardDefinition
         cardUpgradeService.Config.GetConfigData(isHeroCard, rarityData.GetRarityType());
 
     public string GetIcon() => icon;
-    public int GetPantheonPrice() => _pantheonPrice;
+    public int GetPantheonPrice() => _pantheonPrice ?? Math.Clamp((price + BallsPerEnergy / 2) / BallsPerEnergy, 2, 10);
     public SkillType GetSkillType() => skillType;
     public ISkillRarityData GetRarityData() => rarityData;
     public SkillCategory GetSkillCategory() => skillCategory;

@@ -79,12 +79,7 @@ sealed partial class GuildVisit
     /// <summary>For how long the guild won't take the caller.</summary>
     public int BarredSeconds(string guildId)
     {
-        if (_bars == null)
-        {
-            var bars = data.GuildTiesOfPlayer(GuildTieKind.Bar, userId);
-            bars.FindAll(tie => tie.Time <= now).ForEach(Untie);
-            _bars = bars.ToDictionary(tie => tie.GuildId, tie => tie.Time);
-        }
+        _bars ??= data.GuildTiesOfPlayer(GuildTieKind.Bar, userId).ToDictionary(tie => tie.GuildId, tie => tie.Time);
         return (int)Math.Max(0, _bars.GetValueOrDefault(guildId) - now);
     }
 
@@ -103,12 +98,8 @@ sealed partial class GuildVisit
         return posts;
     }
 
-    List<GuildTie> Valid(List<GuildTie> applications)
-    {
-        var lapsed = applications.FindAll(tie => now - tie.Time >= Limits.Constants.JoinRequestExpirationSecs);
-        lapsed.ForEach(Untie);
-        return [.. applications.Except(lapsed)];
-    }
+    List<GuildTie> Valid(List<GuildTie> applications) =>
+        applications.FindAll(tie => now - tie.Time < Limits.Constants.JoinRequestExpirationSecs);
 
     void Post(StoredGuild guild, string what, GuildPlayer player, GuildPlayer? admin = null) => data.AddGuildPost(
         new GuildPost(GuildPostKind.Event, guild.Id, ++guild.LastEvent, now, player.UserId, admin?.UserId ?? "", what));

@@ -42,12 +42,15 @@ public abstract class ALevelBehaviour : Component, ILevelBehaviour
     }
 
     /// <summary>Puts up a chapter's scenery, and lets enemies come in its looks from beyond the window's edge.</summary>
-    protected ScrollingEnvironment SpawnEnvironment(IChapterDefinition chapter)
+    protected ScrollingEnvironment SpawnEnvironment(IChapterDefinition chapter) =>
+        SpawnEnvironment(chapter.GetEnvironmentPrefabReference(), chapter.GetUnitSkinContainer());
+
+    protected ScrollingEnvironment SpawnEnvironment(Template scenery, UnitGradeContainer? enemyLooks)
     {
         var spawner = Services.Resolve<UnitSpawnerBehaviour>();
         var scroll = Services.Resolve<IEnvironmentScrollAnimationConfig>();
-        if (chapter.GetUnitSkinContainer() is { } skins) spawner.InitializeLevelComponent(skins);
+        if (enemyLooks != null) spawner.InitializeLevelComponent(enemyLooks);
         spawner.GetEnemyOffset = () => MathF.Max(scroll.GetEnemyOffset(), World.Camera.VisibleArea.Width / 2 + EnemyMargin);
-        return Services.Resolve<IInstantiator>().Instantiate<ScrollingEnvironment>(chapter.GetEnvironmentPrefabReference(), Object);
+        return Services.Resolve<IInstantiator>().Instantiate<ScrollingEnvironment>(scenery, Object);
     }
 }

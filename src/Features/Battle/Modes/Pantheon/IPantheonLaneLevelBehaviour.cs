@@ -57,8 +57,13 @@ public interface IPantheonLaneLevelBehaviour : ILevelBehaviour
     void InitializeEnemiesPower(BigFloat averagePlayersPower);
 
     void InitializeOpponent(UnitBehaviour opponentUnitBehaviour, IPantheonLaneLevelBehaviour opponentLaneLevelBehaviour);
-    void GotoRunningStateAndFight(Vector2 cameraTargetPosition);
-    void GotoRunningState(Vector2 cameraTargetPosition);
+    
+    /// <summary>The next enemies come, and the lane asks for a fight.</summary>
+    void GotoRunningStateAndFight();
+
+    /// <summary>The next enemies come, and the lane asks for new cards.</summary>
+    void GotoRunningState();
+
     void GotoSelectSkillStateAndFight();
     void GotoFightState();
     void RaiseSkillSelectionTimerWarningStart();

@@ -4,7 +4,7 @@ using Brimvale.Common.Utilities;
 namespace Brimvale.Features.Battle.Units;
 
 /// <summary>Creates the units of a battle as its children and puts them outside the picture, from where they run in.</summary>
-public sealed class UnitSpawnerBehaviour : Component, IUnitSpawner
+public class UnitSpawnerBehaviour : Component, IUnitSpawner
 {
     const float SpawnDistance = 10;
 
@@ -57,14 +57,16 @@ public sealed class UnitSpawnerBehaviour : Component, IUnitSpawner
     /// <summary>Gives the chapter's looks for enemies that have no template of their own.</summary>
     public void InitializeLevelComponent(UnitGradeContainer unitSkinContainer) => _skins = unitSkinContainer;
 
-    public static List<Stat> CreateStatsList(UnitDefinition unitDefinition)
+    public static List<Stat> CreateStatsList(UnitDefinition unitDefinition) =>
+        CreateStatsList(unitDefinition.BaseStats, unitDefinition.UnitGradeType);
+
+    public static List<Stat> CreateStatsList(BaseStats baseStats, UnitGradeType grade)
     {
-        var baseStats = unitDefinition.BaseStats;
         var stats = baseStats.Stats.Select(entry => new Stat(entry.Attribute.GetDefinitionId(), entry.Value)).ToList();
         AddIfMissing(SA.Health, baseStats.Health);
         AddIfMissing(SA.Attack, baseStats.Attack);
-        if (unitDefinition.UnitGradeType == UnitGradeType.Boss) AddIfMissing(SA.IsBoss, 1);
-        if (unitDefinition.UnitGradeType == UnitGradeType.Elite) AddIfMissing(SA.IsElite, 1);
+        if (grade == UnitGradeType.Boss) AddIfMissing(SA.IsBoss, 1);
+        if (grade == UnitGradeType.Elite) AddIfMissing(SA.IsElite, 1);
         return stats;
 
         void AddIfMissing(StatAttribute attribute, float value)
@@ -95,6 +97,7 @@ public sealed class UnitSpawnerBehaviour : Component, IUnitSpawner
         unit.Definition = unitDefinition;
         _skillsApplier.ApplyRuntimeSkills(unit, unitDefinition?.RuntimeSkills);
         unit.Initialize(unitWithStats, unitType, unitAttackType, destroyedOnDeath);
+        OnUnitInitialized(unit);
         if (setInAttackablesContainer) _attackables.RegisterAliveUnit(unit.GetAttackable());
         if (setInUnitsContainer) _units.RegisterUnit(unit);
         return unit;
@@ -156,7 +159,7 @@ public sealed class UnitSpawnerBehaviour : Component, IUnitSpawner
         GridPointsProvider.GetHexGridPosition((int)PlayerSpawnPointIndices[index].X, (int)PlayerSpawnPointIndices[index].Y));
 
     /// <summary>The place of an enemy that has just been registered.</summary>
-    public Vector2 GetSpawnPointForEnemy(UnitBehaviour unit)
+    public virtual Vector2 GetSpawnPointForEnemy(UnitBehaviour unit)
     {
         if (unit.useCustomSpawnPointPosition) return unit.desiredSpawnPosition;
         if (unit.GetAttackable().IsBoss && BossSpawnPoint is { } throne) return Transform.ToWorld(throne);
@@ -189,6 +192,25 @@ public sealed class UnitSpawnerBehaviour : Component, IUnitSpawner
     public static Vector2 GetUnitSpawnPositionOffset(UnitType unitType) =>
         new(unitType == UnitType.Player ? -SpawnDistance : SpawnDistance, 0);
 
+    /// <summary>For what a mode adds to every unit, summons included. The containers do not list it yet.</summary>
+    protected virtual void OnUnitInitialized(UnitBehaviour unit) { }
+
+    /// <summary>The definition's own template, or the level's for its kind.</summary>
+    protected Template GetTemplate(UnitDefinition definition) => definition.TryGetUnitPrefab(out var template)
+        ? template
+        : _skins?.GetUnitSkin(definition.UnitGradeType, definition.UnitAttackType)
+            ?? throw new InvalidOperationException($"The enemy {definition.GetDefinitionId()} has no template, nor has its chapter.");
+
+    protected UnitBehaviour PlaceEnemy(UnitBehaviour unit)
+    {
+        unit.SpawnPointPosition = GetSpawnPointForEnemy(unit);
+        var (hero, place) = (GetPlayerSpawnPoint(0), unit.SpawnPointPosition);
+        var approach = ApproachDistance.Clamp(Vector2.Distance(hero, place));
+        unit.Footing.StandFor(place, MeleeGeometry.PointBefore(hero, place, approach));
+        unit.Transform.Position = unit.SpawnPointPosition + new Vector2(World.Camera.Position.X + GetEnemyOffset(), 0);
+        return unit;
+    }
+
     float GetFrontLine()
     {
         var line = GetPlayerSpawnPoint(0).X + NoMansLand;
@@ -199,21 +221,6 @@ public sealed class UnitSpawnerBehaviour : Component, IUnitSpawner
 
         return line;
     }
-
-    UnitBehaviour PlaceEnemy(UnitBehaviour unit)
-    {
-        unit.SpawnPointPosition = GetSpawnPointForEnemy(unit);
-        var (hero, place) = (GetPlayerSpawnPoint(0), unit.SpawnPointPosition);
-        var approach = ApproachDistance.Clamp(Vector2.Distance(hero, place));
-        unit.Footing.StandFor(place, MeleeGeometry.PointBefore(hero, place, approach));
-        unit.Transform.Position = unit.SpawnPointPosition + new Vector2(World.Camera.Position.X + GetEnemyOffset(), 0);
-        return unit;
-    }
-
-    Template GetTemplate(UnitDefinition definition) => definition.TryGetUnitPrefab(out var template)
-        ? template
-        : _skins?.GetUnitSkin(definition.UnitGradeType, definition.UnitAttackType)
-            ?? throw new InvalidOperationException($"The enemy {definition.GetDefinitionId()} has no template, nor has its chapter.");
 
     UnitDefinition? AsEnemy(IUnitDefinition definition)
     {

@@ -1,0 +1,168 @@
+using Brimvale.Common.Cheats;
+using Brimvale.Common.Heroes;
+using Brimvale.Common.Pantheon;
+using Brimvale.Common.PanelService;
+using Brimvale.Features.Battle.Cards;
+using Brimvale.Features.Battle.Flow;
+using Brimvale.Features.Battle.HexCards;
+using Brimvale.Features.Battle.Lanes;
+using Brimvale.Features.Battle.Units;
+
+namespace Brimvale.Features.Battle.Pantheon;
+
+/// <summary>The root of one lane of a league match.</summary>
+public sealed partial class PantheonLaneLevelBehaviour : ALevelBehaviour, IPantheonLaneLevelBehaviour
+{
+    HexCardVfxOriginType _energyCounterOriginType;
+
+    Lane _lane;
+    IPantheonService _league;
+    IPantheonBattleConfig _config;
+    IPantheonVictoryWavesGloryUiBridge _glory;
+    IPantheonBattleLaneCheatsService? _cheats;
+    ICheatsService? _gameCheats;
+    PantheonVictoryWavesGloryDropBehaviour? _gloryDrops;
+    AttackablesContainer _attackables;
+    ScrollingEnvironment _environment;
+
+    public event Action? OnBattleStarted;
+    public event Action? OnSkillSelectionFinished;
+    public event Action? OnSkillSelectionRequired;
+    public event Action? OnSkillSelectionTimerWarningStart;
+    public event Action? OnSkillSelectionSkipped;
+    public event Action? OnSubWaveFightRequired;
+    public event Action? OnFightFinished;
+    public event Action? OnFightLost;
+    public event Action? OnHidingLane;
+
+    /// <summary>It could not start or go on, which is logged. Nothing more is to be expected of it.</summary>
+    public event Action? OnBroken;
+
+    public override string LeaveWarningKey => "lane.leave";
+
+    public bool IsBot => _lane.IsRival;
+    public bool IsWaveActive { get; private set; }
+    public PantheonLaneId LaneId => IsBot ? PantheonLaneId.Bot : PantheonLaneId.Player;
+    public UnitBehaviour PlayerBehavior => UnitsContainer.PlayerUnits.FirstOrDefault()!;
+    public UnitBehaviour OpponentBehavior => OpponentLaneLevelBehaviour.PlayerBehavior;
+    public IPantheonLaneLevelBehaviour OpponentLaneLevelBehaviour { get; private set; }
+    public PantheonPlayerSkills PantheonPlayerSkills { get; private set; }
+    public IPantheonLaneBattleService PantheonLaneBattleService { get; private set; }
+    public SkillCardBehaviourHandler SkillCardBehaviourHandler { get; private set; }
+    public UnitsContainer UnitsContainer { get; private set; }
+    public HexCardVfxOriginType EnergyCounterOriginType => _energyCounterOriginType;
+
+    /// <summary>A developer lets the match go on without cards.</summary>
+    public bool CheatShouldSkipSkillSelection => _gameCheats is { CheatsAllowed: true } && _cheats is { SkipSkillsSelection: true };
+
+    /// <summary>Whether anybody is left to fight.</summary>
+    public bool HasLivingEnemies => UnitsContainer.EnemyUnits.Exists(unit => !unit.GetAttackable().isDead);
+
+    void Construct(Lane lane, IPantheonService league, IPantheonBattleConfig config, IPantheonVictoryWavesGloryUiBridge glory,
+        IPantheonBattleLaneCheatsService? cheats = null, ICheatsService? gameCheats = null) =>
+        (_lane, _league, _config, _glory, _cheats, _gameCheats) = (lane, league, config, glory, cheats, gameCheats);
+
+    // What needs this lane itself is there only now.
+    protected override void OnCreated()
+    {
+        PantheonPlayerSkills = Services.Resolve<PantheonPlayerSkills>();
+        PantheonLaneBattleService = Services.Resolve<IPantheonLaneBattleService>();
+        SkillCardBehaviourHandler = Services.Resolve<SkillCardBehaviourHandler>();
+        UnitsContainer = Services.Resolve<UnitsContainer>();
+        _attackables = Services.Resolve<AttackablesContainer>();
+        _gloryDrops = Services.TryResolve<PantheonVictoryWavesGloryDropBehaviour>();
+        _cheats?.OnLoseChapterRequested += GotoLoseStateImmediate;
+        _cheats?.OnKillAllEnemiesRequested += KillAllEnemies;
+    }
+
+    protected override void OnDestroyed()
+    {
+        _glory.OnWaveCollectionCompleted -= FinishLosing;
+        _cheats?.OnLoseChapterRequested -= GotoLoseStateImmediate;
+        _cheats?.OnKillAllEnemiesRequested -= KillAllEnemies;
+        base.OnDestroyed();
+    }
+
+    public void StartBattle(IHeroDefinition heroDefinition, float xEnvironmentPositionForInPlaceMode)
+    {
+        try
+        {
+            PantheonLaneBattleService.InitializeBattle(heroDefinition, IsBot);
+            var scenery = IsBot ? _league.BotEnvironmentPrefabReference : _league.PlayerEnvironmentPrefabReference;
+            _environment = SpawnEnvironment(scenery ?? throw new InvalidOperationException("The league names no scenery."),
+                _league.GetUnitSkinContainer(IsBot));
+            if (_config.PantheonBattleSetupType == EPantheonBattleSetupType.InPlace)
+                _environment.Transform.Position = _environment.Transform.Position with { X = xEnvironmentPositionForInPlaceMode };
+
+            var events = Services.Resolve<InGameEventsContainer>();
+            PantheonPlayerSkills.InitializeLevelComponent(events, PantheonLaneBattleService, SkillCardBehaviourHandler);
+            _gloryDrops?.InitializeLevelComponent(events, IsBot, _glory);
+            InitializeStateMachine();
+            GotoBattleStartState();
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"An exception occured while starting battle: {failure}");
+            OnBroken?.Invoke();
+        }
+    }
+
+    public void InitializeEnemiesPower(BigFloat averagePlayersPower) => Services.Resolve<PantheonUnitScaler>().Initialize(averagePlayersPower);
+
+    public void InitializeOpponent(UnitBehaviour opponentUnitBehaviour, IPantheonLaneLevelBehaviour opponentLaneLevelBehaviour)
+    {
+        OpponentLaneLevelBehaviour = opponentLaneLevelBehaviour;
+        SkillCardBehaviourHandler.InitializeForPantheon(PlayerBehavior, opponentUnitBehaviour);
+    }
+
+    public void RaiseSkillSelectionTimerWarningStart() => OnSkillSelectionTimerWarningStart?.Invoke();
+
+    public void RaiseSkillSelectionSkipped() => OnSkillSelectionSkipped?.Invoke();
+
+    public void NotifyWaveStarted() => IsWaveActive = true;
+
+    public void NotifyWaveEnded()
+    {
+        if (!IsWaveActive) return;
+
+        IsWaveActive = false;
+        foreach (var enemy in _attackables.AliveEnemyAttackables) enemy.CountsAsEnemyKill = false;
+    }
+
+    public void KillAllEnemies()
+    {
+        foreach (var enemy in _attackables.AliveEnemyAttackables.ToArray().Reverse())
+        {
+            enemy.CountsAsEnemyKill = false;
+            enemy.Die(shouldApplyDeathEffects: false);
+        }
+    }
+
+    public void AddExperienceBalls(int amount) => PantheonPlayerSkills.ExperienceBalls += amount;
+
+    /// <summary>The match is decided: the lane's display makes room.</summary>
+    public void ShowEmptyPanel()
+    {
+        var panels = Services.Resolve<IPanelService>();
+        if (panels.CanOpen<UIPantheonLaneEmptyPanel>()) panels.Open<UIPantheonLaneEmptyPanel>();
+    }
+
+    public void ActivateBonusMode() => World.Tweens.Call(_config.DelayBeforeBonusModeCameraTurnsOn,
+        OpponentLaneLevelBehaviour.HideEnvironmentWhenOpponentInBonusMode).InRealTime().BoundTo(this);
+
+    public void HideEnvironmentWhenOpponentInBonusMode()
+    {
+        OnHidingLane?.Invoke();
+        UnitsContainer.Object.SetActive(false);
+    }
+
+    /// <summary>The player leaves in a pause. The match goes home itself when it has been ranked.</summary>
+    public override void LeaveBattle() => Services.Resolve<IPantheonBattleLevelBehaviour>().ForfeitBattle();
+
+    /// <summary>A lane wins nothing: the match does.</summary>
+    public override void GotoWinStateImmediate() { }
+
+    public override void GotoLoseStateImmediate() => GotoLoseState();
+
+    public override void GoToBossWave() => throw new NotSupportedException("A lane has no boss wave.");
+}

@@ -1,0 +1,60 @@
+using Brimvale.Common.Pantheon;
+using Brimvale.Features.Battle.Lanes;
+
+namespace Brimvale.Features.Battle.Pantheon;
+
+/// <summary>
+/// Shows more or less of the two lanes beside the panels. The lanes stand still: it moves its own object, which carries the camera, and
+/// the seam at which their sceneries meet.
+/// </summary>
+public sealed class BattleAreaAdjuster : Component
+{
+    const float SeamSeconds = 0.25f;
+
+    /// <summary>Units beyond the edge of the picture, where no tremble shows a seam.</summary>
+    const float OutOfSight = 1;
+
+    Lane _topLane;
+    Lane _bottomLane;
+
+    IPantheonBattleLevelBehaviour _battle;
+    IPantheonBattleConfig _config;
+    float _height;
+    Tween? _move;
+
+    void Construct(IPantheonBattleLevelBehaviour battle, IPantheonBattleConfig config) => (_battle, _config) = (battle, config);
+
+    protected override void OnCreated()
+    {
+        _height = Transform.Position.Y;
+        _battle.OnBattleAreaVisibilityChanged += Adjust;
+        _battle.PlayerLaneLevelBehaviour.OnHidingLane += HideBottomLane;
+        _battle.OpponentLaneLevelBehaviour.OnHidingLane += HideTopLane;
+    }
+
+    protected override void OnDestroyed()
+    {
+        _battle.OnBattleAreaVisibilityChanged -= Adjust;
+        _battle.PlayerLaneLevelBehaviour.OnHidingLane -= HideBottomLane;
+        _battle.OpponentLaneLevelBehaviour.OnHidingLane -= HideTopLane;
+    }
+
+    void Adjust(EBattleAreaVisibility visibility)
+    {
+        _move?.Kill();
+        _move = Transform.MoveTo(Transform.Position with { Y = _height - _config.GetYWorldMaskOffset(visibility) },
+            _config.BattleAreaVisibilityChangeDuration).Eased(_config.BattleAreaVisibilityChangeInEase).InRealTime();
+    }
+
+    void HideTopLane() => MoveSeamTo(World.Camera.VisibleArea.Top + OutOfSight);
+
+    void HideBottomLane() => MoveSeamTo(World.Camera.VisibleArea.Bottom - OutOfSight);
+
+    void MoveSeamTo(float height) => World.Tweens.Between(_bottomLane.Top, height, SeamSeconds, PlaceSeam).InRealTime().BoundTo(this);
+
+    void PlaceSeam(float height)
+    {
+        _bottomLane.UpperEdge = height - _bottomLane.Transform.Position.Y;
+        _topLane.LowerEdge = height - _topLane.Transform.Position.Y;
+    }
+}

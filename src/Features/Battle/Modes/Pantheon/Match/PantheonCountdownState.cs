@@ -1,0 +1,15 @@
+using Brimvale.Common.Pantheon;
+using Brimvale.Common.PanelService;
+
+namespace Brimvale.Features.Battle.Pantheon;
+
+/// <summary>Introduces the two sides, and counts down to the first fight.</summary>
+public sealed class PantheonCountdownState(IPantheonBattleLevelBehaviour battle, IPanelService panels) : PantheonMatchState(battle)
+{
+    public override void OnEnter()
+    {
+        if (panels.CanOpen<IUIPantheonMatchmakingCountdownPanel>())
+            panels.Open<IUIPantheonMatchmakingCountdownPanel>(new UIPantheonMatchmakingCountdownPanelData { OnCountdownFinished = Exit });
+        else Exit();
+    }
+}
