@@ -38,7 +38,7 @@ public sealed class UIPantheonMatchmakingSearchPanel : Component, IPantheonMatch
     /// <summary>Pixels a second.</summary>
     float _roadSpeed = 500;
 
-    Vector2 _partyStep = new(-240, 0);
+    Vector2 _partyStep = new(-280, 0);
     float _onFoundAnimationDelay = 0.4f;
 
     IPantheonService _pantheon;
