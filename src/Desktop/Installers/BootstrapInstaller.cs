@@ -77,6 +77,7 @@ using Brimvale.UI.Events;
 using Brimvale.UI.Gear;
 using Brimvale.UI.Offers;
 using Brimvale.UI.Panels;
+using Brimvale.UI.Pantheon;
 using Brimvale.UI.PopupTextMessage;
 
 namespace Brimvale.Desktop.Installers;
@@ -193,6 +194,7 @@ public sealed class BootstrapInstaller : Installer
         // Pantheon
         Container.Install<PantheonInstaller>();
         Container.Install<OpponentsInstaller>();
+        Container.Install<LeagueScreensInstaller>();
 
         // DevTools
         Container.Install<CheatsInstaller>();

@@ -4,6 +4,7 @@ using Brimvale.Features.BlueStars;
 using Brimvale.Features.Events.Sequences;
 using Brimvale.Features.Lessons;
 using Brimvale.Features.Migration;
+using Brimvale.Features.Pantheon.Sequences;
 using Brimvale.Features.PopupOffers;
 using Brimvale.Features.Rewards;
 using Brimvale.Features.Rewards.Fly;
@@ -31,6 +32,7 @@ public sealed class MainMenuSceneInstaller : Installer
         Container.Bind<IMainMenuTab>().To<ShopTab>();
         Container.Install<HubLessonsInstaller>();
         Container.Install<EventSequencesInstaller>();
+        Container.Install<LeagueSequencesInstaller>();
         Container.Bind<IMainMenuTab>().To<CardsTab>();
         Container.Bind<IMainMenuTab>().To<HeroesTab>();
         Container.Bind<IMainMenuTab>().To<GearTab>();

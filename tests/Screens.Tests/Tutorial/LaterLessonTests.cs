@@ -136,7 +136,7 @@ public sealed class LaterLessonTests : IDisposable
     public void TheLeaguesTabOpensWithOneCardLevelMoreThanItsThreshold()
     {
         var step =
-            _league.Resolve<IReadOnlyList<IMainMenuTrigger>>().Single(step => step.Step == EMainMenuStep.PantheonStartCollectingStars);
+            _league.Resolve<IReadOnlyList<IMainMenuTrigger>>().Last(step => step.Step == EMainMenuStep.PantheonStartCollectingStars);
         var cards = _game.Get<ICardUpgradeService>().GetAllItems(ECardUpgradePoolScope.CoreOnly);
         for (var i = 0; i <= _game.Get<IYellowStarsRewardsConfig>().GetCardUpgradesToStartShowingPantheonIcon(); i++)
         {

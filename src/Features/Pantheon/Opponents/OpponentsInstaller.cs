@@ -9,7 +9,7 @@ public sealed class OpponentsInstaller : Installer
     public override void InstallBindings()
     {
         Container.Bind<IPantheonBotCandidatePowerEvaluator>().To<PantheonBotCandidatePowerEvaluator>();
-        Container.Bind<IPantheonBotSnapshotService>().To<PantheonBotSnapshotService>();
+        Container.Bind<IPantheonBotSnapshotService>().To<PantheonBotSnapshotService>().IfNotBound();
         Container.Bind<IPantheonBotHeroBuildFactory>().To<PantheonBotHeroBuildFactory>();
         Container.Bind<IPantheonBotNetPowerRequestFactory>().To<PantheonBotNetPowerRequestFactory>();
         Container.Bind<IPantheonMatchmakingTargetScoreService>().To<PantheonMatchmakingTargetScoreService>();

@@ -1,0 +1,21 @@
+using Brimvale.Common.Pantheon;
+using Brimvale.Engine.Injection;
+
+namespace Brimvale.Testing;
+
+/// <summary>Answers the league's search in games without a server: there is nobody else, so the opponent is the player's own build.</summary>
+public sealed class NobodyElse : IPantheonBotSnapshotService
+{
+    public bool IsFetchInProgress => false;
+    public bool HasSnapshot => false;
+    public IPantheonBotSnapshot? CurrentSnapshot => null;
+
+    /// <summary>For the <c>bind</c> of a <see cref="TestGame"/>.</summary>
+    public static void Bind(Container services) => services.Bind<IPantheonBotSnapshotService>().To<NobodyElse>();
+
+    public void FetchSnapshotForOpponentHero(
+        string? opponentHeroDefinitionId, long targetScore, bool useNetPower, Action<EPantheonBotSnapshotFetchResult> onCompleted) =>
+        onCompleted(EPantheonBotSnapshotFetchResult.Success);
+
+    public void ClearSnapshot() { }
+}
