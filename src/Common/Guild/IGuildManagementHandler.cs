@@ -10,14 +10,14 @@ public interface IGuildManagementHandler
     void EditGuild(string name, string description, string logoBackgroundID, string logoIconID, GuildJoiningPolicy policy, int minLevel,
         Action? onSuccess, Action? onFailure);
 
-    void KickUser(string userID);
+    void KickUser(string userID, Action? onSuccess = null, Action? onFailure = null);
 
     /// <param name="playerID">The local player, who becomes co-leader.</param>
-    void GiveUpLeadTo(string userID, string playerID);
+    void GiveUpLeadTo(string userID, string playerID, Action? onSuccess = null, Action? onFailure = null);
 
-    void PromoteUser(string userID);
-    void UnPromoteUser(string userID);
+    void PromoteUser(string userID, Action? onSuccess = null, Action? onFailure = null);
+    void UnPromoteUser(string userID, Action? onSuccess = null, Action? onFailure = null);
     void GetJoinRequests();
-    void AcceptJoinRequest(string userID);
-    void RejectJoinRequest(string userID);
+    void AcceptJoinRequest(string userID, Action? onSuccess = null, Action? onFailure = null);
+    void RejectJoinRequest(string userID, Action? onSuccess = null, Action? onFailure = null);
 }

@@ -15,9 +15,9 @@ public interface IGuildPanelHandler
     void AskGuildCreation(string name, string description, string logoBackgroundID, string logoIconID, GuildJoiningPolicy joiningPolicy,
         int minLevel, Action? onSuccess, Action? onFailure);
 
-    void AskLeaveGuild();
-    void AskJoinGuild(string guildID, bool autoJoin, Action? onSuccess);
-    void AskAutoJoinGuild(Action? onSuccess);
+    void AskLeaveGuild(Action? onSuccess = null, Action? onFailure = null);
+    void AskJoinGuild(string guildID, bool autoJoin, Action? onSuccess, Action? onFailure = null);
+    void AskAutoJoinGuild(Action? onSuccess, Action? onFailure = null);
 
     Task OpenHUBScreen(IPlayerGuildHandler playerGuildHandler);
     Task OpenChatScreen(IPlayerGuildHandler playerGuildHandler);

@@ -31,6 +31,7 @@ using Brimvale.Features.GameModes.MainChapters;
 using Brimvale.Features.GameVersion;
 using Brimvale.Features.Gear;
 using Brimvale.Features.GrowthHub;
+using Brimvale.Features.Guilds;
 using Brimvale.Features.Haptics;
 using Brimvale.Features.HeroDecks;
 using Brimvale.Features.Heroes;
@@ -195,6 +196,10 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<PantheonInstaller>();
         Container.Install<OpponentsInstaller>();
         Container.Install<LeagueScreensInstaller>();
+
+        // Guilds
+        Container.Install<GuildErrorsUiInstaller>();
+        Container.Install<GuildInstaller>();
 
         // DevTools
         Container.Install<CheatsInstaller>();

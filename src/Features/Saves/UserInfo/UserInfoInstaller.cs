@@ -9,8 +9,8 @@ public sealed class UserInfoInstaller : Installer
     public override void InstallBindings()
     {
         Container.Bind<IUserInfoBackendService>().To<UserInfoBackendService>().IfNotBound();
-        Container.Bind<IUserInfoService>().To<UserInfoService>()
-            .FromSubContainer(sub => sub.Bind<IUserGuildInfoProvider>().To<PlayerPrefsUserGuildInfoProvider>());
+        Container.Bind<IUserGuildInfoProvider>().To<PlayerPrefsUserGuildInfoProvider>();
+        Container.Bind<IUserInfoService>().To<UserInfoService>();
         Container.BindAll<ProfilePublisher>();
     }
 }

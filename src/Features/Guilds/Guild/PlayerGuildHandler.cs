@@ -1,0 +1,59 @@
+using Brimvale.Common.Guild;
+using Brimvale.Common.Players;
+
+namespace Brimvale.Features.Guilds;
+
+public sealed class PlayerGuildHandler(IGuildService guildService, IGuildFeedService guildFeedService,
+    IGuildBossRaidService guildBossRaidService, IUserInfoService userInfoService, IGuildBackendService guildBackendService,
+    IGuildEffortService? guildEffortService = null, IGuildProgressionService? guildProgressionService = null) : IPlayerGuildHandler
+{
+    readonly GuildManagementHandler _guildManagementHandler = new(guildService, guildBackendService);
+    ITolvatGuild? _guild;
+
+    /// <summary>Once, right after it was made.</summary>
+    public void Init(ITolvatGuild? guild, string? previousGuildID)
+    {
+        _guild = guild;
+        var id = GetID();
+        guildEffortService?.SetGuildID(id);
+        _guildManagementHandler.SetGuildID(id);
+        guildFeedService.SetGuildID(id);
+        guildProgressionService?.SetGuildID(id);
+        if (guild == null) return;
+        if (id != previousGuildID) FetchServices();
+        else guildFeedService.FetchFeed(displayError: false);
+    }
+
+    public void FetchServices()
+    {
+        guildFeedService.FetchFeed(displayError: false);
+        guildEffortService?.Fetch();
+        guildProgressionService?.Fetch(null, null, persistCache: true);
+        guildBossRaidService.Fetch(null, null, displayErrors: false);
+    }
+
+    public ITolvatGuild GetGuild() => _guild!;
+    public IGuildManagementHandler GetManagementHandler() => _guildManagementHandler;
+    public string? GetID() => _guild?.GetID();
+    public IGuildDetails GetGuildDetails() => GetGuild().GetDetails();
+
+    public IGuildAvatarDefinition GetGuildAvatarIconDefinition()
+    {
+        var (info, config) = (GetGuildDetails().GetGuildInfo(), guildService.GetConfig());
+        return config.CreateAvatarDefinition(
+            config.GetAllAvatarIcons().FirstOrDefault(icon => icon.GetDefinitionId() == info.GetMainIconID()),
+            config.GetAllAvatarBackgrounds().FirstOrDefault(background => background.GetDefinitionId() == info.GetBackgroundIconID()));
+    }
+
+    public bool IsFull() => GetGuild().GetMembers().Count >= GetGuildDetails().GetGuildInfo().GetCapacity();
+    public IGuildMember? GetPlayer() => GetMember(userInfoService.GetPlayerUserInfo().UserID);
+    public bool PlayerIsLeader() => GetPlayer()?.GetRole() == GuildRoleEnum.Leader;
+    public bool PlayerIsCoLeader() => GetPlayer()?.GetRole() == GuildRoleEnum.CoLeader;
+
+    public IGuildMember? FindNextLeader() =>
+        GetGuild().GetMembers().Find(member => member.GetRole() == GuildRoleEnum.CoLeader)
+        ?? GetGuild().GetMembers().Find(member => member.GetRole() != GuildRoleEnum.Leader);
+
+    public IGuildMember? GetMember(string id) =>
+        GetGuild().GetMembers().Find(member => member.GetProfile().GetUserInfo().UserID == id);
+}

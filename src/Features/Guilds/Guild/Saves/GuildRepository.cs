@@ -1,0 +1,47 @@
+using Brimvale.Common.Guild;
+
+namespace Brimvale.Features.Guilds;
+
+public interface IGuildRepository : IDataRepository
+{
+    bool GetOnboardingSeen();
+    void SetOnboardingSeen(bool seen);
+    void SetLastView(GuildLastViewEnum type, DateTime time);
+
+    /// <summary>The smallest date if never.</summary>
+    DateTime GetLastView(GuildLastViewEnum type);
+
+    void SetJoinTimestamp(DateTime timestamp);
+
+    /// <summary>The smallest date if never.</summary>
+    DateTime GetJoinTimestamp();
+}
+
+public sealed class GuildRepository(IDataHandler dataHandler, TolvatGuildData data)
+    : DataRepository<TolvatGuildData>(dataHandler, data), IGuildRepository
+{
+    public bool GetOnboardingSeen() => _data.OnboardingSeen;
+    public void SetOnboardingSeen(bool seen) => Change(ref _data.OnboardingSeen, seen);
+    public DateTime GetLastView(GuildLastViewEnum type) => Unpack(_data.LastViewDic.GetValueOrDefault(type));
+    public void SetJoinTimestamp(DateTime timestamp) => Change(ref _data.JoinTimestampBinary, timestamp.ToBinary());
+    public DateTime GetJoinTimestamp() => Unpack(_data.JoinTimestampBinary);
+
+    public void SetLastView(GuildLastViewEnum type, DateTime time)
+    {
+        _data.LastViewDic[type] = time.ToBinary();
+        Save();
+    }
+
+    // Not every number is a date, and the save may be spoilt.
+    static DateTime Unpack(long packed)
+    {
+        try
+        {
+            return DateTime.FromBinary(packed);
+        }
+        catch (ArgumentException)
+        {
+            return DateTime.MinValue;
+        }
+    }
+}
