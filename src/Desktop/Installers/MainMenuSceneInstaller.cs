@@ -12,6 +12,7 @@ using Brimvale.Features.Rewards.Icons;
 using Brimvale.Launcher.GameFlow.UI;
 using Brimvale.UI.CardUpgrades;
 using Brimvale.UI.Gear;
+using Brimvale.UI.Guilds;
 using Brimvale.UI.HeroesPanel;
 using Brimvale.UI.MainMenu;
 using Brimvale.UI.Pantheon;
@@ -37,6 +38,7 @@ public sealed class MainMenuSceneInstaller : Installer
         Container.Bind<IMainMenuTab>().To<HeroesTab>();
         Container.Bind<IMainMenuTab>().To<GearTab>();
         Container.Bind<IMainMenuTab>().To<LeagueTab>();
+        Container.Install<UIGuildInstaller>();
         Container.BindAll<PlayerLevelUpSequenceSignalHandler>();
         Container.Bind<MissedChestHeroes>();
         Container.BindAll<SeasonChangeSequenceSignalHandler>();
