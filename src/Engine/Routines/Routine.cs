@@ -26,6 +26,9 @@ public sealed class Routine
     /// <summary>It has run to its end, failed or was stopped.</summary>
     public bool IsDone { get; private set; }
 
+    /// <summary>An exception has ended it, which is logged.</summary>
+    public bool HasFailed { get; private set; }
+
     internal bool AwaitsEndOfFrame => _awaited == Wait.EndOfFrame;
 
     /// <summary>Ends the routine where it stands; its finally blocks run.</summary>
@@ -56,7 +59,7 @@ public sealed class Routine
         }
         catch (Exception failure)
         {
-            IsDone = true;
+            IsDone = HasFailed = true;
             _scheduler.Log.Error($"[Routine] {failure}");
         }
         _isRunning = false;

@@ -43,5 +43,7 @@ public sealed class PantheonState(
         var heroIds = new[] { pantheon.GetPlayerHeroDefinition(), pantheon.GetOpponentHeroDefinition() }
             .Select(hero => hero?.GetDefinitionId());
         await Task.WhenAll(heroIds.OfType<string>().Distinct().Select(cards.PreloadPantheonHeroCardsAsync));
+        await Task.WhenAll(pantheon.GetUnitsToSpawnForPlayerLane().Concat(pantheon.GetUnitsToSpawnForBotLane())
+            .Where(troop => troop.IsUnitDefinitionValid).Select(troop => troop.GetUnitDefinitionAsync()));
     }
 }

@@ -24,14 +24,11 @@ public abstract class PurpleStarDropBehaviour : Component
     Template<PurpleStarDroper> _purpleStarBigDroperPrefab;
 
     readonly List<PurpleStarBehaviour> _pendingDrops = [];
-    AttackablesContainer _attackables;
-    InGameEventsContainer _events;
     IInstantiator _instantiator;
     ISpeedBoostService _speedBoost;
     GameConfig _gameConfig;
     ICheatsService? _cheats;
     Transform? _uiTarget;
-    int _pendingStars;
     int _remainingEnemiesThisWave;
 
     /// <summary>The stars that have dropped in this battle, collected or not.</summary>
@@ -44,24 +41,29 @@ public abstract class PurpleStarDropBehaviour : Component
     protected IPurpleStarsDailyPacksService DailyPacks { get; private set; }
     protected IPurpleStarsConfig Config { get; private set; }
     protected IMainChaptersBattleService Battle { get; private set; }
+    protected AttackablesContainer Attackables { get; private set; }
+    protected InGameEventsContainer Events { get; private set; }
+
+    /// <summary>The stars of this wave that no enemy carries yet.</summary>
+    protected int PendingStars { get; private set; }
 
     void Construct(IPurpleStarsWalletService wallet, IPurpleStarsDailyPacksService dailyPacks, IPurpleStarsConfig config,
         IMainChaptersBattleService battle, AttackablesContainer attackables, InGameEventsContainer events, IInstantiator instantiator,
         ISpeedBoostService speedBoost, GameConfig gameConfig, ICheatsService? cheats = null)
     {
         (Wallet, DailyPacks, Config, Battle) = (wallet, dailyPacks, config, battle);
-        (_attackables, _events, _instantiator) = (attackables, events, instantiator);
+        (Attackables, Events, _instantiator) = (attackables, events, instantiator);
         (_speedBoost, _gameConfig, _cheats) = (speedBoost, gameConfig, cheats);
     }
 
     /// <summary>Begins to listen, once the battle's model has been set up.</summary>
-    public void InitializeLevelComponent()
+    public virtual void InitializeLevelComponent()
     {
         Battle.OnWaveIndexChanged += OnWaveIndexChanged;
-        _events.OnChapterBattleStart += OnChapterBattleStart;
-        _events.OnChapterBattleResume += OnChapterBattleResume;
-        _events.OnPurpleStarsTargetChanged += target => _uiTarget = target;
-        _attackables.OnAliveAttackableAdded += OnAliveAttackableAdded;
+        Events.OnChapterBattleStart += OnChapterBattleStart;
+        Events.OnChapterBattleResume += OnChapterBattleResume;
+        Events.OnPurpleStarsTargetChanged += target => _uiTarget = target;
+        Attackables.OnAliveAttackableAdded += OnAliveAttackableAdded;
     }
 
     public void RegisterDrop(PurpleStarBehaviour star)
@@ -103,11 +105,31 @@ public abstract class PurpleStarDropBehaviour : Component
         return Math.Min(stars, cap - StarsDropped);
     }
 
+    /// <summary>How many enemies will share the wave's stars.</summary>
+    protected virtual int CountWaveEnemies() => CountEnemies(Battle.GetStageInfo().Waves[Battle.GetWaveIndex()]);
+
+    /// <summary>An enemy has come, who may carry stars.</summary>
+    protected virtual void OnEnemyAdded(AttackableBehaviour enemy)
+    {
+        var sharers = Math.Max(_remainingEnemiesThisWave--, 1);
+        if (PendingStars > 0) GiveStars(enemy, (PendingStars + sharers - 1) / sharers);
+    }
+
+    protected void GiveStars(AttackableBehaviour enemy, int amount)
+    {
+        PendingStars -= amount;
+        var marker = amount >= Config.BigDropThreshold ? _purpleStarBigDroperPrefab : _purpleStarDroperPrefab;
+        _instantiator.Instantiate(marker, enemy.Object).Initialize(enemy, this, amount);
+    }
+
+    /// <summary>Counts the battle among those that bring card packs.</summary>
+    protected virtual void CountBattle() => DailyPacks.TryToIncrementGamesSinceTrainingPacks();
+
     void OnChapterBattleStart()
     {
         Wallet.DroppedLastWave = false;
         Wallet.Clear(RefreshMode.Instant);
-        DailyPacks.TryToIncrementGamesSinceTrainingPacks();
+        CountBattle();
         OnWaveIndexChanged();
     }
 
@@ -130,21 +152,13 @@ public abstract class PurpleStarDropBehaviour : Component
 
     void BeginWave(int stars)
     {
-        Wallet.PendingStarsToSpawn = _pendingStars = StarsToDrop = stars;
-        _remainingEnemiesThisWave = CountEnemies(Battle.GetStageInfo().Waves[Battle.GetWaveIndex()]);
+        Wallet.PendingStarsToSpawn = PendingStars = StarsToDrop = stars;
+        _remainingEnemiesThisWave = CountWaveEnemies();
     }
 
     void OnAliveAttackableAdded(AttackableBehaviour attackable)
     {
-        if (attackable.UnitType != UnitType.Enemy) return;
-
-        var sharers = Math.Max(_remainingEnemiesThisWave--, 1);
-        if (_pendingStars < 1) return;
-
-        var amount = (_pendingStars + sharers - 1) / sharers;
-        _pendingStars -= amount;
-        var marker = amount >= Config.BigDropThreshold ? _purpleStarBigDroperPrefab : _purpleStarDroperPrefab;
-        _instantiator.Instantiate(marker, attackable.Object).Initialize(attackable, this, amount);
+        if (attackable.UnitType == UnitType.Enemy) OnEnemyAdded(attackable);
     }
 
     IEnumerator Collect(bool isFastMode, Action? onArrived)

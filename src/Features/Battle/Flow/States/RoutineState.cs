@@ -14,6 +14,9 @@ public abstract class RoutineState : IState
     Routine? _routine;
     Action? _exitTransition;
 
+    /// <summary>It has ended with an error, and leads nowhere any more.</summary>
+    public bool HasFailed => _routine is { HasFailed: true };
+
     protected IMainChaptersBattleService Battle { get; private set; }
 
     protected IGameSpeedHandler Speed { get; private set; }

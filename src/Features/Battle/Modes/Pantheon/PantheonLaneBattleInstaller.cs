@@ -11,6 +11,7 @@ public sealed class PantheonLaneBattleInstaller : ComponentInstaller
     PantheonLaneLevelBehaviour _level;
     PantheonPlayerSkills _playerSkills;
     PantheonEnemiesSpawner _enemiesSpawner;
+    PantheonPurpleStarDropBehaviour _purpleStars;
     PantheonVictoryWavesGloryDropBehaviour? _gloryDrops;
 
     public override void InstallBindings()
@@ -18,10 +19,10 @@ public sealed class PantheonLaneBattleInstaller : ComponentInstaller
         Container.BindInstance<IPantheonLaneLevelBehaviour>(_level);
         Container.BindInstance(_playerSkills);
         Container.BindInstance(_enemiesSpawner);
+        Container.BindInstance(_purpleStars);
         if (_gloryDrops != null) Container.BindInstance(_gloryDrops);
         Container.Bind<IPantheonLaneBattleService>().To<PantheonLaneBattleService>();
         Container.Bind<IMainChaptersBattleService>().FromMethod(services => services.Resolve<IPantheonLaneBattleService>()).AsTransient();
-        Container.Bind<IBattleStatisticsContainer>().To<BattleStatisticsContainer>().IfNotBound();
         Container.Bind<IPantheonBotCardPicker>().To<PantheonBotCardPicker>();
         Container.Bind<IExperienceBallsSidesProvider>().To<PantheonExperienceBallsSidesProvider>();
         Container.Bind<PantheonUnitCharms>();

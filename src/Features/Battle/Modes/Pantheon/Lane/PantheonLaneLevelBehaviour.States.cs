@@ -80,6 +80,7 @@ public sealed partial class PantheonLaneLevelBehaviour
         if (CurrentState is not (LaneFightState or ReviveState)) return;
 
         Enter(_loseState);
+        if (!IsBot) _purpleStars.TryStartCollectionForInterruptedLoss();
         if (_gloryDrops != null && _gloryDrops.TryStartCollectionForInterruptedLoss()) _glory.OnWaveCollectionCompleted += FinishLosing;
         else FinishLosing();
     }

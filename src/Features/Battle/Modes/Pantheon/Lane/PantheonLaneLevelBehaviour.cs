@@ -23,7 +23,8 @@ public sealed partial class PantheonLaneLevelBehaviour : ALevelBehaviour, IPanth
     ICheatsService? _gameCheats;
     PantheonVictoryWavesGloryDropBehaviour? _gloryDrops;
     AttackablesContainer _attackables;
-    ScrollingEnvironment _environment;
+    PantheonPurpleStarDropBehaviour _purpleStars;
+    bool _isBroken;
 
     public event Action? OnBattleStarted;
     public event Action? OnSkillSelectionFinished;
@@ -70,9 +71,15 @@ public sealed partial class PantheonLaneLevelBehaviour : ALevelBehaviour, IPanth
         SkillCardBehaviourHandler = Services.Resolve<SkillCardBehaviourHandler>();
         UnitsContainer = Services.Resolve<UnitsContainer>();
         _attackables = Services.Resolve<AttackablesContainer>();
+        _purpleStars = Services.Resolve<PantheonPurpleStarDropBehaviour>();
         _gloryDrops = Services.TryResolve<PantheonVictoryWavesGloryDropBehaviour>();
         _cheats?.OnLoseChapterRequested += GotoLoseStateImmediate;
         _cheats?.OnKillAllEnemiesRequested += KillAllEnemies;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!_isBroken && CurrentState is RoutineState { HasFailed: true }) Break();
     }
 
     protected override void OnDestroyed()
@@ -89,21 +96,22 @@ public sealed partial class PantheonLaneLevelBehaviour : ALevelBehaviour, IPanth
         {
             PantheonLaneBattleService.InitializeBattle(heroDefinition, IsBot);
             var scenery = IsBot ? _league.BotEnvironmentPrefabReference : _league.PlayerEnvironmentPrefabReference;
-            _environment = SpawnEnvironment(scenery ?? throw new InvalidOperationException("The league names no scenery."),
+            var environment = SpawnEnvironment(scenery ?? throw new InvalidOperationException("The league names no scenery."),
                 _league.GetUnitSkinContainer(IsBot));
             if (_config.PantheonBattleSetupType == EPantheonBattleSetupType.InPlace)
-                _environment.Transform.Position = _environment.Transform.Position with { X = xEnvironmentPositionForInPlaceMode };
+                environment.Transform.Position = environment.Transform.Position with { X = xEnvironmentPositionForInPlaceMode };
 
             var events = Services.Resolve<InGameEventsContainer>();
             PantheonPlayerSkills.InitializeLevelComponent(events, PantheonLaneBattleService, SkillCardBehaviourHandler);
             _gloryDrops?.InitializeLevelComponent(events, IsBot, _glory);
+            if (!IsBot) _purpleStars.InitializeLevelComponent();
             InitializeStateMachine();
             GotoBattleStartState();
         }
         catch (Exception failure)
         {
             Log.Error($"An exception occured while starting battle: {failure}");
-            OnBroken?.Invoke();
+            Break();
         }
     }
 
@@ -165,4 +173,10 @@ public sealed partial class PantheonLaneLevelBehaviour : ALevelBehaviour, IPanth
     public override void GotoLoseStateImmediate() => GotoLoseState();
 
     public override void GoToBossWave() => throw new NotSupportedException("A lane has no boss wave.");
+
+    void Break()
+    {
+        _isBroken = true;
+        OnBroken?.Invoke();
+    }
 }
