@@ -26,7 +26,6 @@ public sealed class PantheonInstaller : Installer
         InstallAnalytics();
 
         Container.Bind<IPantheonService>().To<PantheonService>();
-        Container.Bind<PantheonMainPanelHeroAnimationFlags>().IfNotBound();
         Container.Bind<IHexCardDescriptionSplitter>().To<HexCardDescriptionSplitter>();
         Container.Bind<IPantheonNotificationsService>().To<PantheonNotificationsService>();
     }

@@ -1,6 +1,8 @@
+using Brimvale.Common.MetaStats;
 using Brimvale.Core.Constants;
 using Brimvale.Engine;
 using Brimvale.Features.Battle.Pantheon;
+using static Brimvale.Common.MetaStats.StatVocabulary;
 
 namespace Brimvale.Screens.Tests.League;
 
@@ -11,17 +13,35 @@ public sealed class LeagueMatchTests
     {
         using var game = new TestGame().AtChapter(13);
         var match = game.InLeagueMatch();
-        game.RunUntil(() => match.CurrentState is PantheonFightState);
-        game.World.Run(3);
-        game.World.Snap("league-fight");
-        var last = "";
-        game.RunUntil(() =>
-        {
-            var now = $"{match.CurrentState?.GetType().Name} wave {match.WaveNumber} bonus {match.IsBonusWave}";
-            if (now != last) Console.WriteLine($"{game.World.Clock.RealTime:F1} {last = now}");
-            return match.IsOver;
-        }, 900);
-        game.World.Snap("league-end");
+        game.RunUntil(() => match.IsOver, withinSeconds: 900);
         game.ArriveAt(ScenesNames.MAIN_MENU);
+    }
+
+    [Fact]
+    public void AFullArmyFitsEachLane()
+    {
+        using var game = new TestGame().AtChapter(13);
+        var match = game.InLeagueMatch();
+        game.RunUntil(() => match.CurrentState is PantheonFightState);
+        foreach (var lane in (IPantheonLaneLevelBehaviour[])[match.PlayerLaneLevelBehaviour, match.OpponentLaneLevelBehaviour])
+        {
+            var stats = lane.PlayerBehavior.Stats;
+            lane.PlayerBehavior.SetStat(SA.Health, 1e9f);
+            lane.PlayerBehavior.SetStat(SA.CurrentHealth, 1e9f);
+            stats.SetAttribute(SA.PantheonStats.MeleeEnemiesToSpawn, 3);
+            stats.SetAttribute(SA.PantheonStats.RangeEnemiesToSpawn, 2);
+            stats.SetAttribute(SA.PantheonStats.MeleeEliteEnemiesToSpawn, 1);
+            stats.SetAttribute(SA.PantheonStats.RangeEliteEnemiesToSpawn, 1);
+            stats.SetAttribute(SA.PantheonStats.BossEnemiesToSpawn, 1);
+        }
+
+        game.World.Run(1);
+        game.World.Snap("league-army-midwave");
+        game.RunUntil(() => match.WaveNumber == 2 && match.CurrentState is PantheonFightState, 200);
+        game.World.Snap("league-army");
+        game.World.Run(2);
+        game.World.Snap("league-army-fight");
+        game.World.Snap("league-army-wide", 1280, 720);
+        game.World.Snap("league-army-tall", 540, 1200);
     }
 }
