@@ -18,7 +18,7 @@ public sealed class PantheonInstaller : Installer
         Container.Bind<PantheonRemoteConfig>().FromDefinition();
         Container.BindInterfaces<PantheonRemoteConfigService>();
         Container.Bind<IPantheonCheatsService>().To<PantheonCheatsService>();
-        Container.Bind<IPantheonBackendService>().To<PantheonBackendService>();
+        Container.Bind<IPantheonBackendService>().To<PantheonBackendService>().IfNotBound();
 
         InstallSeason();
         InstallBarracks();

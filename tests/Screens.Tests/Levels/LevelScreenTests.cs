@@ -9,6 +9,7 @@ using Brimvale.Common.PanelService;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
+using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 using Brimvale.Engine.Templates;
@@ -300,23 +301,17 @@ public sealed class LevelScreenTests : IDisposable
     [Fact]
     public void ALevelsTroopIsGrantedAtOnceAndShownInItsVisualLikeAPromisedHero()
     {
-        var isUnlocked = false;
-        var troop = Answering.As<IPantheonUnitServiceItem>((call, _) => call == "TryUnlock" ? isUnlocked = true : isUnlocked);
-        using var game = new TestGame(bind: services =>
-        {
-            services.BindInstance(Answering.As<IPantheonUnitsService>((_, _) => troop));
-            services.BindInstance(Answering.As<IPantheonUnitDefinitionsProvider>((_, _) => TroopReward.Gnawer));
-        }).AtHome(chaptersWon: 3);
+        using var game = new TestGame().AtHome(chaptersWon: 3);
         var (levels, catalog) = (game.Get<IPlayerLevelService>(), game.Get<ContentCatalog>());
-        levels.RegisterReward(1, forceOpen: false, [new TroopReward()]);
+        levels.RegisterReward(1, forceOpen: false, [game.Get<DefinitionLibrary>().Get<RewardDefinition>("troop-newt")]);
         foreach (var visual in (string[])["troop-announcement", "hero-announcement"])
             levels.RegisterFeature(1, StringWithTranslation.Empty, catalog.Template(visual), null, "gift", FeatureEnum.None);
 
         levels.SetPlayerLevel(1);
         Tour.GoTo(new Stop("", "deckTab fightTab"), game);
         game.World.Snap("levels-troop");
-        Assert.True(isUnlocked);
-        Assert.Contains("GNAWER", game.Player.VisibleTexts, StringComparer.OrdinalIgnoreCase);
+        Assert.True(game.Get<IPantheonUnitsService>().GetUnitServiceItem("en_newt")!.IsUnlocked);
+        Assert.Contains("SPITTING NEWT", game.Player.VisibleTexts, StringComparer.OrdinalIgnoreCase);
 
         Tour.GoTo(new Stop("", "continue"), game);
         game.World.Snap("levels-some-hero");
@@ -327,14 +322,6 @@ public sealed class LevelScreenTests : IDisposable
         Tour.GoTo(new Stop("", "continue"), game);
         Assert.True(game.Get<IPanelService>().IsOpen<IRewardPanel>());
         game.ThrowOnErrors();
-    }
-
-    sealed class TroopReward : RewardDefinition, IPlayerLevelAutoClaimRewardDefinition
-    {
-        public static IPantheonUnitDefinition Gnawer => Answering.As<IPantheonUnitDefinition>((_, _) => "gnawer");
-
-        public override IEnumerable<IReward> GetReward(Container container) =>
-            [container.Resolve<IRewardsService>().CreateSpecificPantheonUnitReward(Gnawer)];
     }
 
     void PressOnUntil(string button) => _game.RunUntil(() =>

@@ -1,9 +1,9 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Customization;
+using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Mining;
-using Brimvale.Common.Pantheon;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
@@ -69,10 +69,9 @@ public sealed class TabBadgeTests
     [Fact]
     public void ALockedTabHasNoBadgeAndAnOpenOneFollowsItsFeature()
     {
-        var (searched, hasTroop) = (DateTime.MinValue, true);
+        var searched = DateTime.MinValue;
         using var game = new TestGame(bind: services =>
         {
-            services.BindInstance(Answering.As<IPantheonNotificationsService>((call, _) => call == "HasAnyNotification" ? hasTroop : null));
             services.BindInstance(Answering.As<IGuildService>((call, _) => call switch
             {
                 "HasGuild" => false,
@@ -88,7 +87,9 @@ public sealed class TabBadgeTests
         searched = game.Get<IDateTimeService>().ServerNow;
         Assert.Equal((false, false), Marks());
 
+        // The first two charms can be bought from the start.
         var tutorial = game.Get<ITutorialService>();
+        game.Get<GameConfig>().PantheonConfig.IsEnabled = true;
         tutorial.SetPantheonIntroCompleted(true);
         tutorial.SetPantheonGameplayCompleted(true);
         tutorial.SetPantheonArmoryCompleted(true);
