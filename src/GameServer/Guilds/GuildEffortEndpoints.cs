@@ -74,7 +74,7 @@ sealed class GuildEffortEndpoints(Guilds guilds, GameServerSettings settings)
             Stage = new GuildEffortStageData
             {
                 PlayerStageId = jar.Id,
-                PlayerLastContributionUnix = (int)visit.Me.LastTurn,
+                PlayerLastContributionUnix = (int)Math.Max(0, visit.Me.LastTurn - visit.Shift),
                 Contributors = jar.Turns.ConvertAll(turn => new Contributor { UserId = turn.UserId, ContributionTime = (int)turn.Time }),
                 State = waiting != null ? GuildEffortStageDataState.CLAIMABLE
                     : jar.IsFull() ? GuildEffortStageDataState.CLAIMED

@@ -82,7 +82,7 @@ sealed class GuildServer : IAsyncDisposable
         return client;
     }
 
-    /// <summary>A new guild; its founder is the first of the names, and the others join in their order.</summary>
+    /// <summary>A new guild; its founder is the first of the names, and the others join in their order, a second apart.</summary>
     public async Task<(string Id, List<BackendHttpClient> Members)> Found(params string[] names)
     {
         var founder = await SignIn(names[0]);
@@ -90,6 +90,7 @@ sealed class GuildServer : IAsyncDisposable
         List<BackendHttpClient> members = [founder];
         foreach (var name in names.Skip(1))
         {
+            Clock.Now += TimeSpan.FromSeconds(1);
             members.Add(await SignIn(name));
             await members[^1].GuildSendJoinRequestAsync(new() { GuildId = guild.Id });
         }
