@@ -25,7 +25,7 @@ sealed class GuildFeedEndpoints(Guilds guilds)
             : GuildChatSendMessageStatus.SUCCESS;
         if (status == GuildChatSendMessageStatus.SUCCESS)
         {
-            visit.Me.MessageTimes = [.. visit.Me.MessageTimes.Where(sent => visit.Now - sent < HourSeconds), visit.Now];
+            visit.Me.MessageTimes = [.. visit.Me.MessageTimes.Where(sent => visit.Clock - sent < HourSeconds), visit.Clock];
             visit.Say(guild!, guilds.Tables.BadWords.Mask(words));
         }
         return new GuildChatSendMessageResp { Status = status, Messages = Messages(visit, guild, wish.Pagination) };
@@ -49,7 +49,7 @@ sealed class GuildFeedEndpoints(Guilds guilds)
     {
         var (limits, sent) = (visit.Limits, visit.Me.MessageTimes);
         var end = Math.Max(EndOf(limits.MessagesInABurst, limits.BurstSeconds), EndOf(limits.MessagesAnHour, HourSeconds));
-        return (int)Math.Clamp(end - visit.Now, 0, HourSeconds);
+        return (int)Math.Clamp(end - visit.Clock, 0, HourSeconds);
 
         // The oldest of so many messages must have grown old enough.
         long EndOf(int most, int seconds) => sent.Count < most ? 0 : sent[^most] + seconds;

@@ -25,7 +25,7 @@ sealed class GuildPlayer
 
     public GuildDay Today { get; set; } = new();
 
-    /// <summary>Those of the last hour.</summary>
+    /// <summary>Those of the last hour, by the real clock.</summary>
     public List<long> MessageTimes { get; set; } = [];
 
     /// <summary>By the week's instance id, then by quest.</summary>

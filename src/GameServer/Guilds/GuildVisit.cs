@@ -18,6 +18,7 @@ sealed partial class GuildVisit(IStoreTransaction data, GuildTables tables, List
     readonly HashSet<string> _complete = [];
 
     public long Now => now;
+    public long Clock => clock;
 
     /// <summary>By how much the game's clock was turned. Games add it themselves to some of the dates that they are told.</summary>
     public long Shift => now - clock;

@@ -32,7 +32,10 @@ public sealed class GuildMembershipTests : IAsyncDisposable
             await members[0].GuildUpdatePlayerRoleAsync(new() { GuildId = id, UserId = ids[1], Role = "CO-LEADER" });
             var update = new GuildUpdateReq
             {
-                GuildId = id, Name = "Oak", Logo = "red/oak", JoiningSettings = new() { Policy = GuildJoiningPolicy.JOIN_REQUEST_ONLY },
+                GuildId = id,
+                Name = "Oak",
+                Logo = "red/oak",
+                JoiningSettings = new() { Policy = GuildJoiningPolicy.JOIN_REQUEST_ONLY },
             };
             await members[0].GuildUpdateAsync(update);
             var applicant = await _server.SignIn($"applicant{role}");

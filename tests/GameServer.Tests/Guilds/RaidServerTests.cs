@@ -119,8 +119,15 @@ public sealed class RaidServerTests : IAsyncDisposable
         var (_, members) = await _server.Found("ann");
         var wish = new BossRaidDebugCreateRoundReq
         {
-            DurationSecs = 600, StartInSecs = 60, BossCount = 3, BossHealth = 10_000, MaxTickets = 5, NextFreeTicketIntervalMinutes = 1,
-            PurchasableTicketResetMinutes = 1, BossId = "2", BoostedHero = "Suna",
+            DurationSecs = 600,
+            StartInSecs = 60,
+            BossCount = 3,
+            BossHealth = 10_000,
+            MaxTickets = 5,
+            NextFreeTicketIntervalMinutes = 1,
+            PurchasableTicketResetMinutes = 1,
+            BossId = "2",
+            BoostedHero = "Suna",
         };
         var id = (await members[0].BossRaidDebugCreateRoundAsync(wish)).RoundId;
         Assert.Equal("PREVIEW test-1", Seen(await Sync(members[0])));
