@@ -13,6 +13,7 @@ static class Program
           --data <folder>            where accounts and saves are kept
           --key <text>               what games must present; without it, one is made and kept in the folder's server.key
           --live <folder>            the documents to hand out; without it, the nearest content/live at or above the program
+          --content <folder>         the game's content, for the guilds' tables; without it, the folder around the documents
           --debug-calls              opens simulations and the testers' calls; never on a server that players use
 
         To send a gift, also while the server runs (docs/mail.md lists the items):
@@ -71,6 +72,7 @@ static class Program
         {
             Address = IPEndPoint.Parse(settings["address"] ?? "127.0.0.1:7350"),
             LiveFolder = settings["live"] is { } live ? Path.GetFullPath(live) : NearestLiveFolder(),
+            ContentFolder = settings["content"] is { } content ? Path.GetFullPath(content) : null,
             AllowsDebugCalls = allowsDebugCalls,
             Log = Console.Error.WriteLine,
         });

@@ -64,8 +64,9 @@ sealed partial class Proofreader
         }
     }
 
+    // A style ends a line, and other tags may stand within a word.
     static IEnumerable<string> WordsOf(string text) =>
-        LatinWord().Matches(Tag().Replace(text, "")).Select(match => match.Value.ToUpperInvariant());
+        LatinWord().Matches(Tag().Replace(text.Replace("</style>", " "), "")).Select(match => match.Value.ToUpperInvariant());
 
     [GeneratedRegex(@"(?<![0-9A-Za-zÀ-ž])[A-Za-zÀ-ž]{3,}(?![0-9A-Za-zÀ-ž])")]
     private static partial Regex LatinWord();

@@ -63,7 +63,7 @@ public class PantheonAttributeSkillCard : SkillBase
             : _hexCardActivationVfxType;
 
     public override string GetBaseDescription(ILocalizationService localizationService, int starLevel) =>
-        PantheonMetaStatsBonus.GenerateDescription(localizationService);
+        PantheonMetaStatsBonus.GenerateDescription(localizationService, Color.White);
 
     protected override void OnLoaded()
     {

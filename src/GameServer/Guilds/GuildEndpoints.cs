@@ -10,7 +10,8 @@ sealed class GuildEndpoints(Guilds guilds)
 
     public void Map(Api api)
     {
-        api.ForPlayers(Route + "config/get", _ => new GuildGetConfigResp { Constants = guilds.Tables.Limits.Constants });
+        api.ForPlayers(Route + "config/get", request => guilds.Visit(
+            request.UserId, visit => new GuildGetConfigResp { Constants = visit.Limits.Constants }));
         api.ForPlayers(Route + "sync", request => Sync(request.UserId, request.Body<GuildSyncReq>()));
         api.ForPlayers(Route + "create", request => Create(request.UserId, request.Body<GuildCreateReq>()));
         api.ForPlayers(Route + "update", request => Update(request.UserId, request.Body<GuildUpdateReq>()));

@@ -79,7 +79,12 @@ sealed partial class GuildVisit
     /// <summary>For how long the guild won't take the caller.</summary>
     public int BarredSeconds(string guildId)
     {
-        _bars ??= data.GuildTiesOfPlayer(GuildTieKind.Bar, userId).ToDictionary(tie => tie.GuildId, tie => tie.Time);
+        if (_bars == null)
+        {
+            var bars = data.GuildTiesOfPlayer(GuildTieKind.Bar, userId);
+            bars.FindAll(tie => tie.Time <= now).ForEach(Untie);
+            _bars = bars.ToDictionary(tie => tie.GuildId, tie => tie.Time);
+        }
         return (int)Math.Max(0, _bars.GetValueOrDefault(guildId) - now);
     }
 
@@ -98,8 +103,12 @@ sealed partial class GuildVisit
         return posts;
     }
 
-    List<GuildTie> Valid(List<GuildTie> applications) =>
-        applications.FindAll(tie => now - tie.Time < Limits.Constants.JoinRequestExpirationSecs);
+    List<GuildTie> Valid(List<GuildTie> applications)
+    {
+        var lapsed = applications.FindAll(tie => now - tie.Time >= Limits.Constants.JoinRequestExpirationSecs);
+        lapsed.ForEach(Untie);
+        return [.. applications.Except(lapsed)];
+    }
 
     void Post(StoredGuild guild, string what, GuildPlayer player, GuildPlayer? admin = null) => data.AddGuildPost(
         new GuildPost(GuildPostKind.Event, guild.Id, ++guild.LastEvent, now, player.UserId, admin?.UserId ?? "", what));

@@ -64,7 +64,7 @@ sealed partial class GuildVisit
         ? []
         : ApplicationsTo(guild).ConvertAll(tie => new GuildJoinRequest
         {
-            Profile = BriefProfileOf(tie.UserId) ?? new PlayerData { UserId = tie.UserId },
+            Profile = ProfileOf(Player(tie.UserId)),
             Progress = ProgressOf(Player(tie.UserId)),
             SecondsSinceRequest = (int)Math.Max(0, now - tie.Time),
         });

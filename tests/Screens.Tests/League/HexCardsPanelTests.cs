@@ -1,7 +1,6 @@
 using Brimvale.Common.Localization;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.PanelService;
-using Brimvale.Engine;
 using Brimvale.Engine.Interface;
 
 namespace Brimvale.Screens.Tests.League;
@@ -24,11 +23,10 @@ public sealed class HexCardsPanelTests
         {
             list.ScrollTo(page * 1100, glide: false);
             game.World.Run(0.2f);
-            game.World.Snap($"hex-catalogue-{language}-{page}");
+            if (page % 4 == 0) game.World.Snap($"hex-catalogue-{language}-{page}");
             texts.UnionWith(game.Player.VisibleTexts);
         }
 
-        System.IO.File.WriteAllText("/tmp/dbg.txt", string.Join("\n", ((MemoryLog)game.World.Log).Errors.Take(3)) + string.Join("|", texts) + list.Object.Path + list.RowsInView + string.Join(",", list.Object.Children[0].Children.Select(c => c.Name + c.ActiveSelf + c.GetComponent<Box>()!.ScreenRect)));
         Assert.DoesNotContain(texts, text => text.Contains('{') || text.Contains('<'));
     }
 }
