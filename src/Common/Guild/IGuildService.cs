@@ -47,7 +47,7 @@ public interface IGuildService
     bool GetOnboardingSeen();
     void SetOnboardingSeen(bool seen);
 
-    /// <summary>When the player last looked at that screen; the smallest date if never.</summary>
+    /// <summary>When the player last looked at that screen, in local time; the smallest date if never.</summary>
     DateTime GetLastView(GuildLastViewEnum screen);
 
     void SetLastViewAsNow(GuildLastViewEnum screen);

@@ -11,7 +11,7 @@ public interface IUserInfoService
     /// <summary>The empty one for a text that can't be read.</summary>
     IUserBattleInfo CreateUserBattleInfo(string? json);
 
-    /// <param name="unsplittedIconsNames">The guild's main icon, a slash, and its background.</param>
+    /// <param name="unsplittedIconsNames">The guild's background, a slash, and its main icon.</param>
     IUserInfo CreateUserInfo(
         string? id, string? name, string? iconID, string? frameID, string? guildID, string? guildName, string? unsplittedIconsNames);
 

@@ -76,8 +76,7 @@ public sealed class GuildTests : IAsyncDisposable
         Assert.True(ann.Get<IGuildService>().HasGuild());
 
         Assert.True(Asked(bob, (done, failed) => Own(bob).GetManagementHandler().KickUser(annsId, done, failed)));
-        Assert.True(Synced(ann));
-        Assert.False(ann.Get<IGuildService>().HasGuild());
+        Until(ann, () => feed.FetchFeed(false), () => !ann.Get<IGuildService>().HasGuild());
         Assert.Null(ann.Get<IGuildService>().GetPlayerGuildHandler());
         Assert.Empty(feed.GetChatMessageDatas(includeJoinRequests: true));
         Assert.False(Asked(ann, (done, failed) => ann.Get<IGuildService>().JoinGuild(id, false, done, failed)));

@@ -16,7 +16,7 @@ public sealed class GuildsTabBarNotificationRevamp : NotificationProvider
     IGuildQuestService? _quests;
     IGuildFeedService? _feed;
 
-    bool ShouldSearch => !_guilds.HasGuild() && _guilds.GetLastView(GuildLastViewEnum.GUILD_SEARCH) < _time.ServerNow.Date;
+    bool ShouldSearch => !_guilds.HasGuild() && _guilds.GetLastView(GuildLastViewEnum.GUILD_SEARCH) < _time.Today;
 
     bool HasRequestsToAnswer => _guilds.GetPlayerGuildHandler() is { } own && (own.PlayerIsLeader() || own.PlayerIsCoLeader())
         && own.GetGuildDetails().GetJoiningSettings().GetJoiningPolicy() == GuildJoiningPolicy.JOIN_REQUEST_ONLY

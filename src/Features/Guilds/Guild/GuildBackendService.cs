@@ -21,6 +21,8 @@ public sealed class GuildBackendService(IGuildErrorsService guildErrorsService, 
     /// <summary>The player's guild as last heard. What a former guild still answers about its chat is dropped.</summary>
     string? _guildID;
 
+    int _level;
+
     public event Action<IGuildConstants>? OnGuildConstantsReceived;
     public event Action<ITolvatGuild?>? OnGuildReceived;
     public event Action<List<IGuildJoinRequest>>? OnGuildJoinRequestReceived;
@@ -33,7 +35,7 @@ public sealed class GuildBackendService(IGuildErrorsService guildErrorsService, 
         {
             Progress = new() { Ardo = new(), Lunt = new(), Tolvat = new() { Level = level } },
         };
-        var changes = _changes;
+        (_level, var changes) = (level, _changes);
         Call(client => client.GuildSyncAsync(request), answer =>
         {
             if (changes == _changes) RaiseGuild(answer.Guild);
@@ -128,6 +130,7 @@ public sealed class GuildBackendService(IGuildErrorsService guildErrorsService, 
         Call(client => client.GuildChatSendMessageAsync(request), answer =>
         {
             if (guildID == _guildID) RaiseChat(answer.Messages);
+            if (answer.Status == GuildChatSendMessageStatus.FAILURE_NOT_ALLOWED) AskWhetherStillAMember();
             Finish(answer.Status, GuildChatSendMessageStatus.SUCCESS, onSuccess, onFailure);
         }, "Failed to send chat message", onFailure, displayError: true);
     }
@@ -164,6 +167,7 @@ public sealed class GuildBackendService(IGuildErrorsService guildErrorsService, 
             _lastIAPHash = answer.Iap?.Hash;
             RaiseChat(answer.ChatMessages);
             if (answer.Events is { } events) OnGuildSystemEventReceived?.Invoke(new TolvatGuildSystemEventList(events, users));
+            if (answer.Status == GuildFeedGetStatus.FAILURE_NOT_ALLOWED) AskWhetherStillAMember();
             Finish(answer.Status, GuildFeedGetStatus.SUCCESS, onSuccess, onFailure, displayError);
         }, "Failed to get feed", onFailure, displayError);
     }
@@ -202,6 +206,9 @@ public sealed class GuildBackendService(IGuildErrorsService guildErrorsService, 
         if (requests != null) RaiseJoinRequests(requests);
         Finish(status, success, onSuccess, onFailure);
     }
+
+    // Whoever is removed while they read the chat hears of it here first.
+    void AskWhetherStillAMember() => Sync(_level, null, null, displayError: false);
 
     void RaiseGuild(BackendHttp.Guild? guild)
     {

@@ -12,7 +12,7 @@ public sealed class GuildInstaller : Installer
         Container.Bind<IGuildErrorsService>().To<GuildErrorsServiceCore>().IfNotBound();
         Container.Bind<IGuildBackendService>().To<GuildBackendService>();
 
-        Container.Bind<IGuildService>().To<GuildService>().Eager().FromSubContainer(sub =>
+        Container.Bind<IGuildService>().To<GuildService>().Eager().IfNotBound().FromSubContainer(sub =>
         {
             sub.Bind<IGuildRepository>().To<GuildRepository>();
             sub.Bind<IGuildConfig>().FromDefinition();
@@ -20,7 +20,7 @@ public sealed class GuildInstaller : Installer
             sub.Bind<IGuildCachedDataHandler>().To<GuildCachedDataHandler>();
             sub.Bind<IGuildAnalyticsService>().To<GuildAnalyticsService>();
         });
-        Container.Bind<IGuildExplorerService>().To<GuildExplorerService>().FromSubContainer(sub =>
+        Container.Bind<IGuildExplorerService>().To<GuildExplorerService>().IfNotBound().FromSubContainer(sub =>
         {
             sub.Bind<IGuildExplorerBackendService>().To<GuildExplorerBackendService>();
             sub.Bind<IGuildExplorerConfig>().FromDefinition();

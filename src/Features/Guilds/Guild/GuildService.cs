@@ -62,7 +62,7 @@ public sealed class GuildService : IGuildService, IDisposable
 
     public event Action? OnGuildChanged;
 
-    public bool FeatureIsUnlocked => _playerLevelService.IsFeatureLevelReached(FeatureEnum.Guild);
+    public bool FeatureIsUnlocked => _playerLevelService.HasUnlocked(FeatureEnum.Guild);
     public bool ButtonIsUnlocked => _mainChapterInfoProvider.GetTopCompletedChapter() >= _guildConfig.GuildButtonEnabledChapter;
     public int FeaturedPlayerLevel => _guildConfig.FeatureEnabledPlayerLevel;
 

@@ -5,5 +5,5 @@ namespace Brimvale.UI.Guilds;
 /// <summary>The guilds' screens, for a scene that has panels.</summary>
 public sealed class UIGuildInstaller : Installer
 {
-    public override void InstallBindings() => Container.Bind<IGuildPanelHandler>().To<GuildPanelHandler>();
+    public override void InstallBindings() => Container.Bind<IGuildPanelHandler>().To<GuildPanelHandler>().IfNotBound();
 }

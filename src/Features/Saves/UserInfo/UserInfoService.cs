@@ -58,7 +58,7 @@ public sealed class UserInfoService(
     {
         if (string.IsNullOrEmpty(id)) return null;
 
-        var (main, background) = logo?.Split('/') is [var first, var second] ? (first, second) : ("", "");
+        var (background, main) = logo?.Split('/') is [var first, var second] ? (first, second) : ("", "");
         return new UserGuildInfo(id.Tamed(LongestId), name.Tamed(LongestName), main.Tamed(LongestId), background.Tamed(LongestId));
     }
 }
