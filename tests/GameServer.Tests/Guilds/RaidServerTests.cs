@@ -44,9 +44,11 @@ public sealed class RaidServerTests : IAsyncDisposable
 
         Assert.True((await ann.BossRaidPurchaseTicketAsync(new())).Success);
         Assert.False((await ann.BossRaidPurchaseTicketAsync(new())).Success);
-        Assert.Equal("INVALID_REQUEST 60 1", await Fight(ann, 1, 11, "Nova"));
+        await ann.BossRaidDebugResetPurchasesAsync(new());
+        Assert.True((await ann.BossRaidPurchaseTicketAsync(new())).Success);
+        Assert.Equal("INVALID_REQUEST 60 2", await Fight(ann, 1, 11, "Nova"));
         _server.Clock.Now = FirstStart.AddHours(24);
-        Assert.Equal("SUCCESS 49 2", await Fight(await _server.SignIn("ann"), 1, 11, "Nova"));
+        Assert.Equal("SUCCESS 49 3", await Fight(await _server.SignIn("ann"), 1, 11, "Nova"));
     }
 
     [Fact]
