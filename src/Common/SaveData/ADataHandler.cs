@@ -16,6 +16,8 @@ public abstract class ADataHandler(IJsonSerializer jsonSerializer) : IDataHandle
     /// <summary>Every save asked for so far is on the disk.</summary>
     public virtual bool IsSavedLocally => _repositoriesThatRequestedSave.Count == 0;
 
+    public bool IsFilling { get; private set; }
+
     /// <summary>No further frame will come, so every save must be written at once.</summary>
     protected bool IsQuitting { get; private set; }
 
@@ -190,12 +192,26 @@ public abstract class ADataHandler(IJsonSerializer jsonSerializer) : IDataHandle
         {
             var data = repository.GetDataToLoad();
             foreach (var json in documents) _jsonSerializer.DeserializeAndPopulateObject(json, data.GetType(), data);
-            repository.OnDataFound(data);
+            Announce(repository, data);
             return null;
         }
         catch (Exception failure)
         {
             return failure;
+        }
+    }
+
+    /// <summary>Tells the repository that its data has been filled.</summary>
+    protected void Announce(IBaseDataRepository repository, BaseData data)
+    {
+        IsFilling = true;
+        try
+        {
+            repository.OnDataFound(data);
+        }
+        finally
+        {
+            IsFilling = false;
         }
     }
 

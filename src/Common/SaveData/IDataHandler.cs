@@ -3,6 +3,9 @@ namespace Brimvale.Common.Data;
 /// <summary>Loads every repository at the start and writes those that ask for it.</summary>
 public interface IDataHandler
 {
+    /// <summary>A save is being read or merged at this moment, so whatever services announce is nothing that the player has just done.</summary>
+    bool IsFilling { get; }
+
     void RegisterData(IBaseDataRepository repository);
 
     /// <summary>Queues the repository; it is written once at the end of the frame, however often it asks.</summary>

@@ -49,6 +49,6 @@ public sealed class InMemoryDataHandler(IJsonSerializer jsonSerializer, Dictiona
             return;
         }
         _jsonSerializer.DeserializeAndPopulateObject(json, data.GetType(), data);
-        repository.OnDataFound(data);
+        Announce(repository, data);
     }
 }

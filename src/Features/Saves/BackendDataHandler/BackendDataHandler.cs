@@ -215,7 +215,7 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
             if (_documents.FindFault(copy.Json, live.GetType()) is { } fault) throw new InvalidDataException($"The copy is {fault}");
             unmerged = _jsonSerializer.Serialize(live);
             live.MergeWith(_jsonSerializer.Deserialize(copy.Json, live.GetType())!);
-            repository.OnDataFound(live);
+            Announce(repository, live);
             Queue(repository.GetDataToSave());
             // The version counts as seen only once the merge is on the disk; else a crash would let the unmerged file win.
             _localWriter.Flush();

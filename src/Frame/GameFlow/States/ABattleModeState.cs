@@ -15,7 +15,11 @@ public abstract class ABattleModeState(SignalBus signalBus, ILog log, IBattleSta
 
     public void OnExit()
     {
-        if (statistics is not null) signalBus.Fire(new BattleEndedSignal(statistics));
+        if (statistics is null) return;
+        signalBus.Fire(new BattleEndedSignal(statistics));
+
+        // A mode that counts elsewhere would announce this battle once more.
+        statistics.Clear();
     }
 
     /// <summary>What the mode loads before its battle; if that fails the battle starts anyway.</summary>
