@@ -11,7 +11,8 @@ public sealed class UIShopPanel : UIPanel<ShopPanelData>, IShopPanel
 {
     Box _contentParent, _guildBossRaidBottomBar;
     SceneObject _offersCurrencyBar, _guildCurrencyBar;
-    string _visitSound = "";
+    Image _awning;
+    string _awningSprite = "", _guildAwningSprite = "", _visitSound = "";
 
     IGuildService _guildService;
     IAudioService _audio;
@@ -42,6 +43,7 @@ public sealed class UIShopPanel : UIPanel<ShopPanelData>, IShopPanel
 
         _offersCurrencyBar.SetActive(!isGuild);
         _guildCurrencyBar.SetActive(isGuild);
+        _awning.Sprite = isGuild ? _guildAwningSprite : _awningSprite;
     }
 
     void ReserveSpaceForRaidBossBottomBar(bool reserve) => _contentParent.Margin =

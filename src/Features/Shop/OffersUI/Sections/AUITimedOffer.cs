@@ -11,8 +11,10 @@ namespace Brimvale.UI.Offers;
 /// <summary>The shop's card of an offer that ends.</summary>
 public abstract class AUITimedOffer : Component
 {
+    protected Text _oldPriceText, _costText;
+
     UIOfferCardFace _face;
-    Text _oldPriceText, _costText, _priceValueText;
+    Text _priceValueText;
     UITimerDisplay _timerDisplay;
     SceneObject _offerVisualContent;
     List<OfferTemplate> _offerVisualPrefabs = [];
@@ -42,7 +44,7 @@ public abstract class AUITimedOffer : Component
 
     protected void BUTTON_Describe() => _onClick?.Invoke();
 
-    void UpdatePrices(ICostInfo cost, OfferValueDefinition? worth)
+    protected virtual void UpdatePrices(ICostInfo cost, OfferValueDefinition? worth)
     {
         _costText.Value = cost.GetCostTextWithIcon();
         _oldPriceText.ShowStruck(OfferPrices.Reference(cost, worth, _config, OfferPrices.Nearest));
@@ -58,6 +60,7 @@ public abstract class AUITimedOffer : Component
             return;
         }
 
+        _offerVisualContent.DestroyChildren();
         var visual = _instantiator.Instantiate<UIOfferVisual>(row.Prefab, _offerVisualContent);
         visual.SetOfferType(offerType);
         visual.Initialize(rewards, worth, worth?.DisplayMode ?? default, isShownInShop: true);
