@@ -12,6 +12,14 @@ public readonly record struct GuildAchievementConfigEntry(string AchievementId, 
         TierIconPrefabs is { Count: > 0 } icons ? icons[Math.Clamp(tierIndex, 0, icons.Count - 1)] : null;
 }
 
+/// <summary>How far a guild has come with one achievement.</summary>
+public interface IGuildAchievementInfo
+{
+    string AchievementId { get; }
+    long Progress { get; }
+    IReadOnlyList<IGuildAchievementTierInfo> Tiers { get; }
+}
+
 public enum GuildAchievementTierStatus { Locked, Completed, Claimable, Claimed }
 
 public interface IGuildAchievementTierInfo

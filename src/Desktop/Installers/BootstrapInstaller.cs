@@ -200,6 +200,8 @@ public sealed class BootstrapInstaller : Installer
         // Guilds
         Container.Install<GuildErrorsUiInstaller>();
         Container.Install<GuildInstaller>();
+        Container.Install<GuildProgressInstaller>();
+        Container.Install<GuildShopInstaller>();
 
         // DevTools
         Container.Install<CheatsInstaller>();

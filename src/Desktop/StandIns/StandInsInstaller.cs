@@ -13,8 +13,6 @@ public sealed class StandInsInstaller : Installer
     public override void InstallBindings()
     {
         // Guilds
-        Container.Bind<IGuildPerksService>().To<NoGuildPerks>();
-        Container.Bind<IGuildContributionService>().To<NoGuildContributions>();
         Container.BindInterfaces<NoGuildBossRaid>();
     }
 }

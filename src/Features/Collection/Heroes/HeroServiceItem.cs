@@ -2,6 +2,7 @@ using Brimvale.Common.Analytics;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Costs;
 using Brimvale.Common.Economy;
+using Brimvale.Common.Guild;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Time;
 using Brimvale.Engine.Injection;
@@ -16,6 +17,7 @@ public sealed partial class HeroServiceItem : IHeroServiceItem, IDisposable
     readonly IEconomyService _economy;
     readonly IHeroTokensService _tokens;
     readonly IHeroStatsService _stats;
+    readonly Lazy<IGuildPerksService> _guildPerks;
     readonly Lazy<IScenarioHeroLevelProvider> _scenarioLevel;
     readonly IDateTimeService _time;
     readonly IHeroAnalyticsService _analytics;
@@ -25,10 +27,10 @@ public sealed partial class HeroServiceItem : IHeroServiceItem, IDisposable
     IReadOnlyList<IHeroTreePerkServiceItem>? _treePerks;
 
     public HeroServiceItem(HeroRepositoryItem record, HeroesService heroes, IEconomyService economy, IHeroTokensService tokens,
-        IHeroStatsService stats, Lazy<IScenarioHeroLevelProvider> scenarioLevel, IDateTimeService time,
+        IHeroStatsService stats, Lazy<IGuildPerksService> guildPerks, Lazy<IScenarioHeroLevelProvider> scenarioLevel, IDateTimeService time,
         IHeroAnalyticsService analytics, IInstantiator instantiator, ILog log)
     {
-        (_record, _heroes, _economy, _tokens, _stats) = (record, heroes, economy, tokens, stats);
+        (_record, _heroes, _economy, _tokens, _stats, _guildPerks) = (record, heroes, economy, tokens, stats, guildPerks);
         (_scenarioLevel, _time, _analytics, _instantiator, _log) = (scenarioLevel, time, analytics, instantiator, log);
         _definition = heroes.GetHeroDefinition(record.GetDefinitionId())!;
         _wasUnlocked = IsUnlocked();
@@ -106,9 +108,11 @@ public sealed partial class HeroServiceItem : IHeroServiceItem, IDisposable
     public IReadOnlyList<IHeroTreePerkServiceItem> GetTreePerks() =>
         _treePerks ??= _instantiator.Create<HeroPerksBuilder>(_record, this).BuildTreePerks();
 
-    public IMetaStatsProvider GetHeroMetaStatsProvider() => new HeroMetaStatsProvider(this, _heroes, _stats, _scenarioLevel.Value);
-    public IMetaStatsProvider GetHeroNextLevelMetaStatsProvider() => new HeroNextLevelMetaStatsProvider(this, _heroes, _stats);
-    public IMetaStatsProvider GetHeroDemoMetaStatsProvider() => new HeroDemoMetaStatsProvider(this, _heroes, _stats);
+    public IMetaStatsProvider GetHeroMetaStatsProvider() =>
+        new HeroMetaStatsProvider(this, _heroes, _stats, _guildPerks.Value, _scenarioLevel.Value);
+    public IMetaStatsProvider GetHeroNextLevelMetaStatsProvider() =>
+        new HeroNextLevelMetaStatsProvider(this, _heroes, _stats, _guildPerks.Value);
+    public IMetaStatsProvider GetHeroDemoMetaStatsProvider() => new HeroDemoMetaStatsProvider(this, _heroes, _stats, _guildPerks.Value);
 
     public void Dispose() => _time.OnSecondTick -= CheckDollarsOnly;
 

@@ -7,6 +7,11 @@ namespace Brimvale.Features.Guilds;
 /// <summary>How every guild call is made: one of its callbacks runs, and a lost answer is logged and perhaps told.</summary>
 public abstract class GuildServerCalls(IGuildErrorsService guildErrorsService, BackendServer? backendServer)
 {
+    protected IGuildErrorsService GuildErrorsService => guildErrorsService;
+
+    /// <summary>The game runs with a server, whether or not that answers.</summary>
+    protected bool IsServed => backendServer?.Client != null;
+
     protected void Call<T>(Func<BackendHttpClient, Task<T>> call, Action<T> onAnswer, string logText, Action? onFailure, bool displayError)
     {
         var onError = guildErrorsService.GenerateStringErrorHandler(logText, onFailure, displayError, GuildErrorCodes.NO_INTERNET);

@@ -18,7 +18,8 @@ public sealed class PlayerGuildHandler(IGuildService guildService, IGuildFeedSer
         guildEffortService?.SetGuildID(id);
         _guildManagementHandler.SetGuildID(id);
         guildFeedService.SetGuildID(id);
-        guildProgressionService?.SetGuildID(id);
+        // News of the same guild must not turn the look away from another's open hall.
+        if (guild == null || id != previousGuildID) guildProgressionService?.SetGuildID(id);
         if (guild == null) return;
         if (id != previousGuildID) FetchServices();
         else guildFeedService.FetchFeed(displayError: false);

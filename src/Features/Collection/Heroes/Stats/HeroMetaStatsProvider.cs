@@ -1,24 +1,27 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.Guild;
 using Brimvale.Common.Heroes;
 
 namespace Brimvale.Features.Heroes;
 
-/// <summary>A hero's base stats with what its level, its perks and the bonuses of the whole roster add.</summary>
+/// <summary>A hero's base stats with what its level, its perks, the bonuses of the whole roster and the guild add.</summary>
 public class HeroMetaStatsProvider : IMetaStatsProvider, IDisposable
 {
     protected readonly IHeroServiceItem _hero;
     readonly IHeroesService _heroes;
     readonly IHeroStatsService _stats;
+    readonly IGuildPerksService? _guildPerks;
     readonly IScenarioHeroLevelProvider? _levelOverride;
 
-    public HeroMetaStatsProvider(
-        IHeroServiceItem hero, IHeroesService heroes, IHeroStatsService stats, IScenarioHeroLevelProvider? levelOverride = null)
+    public HeroMetaStatsProvider(IHeroServiceItem hero, IHeroesService heroes, IHeroStatsService stats, IGuildPerksService? guildPerks,
+        IScenarioHeroLevelProvider? levelOverride = null)
     {
-        (_hero, _heroes, _stats, _levelOverride) = (hero, heroes, stats, levelOverride);
+        (_hero, _heroes, _stats, _guildPerks, _levelOverride) = (hero, heroes, stats, guildPerks, levelOverride);
         hero.OnHeroLevelChanged += RaiseStatsChanged;
         hero.OnHeroPerkChanged += RaiseStatsChanged;
         heroes.OnHeroBonusPerkChanged += RaiseStatsChanged;
         heroes.OnHeroTreePerkUnlocked += OnTreePerkUnlocked;
+        guildPerks?.OnActivePerksChanged += RaiseStatsChanged;
     }
 
     public event Action? OnStatsChanged;
@@ -38,6 +41,7 @@ public class HeroMetaStatsProvider : IMetaStatsProvider, IDisposable
         ];
         var modifiers = _stats.GetMetaStatModifiersForLevel(_hero.GetDefinition(), GetLevel());
         modifiers.AddRange(bonuses.SelectMany(bonus => bonus.CreateAttributeStatModifiers("")));
+        modifiers.AddRange(_guildPerks?.GetGuildPerkStatModifiers() ?? []);
         return modifiers;
     }
 
@@ -47,6 +51,7 @@ public class HeroMetaStatsProvider : IMetaStatsProvider, IDisposable
         _hero.OnHeroPerkChanged -= RaiseStatsChanged;
         _heroes.OnHeroBonusPerkChanged -= RaiseStatsChanged;
         _heroes.OnHeroTreePerkUnlocked -= OnTreePerkUnlocked;
+        _guildPerks?.OnActivePerksChanged -= RaiseStatsChanged;
     }
 
     protected virtual int GetLevel() => _levelOverride?.GetScenarioLevel(_hero.GetLevel()) ?? _hero.GetLevel();
@@ -63,15 +68,15 @@ public class HeroMetaStatsProvider : IMetaStatsProvider, IDisposable
 }
 
 /// <summary>The hero as the next level would make it.</summary>
-public sealed class HeroNextLevelMetaStatsProvider(IHeroServiceItem hero, IHeroesService heroes, IHeroStatsService stats)
-    : HeroMetaStatsProvider(hero, heroes, stats)
+public sealed class HeroNextLevelMetaStatsProvider(IHeroServiceItem hero, IHeroesService heroes, IHeroStatsService stats,
+    IGuildPerksService? guildPerks) : HeroMetaStatsProvider(hero, heroes, stats, guildPerks)
 {
     protected override int GetLevel() => _hero.GetLevel() + 1;
 }
 
 /// <summary>The hero at its best, for a try-out battle.</summary>
-public sealed class HeroDemoMetaStatsProvider(IHeroServiceItem hero, IHeroesService heroes, IHeroStatsService stats)
-    : HeroMetaStatsProvider(hero, heroes, stats)
+public sealed class HeroDemoMetaStatsProvider(IHeroServiceItem hero, IHeroesService heroes, IHeroStatsService stats,
+    IGuildPerksService? guildPerks) : HeroMetaStatsProvider(hero, heroes, stats, guildPerks)
 {
     protected override int GetLevel() => _hero.GetMaxLevel();
     protected override bool Counts(IHeroPerkServiceItem perk) => true;

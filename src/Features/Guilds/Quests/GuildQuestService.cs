@@ -1,0 +1,272 @@
+using Brimvale.Common.Data;
+using Brimvale.Common.Guild;
+using Brimvale.Common.LiveEvents;
+using Brimvale.Common.Mail;
+using Brimvale.Common.Rewards;
+using Brimvale.Common.Time;
+
+namespace Brimvale.Features.Guilds;
+
+public sealed partial class GuildQuestService : IGuildQuestService, IDisposable
+{
+    readonly IGuildContributionService _contributionService;
+    readonly IGuildService _guildService;
+    readonly IGuildQuestBackendService _backendService;
+    readonly IGuildFeatureInstanceProvider _featureInstanceProvider;
+    readonly IGuildQuestAnalyticsService _analyticsService;
+    readonly IGuildQuestConfig _config;
+    readonly IGuildErrorsService _errorsService;
+    readonly IGuildProgressionService _progressionService;
+    readonly IGuildPerksService _perksService;
+    readonly IBackendCalendarService _calendarService;
+    readonly IMailService _mailService;
+    readonly IRewardsService _rewardsService;
+    readonly ILetterTemplateProvider _letterTemplates;
+    readonly IGuildQuestMailRepository _mailRepository;
+    readonly GuildClaims _claims;
+    readonly IDataHandler _saves;
+    readonly IDateTimeService _dateTimeService;
+    readonly Scheduler _scheduler;
+    readonly ILog _log;
+    readonly ContributionQueue _contributionQueue;
+    readonly Dictionary<GuildTriggerType, string> _triggerToQuestId = [];
+
+    GuildQuestEventStatus _eventStatus;
+    GuildQuestTimingInfo? _timingData;
+    List<GuildQuestInfo> _quests = [];
+
+    /// <summary>Whose quests these are, and of which week.</summary>
+    string _guildID;
+    string? _instanceID;
+
+    int _refreshesAwaited;
+
+    public GuildQuestService(IGuildContributionService contributionService, IGuildService guildService,
+        IGuildQuestBackendService backendService, IGuildFeatureInstanceProvider featureInstanceProvider,
+        IGuildQuestAnalyticsService analyticsService, IGuildQuestConfig config, IGuildErrorsService errorsService,
+        IGuildProgressionService progressionService, IGuildPerksService perksService, IBackendCalendarService calendarService, IMailService mailService,
+        IRewardsService rewardsService, ILetterTemplateProvider letterTemplates, IGuildQuestMailRepository mailRepository,
+        GuildClaims claims, IDataHandler saves, IDateTimeService dateTimeService, Scheduler scheduler, ILog log)
+    {
+        (_contributionService, _guildService, _backendService) = (contributionService, guildService, backendService);
+        (_featureInstanceProvider, _analyticsService, _config, _errorsService) =
+            (featureInstanceProvider, analyticsService, config, errorsService);
+        (_progressionService, _perksService, _calendarService) = (progressionService, perksService, calendarService);
+        (_mailService, _rewardsService, _letterTemplates) = (mailService, rewardsService, letterTemplates);
+        (_mailRepository, _claims, _saves, _dateTimeService, _scheduler) = (mailRepository, claims, saves, dateTimeService, scheduler);
+        _log = log;
+        _contributionQueue = new(nameof(GuildQuestService), scheduler, log, ContributeAsync, SyncBeforeBurstAsync);
+        _guildID = GuildID;
+        contributionService.OnContribution += HandleContribution;
+        guildService.OnGuildChanged += HandleGuildChanged;
+        calendarService.OnInstancesUpdated += OnInstancesUpdated;
+        mailRepository.WhenLoaded(OnMailRepositoryLoaded);
+    }
+
+    public event Action? OnQuestsChanged;
+
+    string GuildID => _guildService.HasGuild() ? _guildService.GetUserGuildInfo().GetID() : "";
+
+    public string? GetQuestInstanceId() => _featureInstanceProvider.GetQuestInstanceId();
+    public GuildQuestEventStatus GetEventStatus() => _eventStatus;
+    public GuildQuestTimingInfo? GetTimingData() => _timingData;
+    public IReadOnlyList<GuildQuestInfo> GetQuests() => _quests;
+    public bool HasClaimableRewards() => _quests.Exists(quest => quest.State == GuildQuestState.Completed);
+
+    public void Fetch(Action? onSuccess = null, Action? onFailure = null) => FetchAsync(onSuccess, onFailure).LogFailure();
+
+    public void ClaimQuest(string questId, Action? onSuccess = null, Action? onFailure = null) =>
+        ClaimQuestAsync(questId, onSuccess, onFailure).LogFailure();
+
+    public void Dispose()
+    {
+        _contributionService.OnContribution -= HandleContribution;
+        _guildService.OnGuildChanged -= HandleGuildChanged;
+        _calendarService.OnInstancesUpdated -= OnInstancesUpdated;
+    }
+
+    static string ClaimOf(string instanceID, string questId) => $"{instanceID}/{questId}";
+
+    void OnMailRepositoryLoaded()
+    {
+        if (_instanceID == null && _guildService.HasGuild()) Fetch();
+    }
+
+    // The guild's data comes again and again; only another guild has other quests.
+    void HandleGuildChanged()
+    {
+        if (_guildID != GuildID)
+        {
+            _guildID = GuildID;
+            Forget();
+            OnQuestsChanged?.Invoke();
+        }
+        Fetch();
+    }
+
+    // At the start the first fetch may have come before the calendar, and every week ends while somebody plays.
+    void OnInstancesUpdated()
+    {
+        if (_refreshesAwaited > 0) return;
+        var isNewWeek = _guildService.HasGuild() && GetQuestInstanceId() != _instanceID;
+        if (isNewWeek || GetInstancesToEnd().Count > 0) Fetch();
+    }
+
+    async Task FetchAsync(Action? onSuccess, Action? onFailure)
+    {
+        var guildID = GuildID;
+        await ProcessAllFinishedInstancesAsync(guildID);
+        if (!await TrySync(guildID))
+        {
+            onFailure?.Invoke();
+            return;
+        }
+        OnQuestsChanged?.Invoke();
+        onSuccess?.Invoke();
+    }
+
+    async Task<bool> TrySync(string guildID)
+    {
+        if (guildID == "")
+        {
+            if (GuildID == "") Forget();
+            return GuildID == "";
+        }
+
+        if (GetQuestInstanceId() is not { } instanceID) return false;
+        try
+        {
+            var result = await _backendService.SyncAsync(guildID, instanceID);
+            if (!TryAccept(result, guildID, instanceID) && guildID == GuildID)
+            {
+                Forget(result.EventStatus);
+                await TryAdvanceToNextQuestEventAsync(guildID, instanceID);
+            }
+            _analyticsService.TrackQuestsSynced();
+            return guildID == GuildID;
+        }
+        catch (Exception failure)
+        {
+            _log.Warning($"[GuildQuestService] Fetch failed: {failure.Message}");
+            return false;
+        }
+    }
+
+    async Task TryAdvanceToNextQuestEventAsync(string guildID, string expiredInstanceID)
+    {
+        await ProcessFinishedInstanceAsync(guildID, expiredInstanceID);
+        await WaitForCalendarUpdateAsync();
+        if (GetQuestInstanceId() is not { } next || next == expiredInstanceID) return;
+        try
+        {
+            TryAccept(await _backendService.SyncAsync(guildID, next), guildID, next);
+        }
+        catch (Exception failure)
+        {
+            _log.Warning($"[GuildQuestService] TryAdvanceToNextQuestEvent: SyncAsync for next instance failed: {failure.Message}");
+        }
+    }
+
+    /// <summary>Only what is running is kept, and only for the guild that was asked about.</summary>
+    bool TryAccept(GuildQuestSyncResult result, string guildID, string instanceID)
+    {
+        if (result.EventStatus != GuildQuestEventStatus.Ongoing || result.Outcome == GuildQuestSyncOutcome.StaleInstance) return false;
+        Accept(result.EventStatus, result.TimingData, result.Quests, guildID, instanceID);
+        return true;
+    }
+
+    void Accept(GuildQuestEventStatus status, GuildQuestTimingInfo? timing, List<GuildQuestInfo> quests, string guildID, string instanceID)
+    {
+        if (guildID != GuildID) return;
+        (_eventStatus, _timingData, _instanceID) = (status, timing, instanceID);
+        UpdateQuests(quests);
+    }
+
+    void Forget(GuildQuestEventStatus status = GuildQuestEventStatus.Disabled)
+    {
+        (_eventStatus, _timingData, _instanceID) = (status, null, null);
+        UpdateQuests([]);
+    }
+
+    void UpdateQuests(List<GuildQuestInfo> quests)
+    {
+        var percent = _perksService.GetCurrentCumulativePerkValue(GuildPerkType.GuildCoinsFromQuests);
+        _quests = quests.ConvertAll(quest => quest with
+        {
+            TokenReward = percent > 0 ? (long)((1 + percent / 100) * quest.TokenReward) : quest.TokenReward,
+            // Taken on the server, but the answer was lost, so nobody has been paid.
+            State = quest.State == GuildQuestState.Claimed && _instanceID != null && _claims.IsUnanswered(ClaimOf(_instanceID, quest.QuestId))
+                ? GuildQuestState.Completed
+                : quest.State,
+        });
+
+        _triggerToQuestId.Clear();
+        foreach (var quest in _quests)
+        {
+            if (quest.Requirement is not { } trigger) continue;
+            if (_triggerToQuestId.TryGetValue(trigger, out var other))
+                _log.Warning($"[GuildQuestService] Duplicate trigger {trigger}: quest '{quest.QuestId}' overwrites quest '{other}'");
+            _triggerToQuestId[trigger] = quest.QuestId;
+        }
+    }
+
+    async Task ClaimQuestAsync(string questId, Action? onSuccess, Action? onFailure)
+    {
+        var (guildID, quest) = (GuildID, _quests.Find(each => each.QuestId == questId));
+        if (_instanceID is not { } instanceID || !_errorsService.InternetReachabilityCheck())
+        {
+            onFailure?.Invoke();
+            return;
+        }
+
+        var claim = ClaimOf(instanceID, questId);
+        var wasUnanswered = _claims.IsUnanswered(claim);
+        GuildQuestMutationResult result;
+        try
+        {
+            _claims.Ask(claim);
+            result = await _backendService.ClaimAsync(guildID, instanceID, questId);
+        }
+        catch (Exception failure)
+        {
+            _log.Warning($"[GuildQuestService] ClaimQuest failed: {failure.Message}");
+            onFailure?.Invoke();
+            return;
+        }
+
+        _claims.Settle(claim);
+        var isPaidNow = result.Success || wasUnanswered && result.Outcome == GuildQuestMutationOutcome.Unrecoverable;
+        if (!isPaidNow)
+        {
+            if (result.Outcome is GuildQuestMutationOutcome.StaleInstance or GuildQuestMutationOutcome.EventOver)
+                RecoverWithFetchAsync($"Claim returned {result.Outcome} for quest {questId}").LogFailure();
+            else DiscardEventLocally($"Claim returned unrecoverable outcome {result.Outcome} for quest {questId}");
+            onFailure?.Invoke();
+            return;
+        }
+
+        if (result.Quests.Count == 0) Fetch();
+        else Accept(result.EventStatus, result.TimingData, result.Quests, guildID, instanceID);
+        TrackClaim(guildID, questId, quest);
+        _progressionService.Fetch(persistCache: true);
+        OnQuestsChanged?.Invoke();
+        onSuccess?.Invoke();
+    }
+
+    void TrackClaim(string guildID, string questId, GuildQuestInfo? quest)
+    {
+        var level = _progressionService.GetOwnLevel();
+        var description = quest?.Requirement is { } trigger ? _config.GetDisplayInfo(trigger)?.Description?.DefaultValue : null;
+        var (xp, tokens) = (quest?.XpReward ?? 0, quest?.TokenReward ?? 0);
+        _analyticsService.TrackQuestClaimed(questId, guildID, level, quest?.Requirement?.ToString() ?? "", description ?? "", xp, tokens);
+        if (xp > 0) _analyticsService.TrackGuildXpGain(guildID, level, xp, _progressionService.GetCurrentXp() + xp);
+    }
+
+    void DiscardEventLocally(string reason)
+    {
+        _log.Warning($"[GuildQuestService] Discarding event locally: {reason}");
+        Forget();
+        _contributionQueue.Clear();
+        OnQuestsChanged?.Invoke();
+    }
+}

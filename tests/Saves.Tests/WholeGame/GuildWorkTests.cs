@@ -1,0 +1,204 @@
+using BackendHttp;
+using Brimvale.Common.Battle;
+using Brimvale.Common.Guild;
+using Brimvale.Common.Heroes;
+using Brimvale.Common.Mail;
+using Brimvale.Common.MetaStats;
+using Brimvale.Common.Numbers;
+using Brimvale.Engine;
+using Brimvale.Engine.Injection;
+using Brimvale.GameServer;
+using Brimvale.Launcher.GameFlow.Signals;
+
+namespace Brimvale.Saves.Tests.WholeGame;
+
+/// <summary>A guild of one, in whole games against the real server, whose clock the test sets.</summary>
+public sealed class GuildWorkTests : IAsyncDisposable
+{
+    static readonly DateTimeOffset Tuesday = new(2026, 3, 3, 12, 0, 0, TimeSpan.Zero);
+
+    readonly TemporaryFolder _folder = new();
+    readonly ServerClock _clock = new() { Now = Tuesday };
+    readonly GameServerHost _server;
+
+    public GuildWorkTests() =>
+        _server = GameServerHost.Start(new(_folder.Path, "key") { LiveFolder = ContentFolder.Locate().PathOf("live"), Time = _clock });
+
+    [Fact]
+    public void ABattleCountsOnceWithoutTheGuildEverBeingOpened()
+    {
+        using var ann = Founder();
+        ann.Start();
+        ann.Until(() => Quests(ann).GetEventStatus() == GuildQuestEventStatus.Ongoing, stepSeconds: 0.05f);
+
+        LeaveBattle(ann, enemies: 12, crits: 3);
+        ann.Until(() => ProgressOf(ann, "crits") > 0 && QuestOf(ann, GuildTriggerType.KillEnemy).Progress > 0, stepSeconds: 0.05f);
+        ann.Start();
+        ann.Until(() => ProgressOf(ann, "crits") > 0 && Quests(ann).GetQuests().Count > 0, stepSeconds: 0.05f);
+
+        Assert.Equal((12, 3), (ProgressOf(ann, "enemies"), ProgressOf(ann, "crits")));
+        Assert.Equal(12, QuestOf(ann, GuildTriggerType.KillEnemy).Progress);
+        ann.Game.ThrowOnErrors();
+    }
+
+    [Theory]
+    [InlineData(ELine.Sound)]
+    [InlineData(ELine.LosesClaimAnswers)]
+    [InlineData(ELine.Gone)]
+    public void AQuestATierAndTheJarArePaidOnceWhateverTheLineDoes(ELine fault)
+    {
+        using var ann = Founder();
+        Report(ann, GuildTriggerType.KillEnemy, 5000);
+        ann.Until(() => QuestOf(ann, GuildTriggerType.KillEnemy).State == GuildQuestState.Completed, stepSeconds: 0.05f);
+        ann.Until(() => Achievements(ann).HasClaimableRewards(), stepSeconds: 0.05f);
+        Assert.True(Turn(ann));
+        Assert.False(Turn(ann));
+        _clock.Now = Tuesday.AddDays(1);
+        ann.Start();
+        ann.Until(() => Effort(ann).GetEventStage() != null && Achievements(ann).HasClaimableRewards(), stepSeconds: 0.05f);
+        Assert.True(Turn(ann));
+
+        foreach (var claim in new Func<Machine, bool>[] { ClaimQuest, ClaimTier, ClaimJar })
+        {
+            ann.Line.State = fault;
+            var first = claim(ann);
+            ann.Line.State = ELine.Sound;
+            Assert.Equal(fault == ELine.Sound, first);
+        }
+
+        // What was lost on the way is still there after a restart, and what was paid is not.
+        ann.WaitForFiles();
+        ann.Start();
+        ann.Until(() => Effort(ann).GetEventStage() != null && Quests(ann).GetQuests().Count > 0, stepSeconds: 0.05f);
+        ann.Until(() => Achievements(ann).GetAchievements().Count > 0, stepSeconds: 0.05f);
+        foreach (var claim in new Func<Machine, bool>[] { ClaimQuest, ClaimTier, ClaimJar })
+        {
+            Assert.Equal(fault != ELine.Sound, claim(ann));
+            Assert.False(claim(ann));
+        }
+    }
+
+    [Fact]
+    public void AWeekLeavesOneLetterAndNewQuests()
+    {
+        using var ann = Founder();
+        Report(ann, GuildTriggerType.KillEnemy, 5000);
+        ann.Until(() => QuestOf(ann, GuildTriggerType.KillEnemy).State == GuildQuestState.Completed, stepSeconds: 0.05f);
+
+        _clock.Now = Tuesday.AddDays(7);
+        for (var visit = 0; visit < 2; visit++)
+        {
+            ann.Start();
+            ann.Until(() => Quests(ann).GetQuests().Count > 0 && Letters(ann) > 0, stepSeconds: 0.05f);
+            Assert.Equal((GuildQuestState.Incomplete, 1), (QuestOf(ann, GuildTriggerType.KillEnemy).State, Letters(ann)));
+            ann.WaitForFiles();
+        }
+    }
+
+    [Fact]
+    public void PerksAreThereBeforeTheServerAnswersAndFollowTheOwnGuildOnly()
+    {
+        using var ann = Founder();
+        Assert.Equal(1, HealthPerk(ann));
+
+        ann.WaitForFiles();
+        ann.Line.State = ELine.Gone;
+        ann.Start();
+        Assert.Equal(1, HealthPerk(ann));
+
+        ann.Line.State = ELine.Sound;
+        ann.Start();
+        var progression = ann.Get<IGuildProgressionService>();
+        progression.OnGuildLevelUp += (_, _) => Assert.Fail("Nobody has risen.");
+        progression.SetGuildID("another");
+        var isFetched = false;
+        progression.Fetch(() => isFetched = true);
+        ann.Until(() => isFetched, stepSeconds: 0.05f);
+        Assert.Equal(1, HealthPerk(ann));
+    }
+
+    [Fact]
+    public void WhatAnotherDeviceHasDoneCountsThereOnly()
+    {
+        using var ann = Founder();
+        ann.Sync();
+        using var phone = ann.Sibling();
+        phone.Start();
+        phone.Until(() => Achievements(phone).GetAchievements().Count > 0, stepSeconds: 0.05f);
+        phone.Win(phone.Chapters.GetTopCompletedChapter() + 1);
+        phone.Until(() => ProgressOf(phone, "chapters") == 1, stepSeconds: 0.05f);
+        phone.Sync();
+
+        // Its own change makes the first device notice the other's.
+        ann.Game.World.MakeCurrent();
+        ann.Chapters.SetTopCompletedWave(7);
+        ann.Sync();
+        ann.Until(() => ann.Chapters.GetTopCompletedChapter() == phone.Chapters.GetTopCompletedChapter(), stepSeconds: 0.5f);
+        var isFetched = false;
+        ann.Game.World.Run(3);
+        Achievements(ann).Fetch(() => isFetched = true);
+        ann.Until(() => isFetched, stepSeconds: 0.05f);
+        Assert.Equal(1, ProgressOf(ann, "chapters"));
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await _server.DisposeAsync();
+        _folder.Dispose();
+    }
+
+    static IGuildQuestService Quests(Machine machine) => machine.Get<IGuildQuestService>();
+    static IGuildAchievementService Achievements(Machine machine) => machine.Get<IGuildAchievementService>();
+    static IGuildEffortService Effort(Machine machine) => machine.Get<IGuildEffortService>();
+    static GuildQuestInfo QuestOf(Machine machine, GuildTriggerType trigger) =>
+        Quests(machine).GetQuests().First(quest => quest.Requirement == trigger);
+
+    static long ProgressOf(Machine machine, string achievement) =>
+        Achievements(machine).GetAchievements().FirstOrDefault(each => each.AchievementId == achievement)?.Progress ?? 0;
+
+    static int Letters(Machine machine) =>
+        machine.Get<IMailService>().GetLetters().Count(letter => letter.GetGUID().StartsWith("guild-quests-ended"));
+
+    static void Report(Machine machine, GuildTriggerType trigger, long amount) =>
+        machine.Get<IGuildContributionService>().ReportContribution(trigger, amount);
+
+    static void LeaveBattle(Machine machine, int enemies, int crits)
+    {
+        var battle = machine.Get<IBattleStatisticsContainer>();
+        battle.AddEnemiesKilled(enemies);
+        battle.AddCritCount(crits);
+        machine.Get<SignalBus>().Fire(new BattleEndedSignal(battle));
+    }
+
+    static BigFloat HealthPerk(Machine machine)
+    {
+        using var hero = (IDisposable)machine.Get<IHeroesService>().GetHeroServiceItems()[0].GetHeroMetaStatsProvider();
+        return ((IMetaStatsProvider)hero).GetMetaStatAttributeModifiers()
+            .SingleOrDefault(modifier => modifier.Id == "GuildPerk_HpBonus")?.Modifier.Value ?? 0;
+    }
+
+    static bool Turn(Machine machine) => Ask(machine, Effort(machine).Contribute);
+    static bool ClaimJar(Machine machine) => Ask(machine, Effort(machine).Claim);
+    static bool ClaimTier(Machine machine) => Ask(machine, (yes, no) => Achievements(machine).ClaimTier("enemies", 0, yes, no));
+    static bool ClaimQuest(Machine machine) => Ask(machine, (yes, no) => Quests(machine).ClaimQuest("KillEnemy", yes, no));
+
+    static bool Ask(Machine machine, Action<Action, Action> call)
+    {
+        machine.Game.World.MakeCurrent();
+        bool? answer = null;
+        call(() => answer = true, () => answer = false);
+        machine.Until(() => answer != null, stepSeconds: 0.05f);
+        machine.Game.World.Run(0.5f);
+        return answer!.Value;
+    }
+
+    Machine Founder()
+    {
+        var machine = new Machine(_server).Start(chaptersWon: 12);
+        Assert.True(Ask(machine, (yes, no) =>
+            machine.Get<IGuildService>().CreateGuild("Oak", "", "violet", "lion", GuildJoiningPolicy.OPEN, 0, yes, no)));
+        machine.Until(() => Quests(machine).GetQuests().Count > 0 && Achievements(machine).GetAchievements().Count > 0, stepSeconds: 0.05f);
+        machine.Until(() => Effort(machine).GetEventStage() != null, stepSeconds: 0.05f);
+        return machine;
+    }
+}
