@@ -1,4 +1,5 @@
 using Brimvale.Common.GameFlow;
+using Brimvale.Common.Tutorial;
 using Brimvale.Core.Constants;
 using Brimvale.Features.Battle.Pantheon;
 
@@ -7,10 +8,16 @@ namespace Brimvale.Testing;
 public static class LeagueGames
 {
     /// <summary>Enters a match of the league from the main menu.</summary>
-    public static PantheonBattleLevelBehaviour InLeagueMatch(this TestGame game)
+    /// <param name="isFirst">With its lessons, and not ranked.</param>
+    public static PantheonBattleLevelBehaviour InLeagueMatch(this TestGame game, bool isFirst = false)
     {
+        // A player's first opponent is not searched for, so no server is needed.
+        var lessons = game.Get<ITutorialService>();
+        lessons.SetPantheonGameplayCompleted(false);
         game.Get<IGameFlowService>().GoToPantheonBattleSceneLoader();
-        game.RunUntil(() => game.Scene == ScenesNames.PANTHEON && game.GetMatch().CurrentState != null);
+        game.RunUntil(() => game.Scene == ScenesNames.PANTHEON);
+        lessons.SetPantheonGameplayCompleted(!isFirst);
+        game.RunUntil(() => game.GetMatch().CurrentState != null);
         return game.GetMatch();
     }
 

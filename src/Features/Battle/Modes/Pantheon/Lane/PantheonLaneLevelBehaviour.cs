@@ -1,4 +1,5 @@
 using Brimvale.Common.Cheats;
+using Brimvale.Common.GameFlow;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.PanelService;
@@ -39,7 +40,9 @@ public sealed partial class PantheonLaneLevelBehaviour : ALevelBehaviour, IPanth
     /// <summary>It could not start or go on, which is logged. Nothing more is to be expected of it.</summary>
     public event Action? OnBroken;
 
-    public override string LeaveWarningKey => "lane.leave";
+    public override string LeaveWarningKey => _league.CurrentGameMode == EPantheonGameModeType.Friendly ? "lane.pause.leave.friendly"
+        : OpponentLaneLevelBehaviour.IsInLoseState() ? "lane.pause.leave.won"
+        : "lane.pause.leave.text";
 
     public bool IsBot => _lane.IsRival;
     public bool IsWaveActive { get; private set; }
@@ -164,8 +167,11 @@ public sealed partial class PantheonLaneLevelBehaviour : ALevelBehaviour, IPanth
         UnitsContainer.Object.SetActive(false);
     }
 
-    /// <summary>The player leaves in a pause. The match goes home itself when it has been ranked.</summary>
-    public override void LeaveBattle() => Services.Resolve<IPantheonBattleLevelBehaviour>().ForfeitBattle();
+    public override void LeaveBattle()
+    {
+        Services.Resolve<IPantheonBattleLevelBehaviour>().ForfeitBattle();
+        Services.Resolve<IGameFlowService>().GoToMainMenuFromPantheonBattle();
+    }
 
     /// <summary>A lane wins nothing: the match does.</summary>
     public override void GotoWinStateImmediate() { }

@@ -1,0 +1,55 @@
+using Brimvale.Common.Data;
+using Brimvale.Common.Pantheon;
+using Brimvale.Core.Constants;
+using Brimvale.Engine;
+using Brimvale.Features.Battle.Pantheon;
+using Newtonsoft.Json.Linq;
+
+namespace Brimvale.Screens.Tests.League;
+
+public sealed class LeagueResultTests : IDisposable
+{
+    readonly TestGame _game = new TestGame().AtChapter(13);
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData("leave", false, 0, 1)]
+    [InlineData("player", false, 0, 1)]
+    [InlineData("player rival", false, 0, 1)]
+    [InlineData("rival leave", true, 1, 0)]
+    [InlineData("rival player", true, 1, 0)]
+    public void TheFirstFallDecides(string events, bool isWin, int victoryWaves, int losingWave)
+    {
+        var match = _game.InLeagueMatch();
+        _game.RunUntil(() => match.CurrentState is PantheonFightState && match.PlayerLaneLevelBehaviour.IsWaveActive);
+        foreach (var each in events.Split(' '))
+        {
+            if (each == "leave") match.PlayerLaneLevelBehaviour.LeaveBattle();
+            else Fell(each == "player" ? match.PlayerLaneLevelBehaviour : match.OpponentLaneLevelBehaviour);
+            _game.World.Run(0.5f);
+        }
+
+        _game.ArriveAt(ScenesNames.MAIN_MENU);
+        var record = Assert.Single(_game.Get<IPantheonSeasonService>().DebugGetMatchHistory());
+        Assert.Equal((isWin, victoryWaves, losingWave), (record.IsWin, record.VictoryWaves, record.LosingWave));
+    }
+
+    [Fact]
+    public void AMatchChangesNothingOfTheCampaign()
+    {
+        var before = ReadCampaign();
+        var match = _game.InLeagueMatch();
+        _game.RunUntil(() => match.IsOver, withinSeconds: 900);
+        _game.ArriveAt(ScenesNames.MAIN_MENU);
+        Assert.Equal(before, ReadCampaign());
+    }
+
+    string ReadCampaign()
+    {
+        var saves = JObject.Parse(_game.Get<IDataHandler>().SerializeDataToJson());
+        return string.Join('\n', saves.Properties().Where(saved => saved.Name.Contains("Chapter") || saved.Name.Contains("Statistic")));
+    }
+
+    static void Fell(IPantheonLaneLevelBehaviour lane) => lane.PlayerBehavior.GetAttackable().Die(shouldApplyDeathEffects: false);
+}
