@@ -42,9 +42,15 @@ public interface IGuildEffortCheatsService
 public interface IGuildBossRaidCheatsService
 {
     void ResetOnboardingPopup();
+
+    /// <summary>-1 for the level that the guild has reached.</summary>
     int GetDebugDifficultyLevel();
+
     void SetDebugDifficultyLevel(int difficultyLevel);
+
+    /// <summary>-1 for the raid's own boss.</summary>
     int GetDebugBossIndex();
+
     void SetDebugBossIndex(int bossIndex);
     bool GetBossZeroDamage();
     void SetBossZeroDamage(bool zeroDamage);
@@ -52,11 +58,11 @@ public interface IGuildBossRaidCheatsService
 
     void DebugCreateBossRaidEvent(int duration, int startInSecs, int bossCountParam, int initialTickets, int nextFreeTicketIntervalMinutes,
         int purchaseTicketsQuantityParam, int purchasableTicketResetMinutesParam, int maxPurchasesWithinIntervalParam,
-        string boostedHeroParam, int maxTickets, string bossID);
+        string boostedHeroParam, int maxTickets, int bossID);
 
     void ResetPurchasedTickets();
 
-    /// <summary>The battle starts with all the hero's cards instead of the opening pick.</summary>
+    /// <summary>The fight starts at the last wave, with all the hero's cards.</summary>
     bool GetFightBossImmediately();
 
     void SetFightBossImmediately(bool fightBossImmediately);

@@ -1,45 +1,58 @@
-using System.Numerics;
-using Brimvale.Common.Campaign;
 using Brimvale.Common.Units;
 
 namespace Brimvale.Common.Guild;
 
+/// <summary>The raid of the player's guild: what the server last said of it, and what may be asked of the server.</summary>
 public interface IGuildBossRaidService
 {
+    event Action? OnDataChanged;
+    event Action? OnPreviousDataChanged;
+
+    /// <summary>A fight could not be reported, or was refused.</summary>
+    event Action? OnServerFailure;
+
+    /// <summary>A fight counted. The record is already the one after it.</summary>
+    event Action? OnRaidBossFightCompleted;
+
+    IGuildBossRaidCoreConfig Config { get; }
+
+    /// <summary>The boss whom the guild now fights. It is replaced with every answer of the server.</summary>
+    IGuildBossRaidBalancingServiceItem GetBalancingServiceItem();
+
+    /// <summary>A blank record, of the state Disabled, while there is no raid.</summary>
+    IGuildBossRaidData GetBossRaidData();
+
+    /// <summary>The raid before that.</summary>
+    IGuildBossRaidData GetPreviousBossRaidData();
+
+    int GetNbRefreshButtonClicked();
+    void IncrementNbRefreshButtonClicked();
+
+    /// <summary>The rewards of the raid that this device last saw have been taken.</summary>
+    bool IsClaimedLocal();
+
+    /// <summary>The player's fights in this raid, counted or not.</summary>
+    int GetAttemptCount();
+
+    void SetVictoryDuration(float duration);
+
+    /// <summary>In the server's time; the smallest date if the champion hasn't fought in this raid.</summary>
+    DateTime GetBoostedHeroLastUseTime();
+
+    bool GetOnboardingShownToday();
+    void SetOnboardingShownToday(bool val);
+    bool GetTutorialShown();
+    void SetTutorialShown(bool value);
+
     /// <summary>Asks the server for the raid of the player's guild.</summary>
     void Fetch(Action? onSuccess, Action? onFailure, bool displayErrors);
 
-    /// <summary>The boss of the current raid; none while there is no raid.</summary>
-    IGuildBossRaidBalancingServiceItem? GetBalancingServiceItem();
+    /// <summary>Closes a finished raid for the player. Whoever calls it pays the rewards.</summary>
+    void Claim(Action? onSuccess, Action? onFailure, bool displayErrors);
 
-    /// <summary>A blank record while there is no raid.</summary>
-    IGuildBossRaidData GetBossRaidData();
-}
+    /// <param name="damagePer10000">In units of the boss's whole health, as <see cref="IGuildBossRaidData.BossMaxHealth"/> counts them.</param>
+    void CompleteFight(int bossIndex, int damagePer10000, string heroID, Action? onSuccess, Action? onFailure);
 
-public enum EGuildBossRaidState { Disabled, Preview, OnGoing, Finished }
-
-public interface IGuildBossRaidData
-{
-    /// <summary>The hero whom this raid favours, if any.</summary>
-    string? BoostedHeroID { get; }
-
-    /// <summary>In the server's time.</summary>
-    DateTime EndTime { get; }
-
-    EGuildBossRaidState State { get; }
-}
-
-public interface IGuildBossRaidBalancingServiceItem
-{
-    int BossLevel { get; }
-
-    IChapterDefinition? GetCurrentDifficultyChapterDefinition();
-    string GetBossName();
-    IDisplayableUnitDefinition GetDisplayableUnitDefinition();
-
-    /// <summary>The clip with which the boss greets the hero before the battle, if it has one.</summary>
-    string? GetTransitionAnimationClip();
-
-    float GetUIScale();
-    Vector2 GetUIOffset();
+    /// <summary>Takes the day's spare ticket.</summary>
+    void PurchaseTicket(Action? onSuccess, Action? onFailure);
 }

@@ -45,7 +45,9 @@ public sealed class HeroOfferServiceTests
     [Fact]
     public void OnlyTheRaidsHeroHasItsOffers()
     {
-        var raid = new Raid { BoostedHeroID = "Eiva" };
+        var champion = "Eiva";
+        var data = Answering.As<IGuildBossRaidData>((call, _) => call == "get_BoostedHeroID" ? champion : EGuildBossRaidState.OnGoing);
+        var raid = Answering.As<IGuildBossRaidService>((_, _) => data);
         using var game = OfferGame.Start();
         var (repository, own) = (new PonctualOffersRepository(InMemoryDataHandler.Create(), new()), game.Hero());
         var config = game.Get<DefinitionLibrary>().Get<PonctualOffersConfig>();
@@ -59,8 +61,8 @@ public sealed class HeroOfferServiceTests
         Assert.Equal(9, game.Hero("Eiva").GetLevel());
         Assert.Null(service.GetOfferWithHero("Eiva"));
 
-        raid.BoostedHeroID = own.GetDefinitionId();
-        game.Buy(service.GetCardsOfferWithHero(raid.BoostedHeroID)!);
+        champion = own.GetDefinitionId();
+        game.Buy(service.GetCardsOfferWithHero(champion)!);
         Assert.Equal(0, own.GetCardRoom());
         game.ThrowOnErrors();
     }
@@ -104,20 +106,5 @@ public sealed class HeroOfferServiceTests
 
         hero.SetLevel(hero.GetMaxLevel());
         Assert.Null(fomo.GetFomoOffer());
-    }
-
-    sealed class Raid : IGuildBossRaidService, IGuildBossRaidData
-    {
-        public string? BoostedHeroID { get; set; }
-
-        public DateTime EndTime => DateTime.MaxValue;
-
-        public EGuildBossRaidState State => EGuildBossRaidState.OnGoing;
-
-        public void Fetch(Action? onSuccess, Action? onFailure, bool displayErrors) { }
-
-        public IGuildBossRaidBalancingServiceItem? GetBalancingServiceItem() => null;
-
-        public IGuildBossRaidData GetBossRaidData() => this;
     }
 }
