@@ -26,8 +26,10 @@ public sealed class PantheonSeasonChangeSequenceSignalHandler(SignalBus signalBu
 
         void Pay()
         {
+            // It may have been paid on another device while the panel was open.
+            var isOwed = season.ShouldShowSeasonChangedPopup;
             season.MarkSeasonChangedPopupShown();
-            if (earned.Count == 0) signal.OnCompleted();
+            if (!isOwed || earned.Count == 0) signal.OnCompleted();
             else rewards.OpenRewards(earned, EAnalyticsPlacementType.pantheon_season_reward, signal.OnCompleted);
         }
     }

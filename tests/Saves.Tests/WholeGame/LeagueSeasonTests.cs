@@ -1,0 +1,95 @@
+using Brimvale.Common.Currencies;
+using Brimvale.Common.GameConfigs.Configs;
+using Brimvale.Common.PanelService;
+using Brimvale.Common.Pantheon;
+using Brimvale.Common.Tutorial;
+using Brimvale.Engine;
+using Brimvale.GameServer;
+using Brimvale.UI.MainMenu;
+
+namespace Brimvale.Saves.Tests.WholeGame;
+
+/// <summary>Whole games against the real server, whose clock the test sets.</summary>
+public sealed class LeagueSeasonTests : IAsyncDisposable
+{
+    static readonly DateTimeOffset InTheFirstSeason = new(2026, 12, 26, 12, 0, 0, TimeSpan.Zero);
+
+    readonly TemporaryFolder _folder = new();
+    readonly ServerClock _clock = new() { Now = InTheFirstSeason };
+    readonly GameServerHost _server;
+
+    public LeagueSeasonTests() => _server = GameServerHost.Start(new(_folder.Path, "key") { Time = _clock });
+
+    [Fact]
+    public void TwoPlayersShareARankingAndEachIsPaidOnceForTheSeason()
+    {
+        using var ann = Ranked(glory: 2500);
+        using var bob = Ranked(glory: 2600);
+        Season(ann).SetScore(2500);
+        ann.Until(() => RanksSeenBy(ann) == "2600 2500", stepSeconds: 0.05f);
+
+        _clock.Now = InTheFirstSeason.AddDays(14);
+        OpenLeague(ann.Start());
+        ann.Until(() => ann.Get<IPanelService>().IsOpen<IUIPantheonSeasonEndedPanel>(), stepSeconds: 0.05f);
+        Assert.Equal((2, 1950), (Season(ann).PreviousSeasonSummary!.LeaguePosition, Season(ann).Score));
+
+        // Closed without a click, the game tells again, and pays nothing yet.
+        var before = ann.Get<IDiamondsService>().GetAmount();
+        OpenLeague(ann.Start());
+        ann.Until(() => ann.Get<IPanelService>().IsOpen<IUIPantheonSeasonEndedPanel>(), stepSeconds: 0.05f);
+        Assert.Equal(before, ann.Get<IDiamondsService>().GetAmount());
+        ann.Game.Player.PressWhenReady("claim");
+        ann.Until(() => !ann.Get<IPanelService>().IsOpen<IUIPantheonSeasonEndedPanel>(), stepSeconds: 0.05f);
+        Assert.Equal(before + 70, ann.Get<IDiamondsService>().GetAmount());
+        ann.WaitForFiles();
+
+        _clock.Now = InTheFirstSeason.AddDays(28);
+        OpenLeague(ann.Start());
+        Assert.Equal(3, Season(ann).SeasonId);
+        ann.Game.World.Run(3);
+        Assert.Equal((false, before + 70), (Season(ann).ShouldShowSeasonChangedPopup, ann.Get<IDiamondsService>().GetAmount()));
+        ann.Game.ThrowOnErrors();
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await _server.DisposeAsync();
+        _folder.Dispose();
+    }
+
+    // With two games on one thread, a call must resume in its own.
+    static IPantheonSeasonService Season(Machine machine)
+    {
+        machine.Game.World.MakeCurrent();
+        return machine.Get<IPantheonSeasonService>();
+    }
+
+    static void OpenLeague(Machine machine)
+    {
+        machine.Until(() => Season(machine).SeasonServerData != null, stepSeconds: 0.05f);
+        machine.Get<GameConfig>().PantheonConfig.IsEnabled = true;
+        machine.Game.Player.Find<UITabBarButton>("leagueTab").SetLockForTutorialActive(false);
+        machine.Game.Player.PressWhenReady("leagueTab");
+    }
+
+    static string RanksSeenBy(Machine machine)
+    {
+        var board = Season(machine).SeasonServerData?.SeasonLeagueLeaderboardData;
+        return string.Join(' ', board?.TopLeaderboardItems.Select(row => row.RankedUserInfo.GetPoints()) ?? []);
+    }
+
+    /// <summary>A player who knows the league, has that glory after a match in it, and whom the server has heard of.</summary>
+    Machine Ranked(long glory)
+    {
+        var machine = new Machine(_server).Start(chaptersWon: 5);
+        var tutorial = machine.Get<ITutorialService>();
+        tutorial.SetPantheonIntroCompleted(true);
+        tutorial.SetPantheonGameplayCompleted(true);
+        tutorial.SetPantheonArmoryCompleted(true);
+        Season(machine).ProcessMatchResult(victoryWaves: 1, losingWave: 0, isWin: true);
+        Season(machine).SetScore(glory);
+        machine.Until(() => RanksSeenBy(machine).Contains($"{glory}"), stepSeconds: 0.05f);
+        machine.WaitForFiles();
+        return machine;
+    }
+}
