@@ -15,6 +15,15 @@ public sealed class PantheonSeasonRepository(IDataHandler handler, PantheonSeaso
     }
 
     public int GetLatestSeasonId() => _data.LatestSeasonId;
+
+    /// <summary>For testers, who move the seasons of everybody: those that come after this one have never been.</summary>
+    public void ForgetLaterSeasons()
+    {
+        _data.LatestSeasonId = _data.SeasonId;
+        _data.LastSeasonPopupShownForSeasonId = Math.Min(_data.LastSeasonPopupShownForSeasonId, _data.SeasonId);
+        Save();
+    }
+
     public EPantheonLeagueType GetLeague() => _data.League;
     public void SetLeague(EPantheonLeagueType league) => Change(ref _data.League, league);
     public EPantheonLeagueType GetHighestReachedLeague() => _data.HighestReachedLeague;

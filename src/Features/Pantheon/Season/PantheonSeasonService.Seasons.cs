@@ -58,7 +58,11 @@ public sealed partial class PantheonSeasonService
 
     public void DebugSetSeasonConfig(
         int seasonStartUnix, int seasonLengthDays, Action? successCallback = null, Action? failCallback = null) =>
-        _backend.DebugSetSeasonConfig(seasonStartUnix, seasonLengthDays, successCallback, failCallback);
+        _backend.DebugSetSeasonConfig(seasonStartUnix, seasonLengthDays, () =>
+        {
+            _repository.ForgetLaterSeasons();
+            successCallback?.Invoke();
+        }, failCallback);
 
     /// <summary>At the start of the game, and when the season is over; but never in the middle of a match.</summary>
     void AskIfDue()
