@@ -55,6 +55,12 @@ public sealed class GuildService : IGuildService, IDisposable
         guildBackendService.OnGuildConstantsReceived += constants => _guildConstants = constants;
         guildProgressionService?.OnGuildLevelUp += OnGuildLevelUp;
 
+        // Somebody new plays on this device, whose settings still name the guild of the one before.
+        guildRepository.WhenRepositoryCreated(() =>
+        {
+            if (HasGuild()) cachedDataHandler.RefreshGuild(null);
+        });
+
         // The server wants the player's level, which other saves know.
         guildRepository.WhenLoaded(() => saves.WhenAllDataLoaded(FetchQuietly));
         backendServer?.OnUserAuthenticated += FetchQuietly;
