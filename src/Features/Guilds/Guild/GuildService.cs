@@ -22,7 +22,7 @@ public sealed class GuildService : IGuildService, IDisposable
     readonly IGuildCachedDataHandler _cachedDataHandler;
     readonly IPlayerLevelService _playerLevelService;
     readonly IMainChapterInfoProvider _mainChapterInfoProvider;
-    readonly IGuildProgressionService? _guildProgressionService;
+    readonly IGuildProgressionService _guildProgressionService;
     readonly IUserInfoService _userInfoService;
     readonly IPlayerInfoService _playerInfoService;
     readonly Lazy<IGuildPerksService> _perks;
@@ -41,9 +41,8 @@ public sealed class GuildService : IGuildService, IDisposable
     public GuildService(IGuildBackendService guildBackendService, IGuildConfig guildConfig, IGuildRepository guildRepository,
         IGuildErrorsService guildErrorsService, IDateTimeService dateTimeService, IGuildAnalyticsService guildAnalyticsService,
         IGuildCachedDataHandler cachedDataHandler, IPlayerLevelService playerLevelService, IMainChapterInfoProvider mainChapterInfoProvider,
-        IUserInfoService userInfoService, IPlayerInfoService playerInfoService,
-        Lazy<IGuildPerksService> perks, IDataHandler saves, TimeProvider deviceTime, BackendServer? backendServer = null,
-        IGuildProgressionService? guildProgressionService = null)
+        IGuildProgressionService guildProgressionService, IUserInfoService userInfoService, IPlayerInfoService playerInfoService,
+        Lazy<IGuildPerksService> perks, IDataHandler saves, TimeProvider deviceTime, BackendServer? backendServer = null)
     {
         (_guildBackendService, _guildConfig, _guildRepository) = (guildBackendService, guildConfig, guildRepository);
         (_guildErrorsService, _dateTimeService, _guildAnalyticsService) = (guildErrorsService, dateTimeService, guildAnalyticsService);
@@ -53,7 +52,7 @@ public sealed class GuildService : IGuildService, IDisposable
 
         guildBackendService.OnGuildReceived += OnGuildReceived;
         guildBackendService.OnGuildConstantsReceived += constants => _guildConstants = constants;
-        guildProgressionService?.OnGuildLevelUp += OnGuildLevelUp;
+        guildProgressionService.OnGuildLevelUp += OnGuildLevelUp;
 
         // Somebody new plays on this device, whose settings still name the guild of the one before.
         guildRepository.WhenRepositoryCreated(() =>
@@ -122,8 +121,8 @@ public sealed class GuildService : IGuildService, IDisposable
 
     public void LeaveGuild(Action? onSuccess, Action? onFailure)
     {
-        _leaving = new(_guildProgressionService?.GetCurrentLevel() ?? 0,
-            _guildProgressionService?.GetPlayerWeeklyXp()?.GetValueOrDefault(_userInfoService.GetPlayerUserInfo().UserID) ?? 0,
+        _leaving = new(_guildProgressionService.GetOwnLevel(),
+            _guildProgressionService.GetPlayerWeeklyXp()?.GetValueOrDefault(_userInfoService.GetPlayerUserInfo().UserID) ?? 0,
             Math.Max((GetPlayerGuildHandler()?.GetGuildDetails().GetMembersCount() ?? 0) - 1, 0));
         _guildBackendService.Leave(GuildID, onSuccess, () =>
         {
@@ -177,7 +176,7 @@ public sealed class GuildService : IGuildService, IDisposable
     void ReportJoin()
     {
         _guildAnalyticsService.TrackMemberJoin(GuildID, _pendingJoinType == "" ? RequestAcceptedType : _pendingJoinType,
-            _guildProgressionService?.GetCurrentLevel() ?? 0, GetPlayerGuildHandler()?.GetGuildDetails().GetMembersCount() ?? 0);
+            _guildProgressionService.GetOwnLevel(), GetPlayerGuildHandler()?.GetGuildDetails().GetMembersCount() ?? 0);
         _pendingJoinType = "";
     }
 
@@ -195,7 +194,7 @@ public sealed class GuildService : IGuildService, IDisposable
     {
         var perk = _perks.Value.GetPerkForLevel(newLevel);
         _guildAnalyticsService.TrackLevelUp(
-            GuildID, newLevel, _guildProgressionService?.GetCurrentXp() ?? 0, perk.Level >= 1 ? $"{perk.PerkType}_{perk.Value}" : null);
+            GuildID, newLevel, _guildProgressionService.GetCurrentXp(), perk.Level >= 1 ? $"{perk.PerkType}_{perk.Value}" : null);
     }
 
     DateTime UtcNow() => _deviceTime.GetUtcNow().UtcDateTime;

@@ -3,9 +3,9 @@ using Brimvale.Common.Players;
 
 namespace Brimvale.Features.Guilds;
 
-public sealed class PlayerGuildHandler(IGuildService guildService, IGuildFeedService guildFeedService,
-    IGuildBossRaidService guildBossRaidService, IUserInfoService userInfoService, IGuildBackendService guildBackendService,
-    IGuildEffortService? guildEffortService = null, IGuildProgressionService? guildProgressionService = null) : IPlayerGuildHandler
+public sealed class PlayerGuildHandler(IGuildService guildService, IGuildEffortService guildEffortService,
+    IGuildFeedService guildFeedService, IGuildProgressionService guildProgressionService, IGuildBossRaidService guildBossRaidService,
+    IUserInfoService userInfoService, IGuildBackendService guildBackendService) : IPlayerGuildHandler
 {
     readonly GuildManagementHandler _guildManagementHandler = new(guildService, guildBackendService);
     ITolvatGuild? _guild;
@@ -15,11 +15,11 @@ public sealed class PlayerGuildHandler(IGuildService guildService, IGuildFeedSer
     {
         _guild = guild;
         var id = GetID();
-        guildEffortService?.SetGuildID(id);
+        guildEffortService.SetGuildID(id);
         _guildManagementHandler.SetGuildID(id);
         guildFeedService.SetGuildID(id);
         // News of the same guild must not turn the look away from another's open hall.
-        if (guild == null || id != previousGuildID) guildProgressionService?.SetGuildID(id);
+        if (guild == null || id != previousGuildID) guildProgressionService.SetGuildID(id);
         if (guild == null) return;
         if (id != previousGuildID) FetchServices();
         else guildFeedService.FetchFeed(displayError: false);
@@ -28,8 +28,8 @@ public sealed class PlayerGuildHandler(IGuildService guildService, IGuildFeedSer
     public void FetchServices()
     {
         guildFeedService.FetchFeed(displayError: false);
-        guildEffortService?.Fetch();
-        guildProgressionService?.Fetch(null, null, persistCache: true);
+        guildEffortService.Fetch();
+        guildProgressionService.Fetch(null, null, persistCache: true);
         guildBossRaidService.Fetch(null, null, displayErrors: false);
     }
 

@@ -11,9 +11,9 @@ public sealed class GuildAvatarShortcut : Component
     Image _guildIcon;
 
     IGuildService _guildService;
-    IGuildProgressionService? _guildProgressionService;
+    IGuildProgressionService _guildProgressionService;
 
-    void Construct(IGuildService guildService, IGuildProgressionService? guildProgressionService = null) =>
+    void Construct(IGuildService guildService, IGuildProgressionService guildProgressionService) =>
         (_guildService, _guildProgressionService) = (guildService, guildProgressionService);
 
     protected override void OnEnabled()
@@ -28,7 +28,7 @@ public sealed class GuildAvatarShortcut : Component
     {
         if (_guildService.GetPlayerGuildHandler() is not { } guild) return;
         _guildName.Value = guild.GetGuildDetails().GetGuildInfo().GetName();
-        _guildLv.Value = string.Format(_lvTemplate, _guildProgressionService?.GetCurrentLevel() ?? 1);
+        _guildLv.Value = string.Format(_lvTemplate, _guildProgressionService.GetOwnLevel());
         _guildIcon.Sprite = guild.GetGuildAvatarIconDefinition().GetIcon().GetSprite();
     }
 }
