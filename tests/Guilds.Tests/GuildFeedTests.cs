@@ -3,7 +3,6 @@ using Brimvale.Common.Guild;
 using Brimvale.Common.Players;
 using Brimvale.Common.Time;
 using Brimvale.Features.Guilds;
-using Brimvale.Testing;
 
 namespace Brimvale.Guilds.Tests;
 

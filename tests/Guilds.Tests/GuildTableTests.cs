@@ -3,7 +3,6 @@ using Brimvale.Common.Guild;
 using Brimvale.Common.Players;
 using Brimvale.Common.Utilities;
 using Brimvale.Features.Guilds;
-using Brimvale.Testing;
 
 namespace Brimvale.Guilds.Tests;
 
@@ -40,11 +39,18 @@ public sealed class GuildTableTests
         var users = Answering.As<IUserInfoService>((_, _) => Answering.As<IRankedUserInfo>((_, _) => null));
         GuildMember Member(int rank, string role, int level, int seen) => new()
         {
-            Rank = rank, Role = role, Progress = new() { Tolvat = new() { Level = level } }, Profile = new() { LastActiveUnix = seen },
+            Rank = rank,
+            Role = role,
+            Progress = new() { Tolvat = new() { Level = level } },
+            Profile = new() { LastActiveUnix = seen },
         };
         var guild = new TolvatGuild(new BackendHttp.Guild
         {
-            Members = [Member(5, "leader", 1, 9), Member(3, "MEMBER", 30, 1), Member(4, "MEMBER", 2, 5), Member(2, "CO-LEADER", 2, 0), Member(1, "LEADER", 1, 0)],
+            Members =
+            [
+                Member(5, "leader", 1, 9), Member(3, "MEMBER", 30, 1), Member(4, "MEMBER", 2, 5), Member(2, "CO-LEADER", 2, 0),
+                Member(1, "LEADER", 1, 0),
+            ],
         }, users);
 
         Assert.Equal([1, 2, 3, 4, 5], guild.GetMembers().Select(member => member.GetRank()));

@@ -10,7 +10,9 @@ public interface IGuildChatMessageData
 {
     ChatMessageType GetChatMessageType();
 
-    /// <summary>An <see cref="IGuildChatMessage"/>, <see cref="IGuildSystemEvent"/> or <see cref="IGuildJoinRequest"/>, by its type.</summary>
+    /// <summary>
+    /// An <see cref="IGuildChatMessage"/>, <see cref="IGuildSystemEvent"/> or <see cref="IGuildJoinRequest"/>, by its type.
+    /// </summary>
     object GetMessageObject();
 
     /// <summary>In the device's local time.</summary>

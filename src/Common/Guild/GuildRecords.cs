@@ -5,7 +5,9 @@ namespace Brimvale.Common.Guild;
 
 public enum GuildRoleEnum { Leader, CoLeader, Member }
 
-/// <summary>A guild, the player's own or another. Like all records here it never changes: the server's next answer makes a new one.</summary>
+/// <summary>
+/// A guild, the player's own or another. Like all records here it never changes: the server's next answer makes a new one.
+/// </summary>
 public interface ITolvatGuild
 {
     IGuildDetails GetDetails();

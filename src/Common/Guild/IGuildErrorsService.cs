@@ -6,7 +6,9 @@ public interface IGuildErrorsService
     void DisplayErrorMessage(string errorCode);
     void DisplayComingSoonMessage();
 
-    /// <summary>What to do with a call that got no answer: log it, tell the player if asked, then call <paramref name="onFailure"/>.</summary>
+    /// <summary>
+    /// What to do with a call that got no answer: log it, tell the player if asked, then call <paramref name="onFailure"/>.
+    /// </summary>
     Action<Exception> GenerateStringErrorHandler(string logError, Action? onFailure, bool displayError, string errorCode);
 
     void FailWithErrorMessage(Action? onFailure, string errorCode);

@@ -27,7 +27,8 @@ public sealed class GuildTests : IAsyncDisposable
 
         ann.Line.State = ELine.Gone;
         ann.Start();
-        Assert.Equal(("Oak", "owl"), (ann.Get<IGuildService>().GetUserGuildInfo().GetName(), ann.Get<IGuildService>().GetUserGuildInfo().GetMainIconID()));
+        var known = ann.Get<IGuildService>().GetUserGuildInfo();
+        Assert.Equal(("Oak", "owl"), (known.GetName(), known.GetMainIconID()));
         Assert.DoesNotContain("The server doesn't answer.", ann.Game.Player.VisibleTexts);
         ann.Game.ThrowOnErrors();
     }

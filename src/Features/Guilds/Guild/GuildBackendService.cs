@@ -95,7 +95,8 @@ public sealed class GuildBackendService(IGuildErrorsService guildErrorsService, 
 
     public void UpdatePlayerRole(string? guildID, string userID, string role, Action? onSuccess, Action? onFailure) =>
         Change(client => client.GuildUpdatePlayerRoleAsync(new() { GuildId = guildID, UserId = userID, Role = role }), answer =>
-            Take(answer.Guild, answer.Status, GuildUpdatePlayerRoleStatus.SUCCESS, onSuccess, onFailure), "Failed to update role", onFailure);
+            Take(answer.Guild, answer.Status, GuildUpdatePlayerRoleStatus.SUCCESS, onSuccess, onFailure),
+            "Failed to update role", onFailure);
 
     public void KickPlayer(string? guildID, string userID, Action? onSuccess, Action? onFailure) =>
         Change(client => client.GuildKickPlayerAsync(new() { GuildId = guildID, UserId = userID }), answer =>

@@ -46,7 +46,8 @@ public sealed class GuildService : IGuildService, IDisposable
     {
         (_guildBackendService, _guildConfig, _guildRepository) = (guildBackendService, guildConfig, guildRepository);
         (_guildErrorsService, _dateTimeService, _guildAnalyticsService) = (guildErrorsService, dateTimeService, guildAnalyticsService);
-        (_cachedDataHandler, _playerLevelService, _mainChapterInfoProvider) = (cachedDataHandler, playerLevelService, mainChapterInfoProvider);
+        (_cachedDataHandler, _playerLevelService) = (cachedDataHandler, playerLevelService);
+        _mainChapterInfoProvider = mainChapterInfoProvider;
         (_guildProgressionService, _userInfoService, _playerInfoService) = (guildProgressionService, userInfoService, playerInfoService);
         (_perks, _saves, _deviceTime, _backendServer) = (perks, saves, deviceTime, backendServer);
 

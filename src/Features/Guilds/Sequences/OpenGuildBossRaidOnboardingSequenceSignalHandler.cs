@@ -1,7 +1,6 @@
 using System.Collections;
 using Brimvale.Common.Guild;
 using Brimvale.Common.PanelService;
-using Brimvale.Engine.Injection;
 using Brimvale.Launcher.GameFlow.Signals;
 using Brimvale.Launcher.GameFlow.UI;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Brimvale.Common.Guild;
-using Brimvale.Engine.Injection;
 using Brimvale.Launcher.GameFlow.Signals;
 using Brimvale.Launcher.GameFlow.UI;
 

@@ -1,5 +1,3 @@
-using Brimvale.Engine.Injection;
-
 namespace Brimvale.Features.Guilds.Sequences;
 
 /// <summary>What the raid shows when the player comes home. It belongs in the hub's scene of a game that has the raid.</summary>

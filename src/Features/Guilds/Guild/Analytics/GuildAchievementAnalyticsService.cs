@@ -46,7 +46,10 @@ public sealed class GuildAchievementAnalyticsService(IAnalyticsService analytics
     static Dictionary<string, object> Describe(string guildId, int guildLevel, string achievementId, string achievementName, int tier) =>
         new()
         {
-            ["guild_id"] = guildId, ["guild_level"] = guildLevel, ["achievement_id"] = achievementId,
-            ["achievement_name"] = achievementName, ["achievement_tier"] = tier,
+            ["guild_id"] = guildId,
+            ["guild_level"] = guildLevel,
+            ["achievement_id"] = achievementId,
+            ["achievement_name"] = achievementName,
+            ["achievement_tier"] = tier,
         };
 }

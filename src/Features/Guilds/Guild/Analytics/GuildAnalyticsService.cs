@@ -24,20 +24,28 @@ public sealed class GuildAnalyticsService(IAnalyticsService analyticsService, IM
 
     public void TrackGuildApply(bool autoJoin, bool immediate, string guildId) => Track("guild_apply", new()
     {
-        ["guild_id"] = guildId, ["guild_auto_join"] = autoJoin, ["guild_join_immediate"] = immediate,
+        ["guild_id"] = guildId,
+        ["guild_auto_join"] = autoJoin,
+        ["guild_join_immediate"] = immediate,
     });
 
     public void TrackMemberJoin(string guildId, string joinType, int guildLevel, int guildMemberCount) => Track("guild_member_join", new()
     {
-        ["guild_id"] = guildId, ["join_type"] = joinType, ["guild_level"] = guildLevel, ["guild_member_count"] = guildMemberCount,
+        ["guild_id"] = guildId,
+        ["join_type"] = joinType,
+        ["guild_level"] = guildLevel,
+        ["guild_member_count"] = guildMemberCount,
     });
 
     public void TrackMemberLeave(
         string guildId, string leaveType, int guildLevel, long playerXpContributed, int membershipDurationDays, int guildMemberCount) =>
         Track("guild_member_leave", new()
         {
-            ["guild_id"] = guildId, ["leave_type"] = leaveType, ["guild_level"] = guildLevel,
-            ["player_xp_contributed"] = playerXpContributed, ["membership_duration_days"] = membershipDurationDays,
+            ["guild_id"] = guildId,
+            ["leave_type"] = leaveType,
+            ["guild_level"] = guildLevel,
+            ["player_xp_contributed"] = playerXpContributed,
+            ["membership_duration_days"] = membershipDurationDays,
             ["guild_member_count"] = guildMemberCount,
         });
 
@@ -45,7 +53,9 @@ public sealed class GuildAnalyticsService(IAnalyticsService analyticsService, IM
     {
         Dictionary<string, object> properties = new()
         {
-            ["guild_id"] = guildId, ["guild_level"] = guildLevel, ["guild_xp_total"] = guildXpTotal,
+            ["guild_id"] = guildId,
+            ["guild_level"] = guildLevel,
+            ["guild_xp_total"] = guildXpTotal,
         };
         if (passivePerkUnlocked != null) properties["passive_perk_unlocked"] = passivePerkUnlocked;
         Track("guild_level_up", properties);

@@ -17,7 +17,10 @@ public abstract class GuildPlayLog(IAnalyticsService analyticsService, IMainChap
     protected void TrackXpGain(string guildId, int guildLevel, long xpGained, string source, long guildXpTotal) =>
         Track("guild_xp_gain", new()
         {
-            ["guild_id"] = guildId, ["guild_level"] = guildLevel, ["xp_gained"] = xpGained, ["xp_source"] = source,
+            ["guild_id"] = guildId,
+            ["guild_level"] = guildLevel,
+            ["xp_gained"] = xpGained,
+            ["xp_source"] = source,
             ["guild_xp_total"] = guildXpTotal,
         });
 }

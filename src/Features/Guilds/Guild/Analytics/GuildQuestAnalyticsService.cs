@@ -24,8 +24,12 @@ public sealed class GuildQuestAnalyticsService(IAnalyticsService analyticsServic
     public void TrackQuestClaimed(string questId, string guildId, int guildLevel, string questTrigger, string questDescription,
         long guildXpDistributed, long guildCoinsDistributed) => Track("guild_quest_complete", new()
         {
-            ["guild_id"] = guildId, ["guild_level"] = guildLevel, ["quest_id"] = questId, ["quest_trigger"] = questTrigger,
-            ["quest_description"] = questDescription, ["guild_xp_distributed"] = guildXpDistributed,
+            ["guild_id"] = guildId,
+            ["guild_level"] = guildLevel,
+            ["quest_id"] = questId,
+            ["quest_trigger"] = questTrigger,
+            ["quest_description"] = questDescription,
+            ["guild_xp_distributed"] = guildXpDistributed,
             ["guild_coins_distributed"] = guildCoinsDistributed,
         });
 
@@ -35,6 +39,8 @@ public sealed class GuildQuestAnalyticsService(IAnalyticsService analyticsServic
     public void TrackUnclaimedRewardsSentToMail(string instanceId, int questCount, long totalTokens) =>
         Track("guild_unclaimed_rewards_sent_to_mail", new()
         {
-            ["instance_id"] = instanceId, ["quest_count"] = questCount, ["total_tokens"] = totalTokens,
+            ["instance_id"] = instanceId,
+            ["quest_count"] = questCount,
+            ["total_tokens"] = totalTokens,
         });
 }

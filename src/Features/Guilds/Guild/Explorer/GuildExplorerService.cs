@@ -38,7 +38,7 @@ public sealed class GuildExplorerService : IGuildExplorerService, IDisposable
     public List<IGuildWithRank> GetGuildLeaderboard() => _cachedLeaderboard;
 
     public List<IGuildSummary> GetSuggestedGuilds() =>
-        [.. _cachedJoinedRequests, .. _cachedSuggestions.ExceptBy(_cachedJoinedRequests.Select(guild => guild.GetID()), guild => guild.GetID())];
+        [.. _cachedJoinedRequests.Concat(_cachedSuggestions).DistinctBy(guild => guild.GetID())];
 
     public void FetchGuildSuggestions(bool resetCursor, Action? onSuccess, Action? onFailure) =>
         _guildExplorerBackendService.GetSuggestions(_guildExplorerConfig.GetSuggestionAmount(), resetCursor, guilds =>

@@ -103,11 +103,14 @@ public sealed class GuildFeedService : IGuildFeedService
         var news = page.FindAll(item => _known.Add((type, id(item))));
         if (news.Count == 0) return;
 
+        var entries = news.Select(
+            item => new GuildChatMessageData(type, item, ToLocal(DateTime.UnixEpoch.AddSeconds(createdUnix(item)))));
+
         // Two messages of one second keep their order.
         _chatMessageDatas =
         [
-            .. _chatMessageDatas.Concat(news.Select(item => new GuildChatMessageData(type, item, ToLocal(DateTime.UnixEpoch.AddSeconds(createdUnix(item))))))
-                .OrderBy(entry => entry.GetCreatedDate()).ThenBy(entry => (entry.GetMessageObject() as IGuildChatMessage)?.GetID()),
+            .. _chatMessageDatas.Concat(entries).OrderBy(entry => entry.GetCreatedDate())
+                .ThenBy(entry => (entry.GetMessageObject() as IGuildChatMessage)?.GetID()),
         ];
     }
 

@@ -15,10 +15,14 @@ public sealed class GuildProgressionConfig : Definition, IGuildProgressionConfig
 
     public int GetLevelForXp(long xp)
     {
-        var level = 0;
-        for (var i = 0; i < _levels.Count && (i == 0 || (xp >= _levels[i].RequiredXp && _levels[i].RequiredXp > _levels[i - 1].RequiredXp)); i++)
-            level = _levels[i].Level;
-        return level;
+        if (_levels.Count == 0) return 0;
+        var reached = _levels[0];
+        foreach (var next in _levels.Skip(1))
+        {
+            if (xp < next.RequiredXp || next.RequiredXp <= reached.RequiredXp) break;
+            reached = next;
+        }
+        return reached.Level;
     }
 
     public long GetXpForLevel(int level) =>

@@ -20,6 +20,7 @@ static class GuildSheets
 
     public static void RequireEachOnce<TRow, TKey>(IEnumerable<TRow> rows, Func<TRow, TKey> key)
     {
-        if (rows.GroupBy(key).FirstOrDefault(group => group.Count() > 1) is { } twice) throw new FormatException($"'{twice.Key}' is there twice.");
+        if (rows.GroupBy(key).FirstOrDefault(group => group.Count() > 1) is { } twice)
+            throw new FormatException($"'{twice.Key}' is there twice.");
     }
 }
