@@ -8,6 +8,8 @@ switch (args)
         return CareerCommand.Run(rest, Console.Out);
     case ["chapters", .. var rest]:
         return ChaptersCommand.Run(rest, Console.Out);
+    case ["league", .. var rest]:
+        return LeagueCommand.Run(rest, Console.Out);
     case ["rush", .. var rest]:
         return RushCommand.Run(rest, Console.Out);
     case ["waves", .. var rest]:
@@ -18,6 +20,7 @@ switch (args)
         Console.Error.WriteLine(SessionsCommand.Usage);
         Console.Error.WriteLine(CareerCommand.Usage);
         Console.Error.WriteLine(ChaptersCommand.Usage);
+        Console.Error.WriteLine(LeagueCommand.Usage);
         Console.Error.WriteLine(RushCommand.Usage);
         Console.Error.WriteLine(WavesCommand.Usage);
         Console.Error.WriteLine("boards [runs] [level ...]   measures how strongly each ball board multiplies");
