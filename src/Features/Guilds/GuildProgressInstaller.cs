@@ -37,6 +37,7 @@ public sealed class GuildProgressInstaller : Installer
         {
             sub.Bind<GuildQuestMailData>();
             sub.Bind<IGuildQuestMailRepository>().To<GuildQuestMailRepository>();
+            sub.Bind<FinishedQuestWeeks>();
             sub.Bind<IGuildQuestBackendService>().To<GuildQuestBackendService>();
             sub.Bind<IGuildQuestAnalyticsService>().To<GuildQuestAnalyticsService>();
         });

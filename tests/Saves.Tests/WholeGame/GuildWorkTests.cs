@@ -1,10 +1,12 @@
 using BackendHttp;
 using Brimvale.Common.Battle;
+using Brimvale.Common.GameFlow;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Mail;
 using Brimvale.Common.MetaStats;
 using Brimvale.Common.Numbers;
+using Brimvale.Core.Constants;
 using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.GameServer;
@@ -31,13 +33,18 @@ public sealed class GuildWorkTests : IAsyncDisposable
         ann.Start();
         ann.Until(() => Quests(ann).GetEventStatus() == GuildQuestEventStatus.Ongoing, stepSeconds: 0.05f);
 
-        LeaveBattle(ann, enemies: 12, crits: 3);
-        ann.Until(() => ProgressOf(ann, "crits") > 0 && QuestOf(ann, GuildTriggerType.KillEnemy).Progress > 0, stepSeconds: 0.05f);
-        ann.Start();
-        ann.Until(() => ProgressOf(ann, "crits") > 0 && Quests(ann).GetQuests().Count > 0, stepSeconds: 0.05f);
+        ann.PlayToBoard(2);
+        var enemies = ann.Get<IBattleStatisticsContainer>().EnemiesKilled;
+        Assert.True(enemies > 0);
+        ann.Get<IGameFlowService>().GoToMainMenuFromBattle();
+        ann.Game.ArriveAt(ScenesNames.MAIN_MENU);
+        ann.Until(() => ProgressOf(ann, "enemies") > 0 && QuestOf(ann, GuildTriggerType.KillEnemy).Progress > 0, stepSeconds: 0.05f);
 
-        Assert.Equal((12, 3), (ProgressOf(ann, "enemies"), ProgressOf(ann, "crits")));
-        Assert.Equal(12, QuestOf(ann, GuildTriggerType.KillEnemy).Progress);
+        // The next one, of a mode that counts elsewhere, doesn't bring the same enemies again.
+        ann.Get<SignalBus>().Fire(new BattleEndedSignal(ann.Get<IBattleStatisticsContainer>()));
+        ann.Start();
+        ann.Until(() => Achievements(ann).GetAchievements().Count > 0 && Quests(ann).GetQuests().Count > 0, stepSeconds: 0.05f);
+        Assert.Equal((enemies, enemies), (ProgressOf(ann, "enemies"), QuestOf(ann, GuildTriggerType.KillEnemy).Progress));
         ann.Game.ThrowOnErrors();
     }
 
@@ -161,14 +168,6 @@ public sealed class GuildWorkTests : IAsyncDisposable
 
     static void Report(Machine machine, GuildTriggerType trigger, long amount) =>
         machine.Get<IGuildContributionService>().ReportContribution(trigger, amount);
-
-    static void LeaveBattle(Machine machine, int enemies, int crits)
-    {
-        var battle = machine.Get<IBattleStatisticsContainer>();
-        battle.AddEnemiesKilled(enemies);
-        battle.AddCritCount(crits);
-        machine.Get<SignalBus>().Fire(new BattleEndedSignal(battle));
-    }
 
     static BigFloat HealthPerk(Machine machine)
     {

@@ -39,7 +39,8 @@ public sealed partial class GuildAchievementService : IGuildAchievementService, 
 
     public event Action? OnAchievementsChanged;
 
-    string GuildID => _guildService.HasGuild() ? _guildService.GetUserGuildInfo().GetID() : "";
+    /// <summary>Empty without a guild.</summary>
+    string GuildID => _guildService.GetUserGuildInfo().GetID();
 
     public IReadOnlyList<IGuildAchievementInfo> GetAchievements() => _achievements;
     public IReadOnlyDictionary<string, GuildAchievementServerConfig>? GetServerConfigs() => _serverConfigs?.Achievements;

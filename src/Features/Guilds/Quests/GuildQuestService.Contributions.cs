@@ -64,6 +64,8 @@ public sealed partial class GuildQuestService
         {
             case GuildQuestMutationOutcome.Ok:
                 return ContributeOutcome.ServerRejected;
+            case GuildQuestMutationOutcome.Unrecoverable when TryAcceptRefusal(result, guildID, instanceID):
+                return ContributeOutcome.ServerRejected;
             case GuildQuestMutationOutcome.Unrecoverable:
                 DiscardEventLocally($"Contribute returned unrecoverable outcome for quest {questId}");
                 return ContributeOutcome.DiscardEvent;

@@ -1,14 +1,12 @@
-using Brimvale.Common.Data;
 using Brimvale.Common.Guild;
 using Brimvale.Common.LiveEvents;
-using Brimvale.Common.Mail;
-using Brimvale.Common.Rewards;
-using Brimvale.Common.Time;
 
 namespace Brimvale.Features.Guilds;
 
 public sealed partial class GuildQuestService : IGuildQuestService, IDisposable
 {
+    const float CalendarPatienceSeconds = 10;
+
     readonly IGuildContributionService _contributionService;
     readonly IGuildService _guildService;
     readonly IGuildQuestBackendService _backendService;
@@ -19,13 +17,8 @@ public sealed partial class GuildQuestService : IGuildQuestService, IDisposable
     readonly IGuildProgressionService _progressionService;
     readonly IGuildPerksService _perksService;
     readonly IBackendCalendarService _calendarService;
-    readonly IMailService _mailService;
-    readonly IRewardsService _rewardsService;
-    readonly ILetterTemplateProvider _letterTemplates;
-    readonly IGuildQuestMailRepository _mailRepository;
+    readonly FinishedQuestWeeks _finishedWeeks;
     readonly GuildClaims _claims;
-    readonly IDataHandler _saves;
-    readonly IDateTimeService _dateTimeService;
     readonly Scheduler _scheduler;
     readonly ILog _log;
     readonly ContributionQueue _contributionQueue;
@@ -44,17 +37,13 @@ public sealed partial class GuildQuestService : IGuildQuestService, IDisposable
     public GuildQuestService(IGuildContributionService contributionService, IGuildService guildService,
         IGuildQuestBackendService backendService, IGuildFeatureInstanceProvider featureInstanceProvider,
         IGuildQuestAnalyticsService analyticsService, IGuildQuestConfig config, IGuildErrorsService errorsService,
-        IGuildProgressionService progressionService, IGuildPerksService perksService, IBackendCalendarService calendarService, IMailService mailService,
-        IRewardsService rewardsService, ILetterTemplateProvider letterTemplates, IGuildQuestMailRepository mailRepository,
-        GuildClaims claims, IDataHandler saves, IDateTimeService dateTimeService, Scheduler scheduler, ILog log)
+        IGuildProgressionService progressionService, IGuildPerksService perksService, IBackendCalendarService calendarService,
+        FinishedQuestWeeks finishedWeeks, IGuildQuestMailRepository mailRepository, GuildClaims claims, Scheduler scheduler, ILog log)
     {
         (_contributionService, _guildService, _backendService) = (contributionService, guildService, backendService);
-        (_featureInstanceProvider, _analyticsService, _config, _errorsService) =
-            (featureInstanceProvider, analyticsService, config, errorsService);
-        (_progressionService, _perksService, _calendarService) = (progressionService, perksService, calendarService);
-        (_mailService, _rewardsService, _letterTemplates) = (mailService, rewardsService, letterTemplates);
-        (_mailRepository, _claims, _saves, _dateTimeService, _scheduler) = (mailRepository, claims, saves, dateTimeService, scheduler);
-        _log = log;
+        (_featureInstanceProvider, _analyticsService, _config) = (featureInstanceProvider, analyticsService, config);
+        (_errorsService, _progressionService, _perksService) = (errorsService, progressionService, perksService);
+        (_calendarService, _finishedWeeks, _claims, _scheduler, _log) = (calendarService, finishedWeeks, claims, scheduler, log);
         _contributionQueue = new(nameof(GuildQuestService), scheduler, log, ContributeAsync, SyncBeforeBurstAsync);
         _guildID = GuildID;
         contributionService.OnContribution += HandleContribution;
@@ -65,7 +54,8 @@ public sealed partial class GuildQuestService : IGuildQuestService, IDisposable
 
     public event Action? OnQuestsChanged;
 
-    string GuildID => _guildService.HasGuild() ? _guildService.GetUserGuildInfo().GetID() : "";
+    /// <summary>Empty without a guild.</summary>
+    string GuildID => _guildService.GetUserGuildInfo().GetID();
 
     public string? GetQuestInstanceId() => _featureInstanceProvider.GetQuestInstanceId();
     public GuildQuestEventStatus GetEventStatus() => _eventStatus;
@@ -109,13 +99,13 @@ public sealed partial class GuildQuestService : IGuildQuestService, IDisposable
     {
         if (_refreshesAwaited > 0) return;
         var isNewWeek = _guildService.HasGuild() && GetQuestInstanceId() != _instanceID;
-        if (isNewWeek || GetInstancesToEnd().Count > 0) Fetch();
+        if (isNewWeek || _finishedWeeks.GetOpen().Count > 0) Fetch();
     }
 
     async Task FetchAsync(Action? onSuccess, Action? onFailure)
     {
         var guildID = GuildID;
-        await ProcessAllFinishedInstancesAsync(guildID);
+        await _finishedWeeks.ProcessAllFinishedInstancesAsync(guildID);
         if (!await TrySync(guildID))
         {
             onFailure?.Invoke();
@@ -154,7 +144,7 @@ public sealed partial class GuildQuestService : IGuildQuestService, IDisposable
 
     async Task TryAdvanceToNextQuestEventAsync(string guildID, string expiredInstanceID)
     {
-        await ProcessFinishedInstanceAsync(guildID, expiredInstanceID);
+        await _finishedWeeks.ProcessFinishedInstanceAsync(guildID, expiredInstanceID);
         await WaitForCalendarUpdateAsync();
         if (GetQuestInstanceId() is not { } next || next == expiredInstanceID) return;
         try
@@ -165,6 +155,28 @@ public sealed partial class GuildQuestService : IGuildQuestService, IDisposable
         {
             _log.Warning($"[GuildQuestService] TryAdvanceToNextQuestEvent: SyncAsync for next instance failed: {failure.Message}");
         }
+    }
+
+    /// <summary>Until the calendar has been fetched anew, well or not.</summary>
+    async Task WaitForCalendarUpdateAsync()
+    {
+        var update = new TaskCompletionSource();
+        _refreshesAwaited++;
+        _calendarService.OnInstancesUpdated += End;
+        _calendarService.OnFetchFailed += End;
+        try
+        {
+            _calendarService.RequestRefresh();
+            await Task.WhenAny(update.Task, _scheduler.RealDelay(CalendarPatienceSeconds));
+        }
+        finally
+        {
+            _calendarService.OnInstancesUpdated -= End;
+            _calendarService.OnFetchFailed -= End;
+            _refreshesAwaited--;
+        }
+
+        void End() => update.TrySetResult();
     }
 
     /// <summary>Only what is running is kept, and only for the guild that was asked about.</summary>
@@ -235,12 +247,13 @@ public sealed partial class GuildQuestService : IGuildQuestService, IDisposable
         }
 
         _claims.Settle(claim);
-        var isPaidNow = result.Success || wasUnanswered && result.Outcome == GuildQuestMutationOutcome.Unrecoverable;
-        if (!isPaidNow)
+        var wasTakenUnpaid = wasUnanswered && result.Quests.Exists(each => each.QuestId == questId && each.State == GuildQuestState.Claimed);
+        if (!result.Success && !wasTakenUnpaid)
         {
             if (result.Outcome is GuildQuestMutationOutcome.StaleInstance or GuildQuestMutationOutcome.EventOver)
                 RecoverWithFetchAsync($"Claim returned {result.Outcome} for quest {questId}").LogFailure();
-            else DiscardEventLocally($"Claim returned unrecoverable outcome {result.Outcome} for quest {questId}");
+            else if (!TryAcceptRefusal(result, guildID, instanceID))
+                DiscardEventLocally($"Claim returned unrecoverable outcome {result.Outcome} for quest {questId}");
             onFailure?.Invoke();
             return;
         }
@@ -251,6 +264,15 @@ public sealed partial class GuildQuestService : IGuildQuestService, IDisposable
         _progressionService.Fetch(persistCache: true);
         OnQuestsChanged?.Invoke();
         onSuccess?.Invoke();
+    }
+
+    /// <summary>A refusal that brings the running quests is no reason to drop them.</summary>
+    bool TryAcceptRefusal(GuildQuestMutationResult result, string guildID, string instanceID)
+    {
+        if (result.EventStatus != GuildQuestEventStatus.Ongoing || result.Quests.Count == 0) return false;
+        Accept(result.EventStatus, result.TimingData, result.Quests, guildID, instanceID);
+        OnQuestsChanged?.Invoke();
+        return true;
     }
 
     void TrackClaim(string guildID, string questId, GuildQuestInfo? quest)
