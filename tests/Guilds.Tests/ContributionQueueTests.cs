@@ -16,7 +16,11 @@ public sealed class ContributionQueueTests
         var line = new TaskCompletionSource<ContributeOutcome>();
         _answer = () => line.Task;
         var queue = NewQueue();
-        foreach (var (goal, amount) in new[] { ("balls", 1), ("enemies", 5), ("balls", 2), ("enemies", 3), ("enemies", 2) }) Add(queue, goal, amount);
+        Add(queue, "balls", 1);
+        Add(queue, "enemies", 5);
+        Add(queue, "balls", 2);
+        Add(queue, "enemies", 3);
+        Add(queue, "enemies", 2);
         line.SetResult(ContributeOutcome.Success);
         _world.Run(1);
 

@@ -45,7 +45,8 @@ public sealed class GuildShopTests : IDisposable
         for (var day = 0; day < 20; day++)
         {
             Assert.Equal(6, shop.GetSlots().Count);
-            Assert.All(shop.GetSlots(), slot => Assert.True(!slot.IsSoldOut && shop.TryGetSlotRewardPreview(slot, out _), $"{slot.RewardType}"));
+            Assert.All(shop.GetSlots(),
+                slot => Assert.True(!slot.IsSoldOut && shop.TryGetSlotRewardPreview(slot, out _), $"{slot.RewardType}"));
             game.Get<IDateTimeService>().AddDay();
             game.World.Run(2);
         }
@@ -104,7 +105,8 @@ public sealed class GuildShopTests : IDisposable
             """), log);
 
         Assert.Equal(["a", "b"], pools.Pools.Select(pool => pool.PoolId));
-        Assert.Equal([(100, 0, 1), (10, 5, 2)], pools.Pools[0].Items.Select(item => (item.Quantity, item.FtueQuantity, item.PurchaseLimit)));
+        Assert.Equal(
+            [(100, 0, 1), (10, 5, 2)], pools.Pools[0].Items.Select(item => (item.Quantity, item.FtueQuantity, item.PurchaseLimit)));
         Assert.Single(pools.Pools[1].Items);
         Assert.Contains(log.Messages, message => message.Contains("Elephants"));
     }

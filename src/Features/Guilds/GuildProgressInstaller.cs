@@ -1,11 +1,9 @@
 using Brimvale.Common.Guild;
-using Brimvale.Common.Cheats;
 using Brimvale.Engine.Definitions;
-using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.Guilds;
 
-/// <summary>What a guild works on together: quests, achievements and the jar, and the experience, levels and perks that they bring.</summary>
+/// <summary>What a guild works on together: quests, achievements and the jar, and the levels and perks that they bring.</summary>
 public sealed class GuildProgressInstaller : Installer
 {
     public override void InstallBindings()

@@ -56,8 +56,8 @@ public sealed class GuildAchievementBackendService(ILog log, BackendServer? back
         var answer = await Client.TolvatGuildAchievementsGetConfigsAsync(new() { ContainerId = containerID });
         return new((answer.Config?.Achievements ?? []).ToDictionary(entry => entry.Key, entry => Read(entry.Value)));
 
-        static GuildAchievementServerConfig Read(TolvatGuildAchievementConfig? config) =>
-            new([.. (config?.Tiers ?? []).Select(tier => new GuildAchievementTierServerConfig(tier.Threshold, tier.XpReward, tier.CoinReward))]);
+        static GuildAchievementServerConfig Read(TolvatGuildAchievementConfig? config) => new((config?.Tiers ?? [])
+            .ConvertAll(tier => new GuildAchievementTierServerConfig(tier.Threshold, tier.XpReward, tier.CoinReward)));
     }
 
     public Task DebugResetAsync(string guildId) => Client.DebugTolvatGuildAchievementsResetAsync(new() { GuildId = guildId });
@@ -75,7 +75,8 @@ public sealed class GuildAchievementBackendService(ILog log, BackendServer? back
 
     List<IGuildAchievementInfo> Read(TolvatGuildAchievementsData? data) => (data?.Achievements ?? []).ConvertAll(
         IGuildAchievementInfo (each) => new GuildAchievementInfo(each.AchievementId ?? "", each.Progress,
-            (each.Tiers ?? []).ConvertAll(IGuildAchievementTierInfo (tier) => new GuildAchievementTierInfo(tier.TierIndex, Read(tier.Status)))));
+            (each.Tiers ?? []).ConvertAll(
+                IGuildAchievementTierInfo (tier) => new GuildAchievementTierInfo(tier.TierIndex, Read(tier.Status)))));
 
     GuildAchievementTierStatus Read(TolvatGuildAchievementTierStatus status)
     {

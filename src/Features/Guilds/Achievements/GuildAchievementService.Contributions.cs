@@ -7,7 +7,7 @@ public sealed partial class GuildAchievementService
 {
     void HandleContribution(GuildTriggerType type, long amount)
     {
-        if (GuildID is not { Length: > 0 } guildID || !_config.TryGetAchievementId(type, out var achievementId) || achievementId == "") return;
+        if (GuildID is not { Length: > 0 } guildID || !_config.TryGetAchievementId(type, out var achievementId)) return;
         if (_featureInstanceProvider.GetAchievementContainerId() is { } containerID)
             _contributionQueue.Add(new ContributionRequest(guildID, containerID, achievementId, type, amount));
     }
@@ -30,8 +30,8 @@ public sealed partial class GuildAchievementService
 
         if (!result.Success)
         {
-            _log.Warning(
-                $"[GuildAchievementService] Contribute rejected by server: achievement={achievementId}, trigger={trigger}, amount={amount}");
+            _log.Warning($"[GuildAchievementService] Contribute rejected by server: achievement={achievementId}, " +
+                $"trigger={trigger}, amount={amount}");
             return ContributeOutcome.ServerRejected;
         }
         if (!Accept(result.Achievements, guildID)) return ContributeOutcome.Success;
@@ -48,7 +48,8 @@ public sealed partial class GuildAchievementService
         var (id, name, level) = (now.AchievementId, NameOf(now.AchievementId), _progressionService.GetOwnLevel());
         var active = now.Tiers.FirstOrDefault(tier => tier.Status == GuildAchievementTierStatus.Locked) ?? now.Tiers.LastOrDefault();
         var activeTier = active?.TierIndex ?? 0;
-        _analyticsService.TrackAchievementProgress(guildID, level, id, name, activeTier, now.Progress, GetTier(id, activeTier)?.Threshold ?? 0);
+        _analyticsService.TrackAchievementProgress(
+            guildID, level, id, name, activeTier, now.Progress, GetTier(id, activeTier)?.Threshold ?? 0);
 
         if (before == null) return;
         var reached = Reached(now).Except(Reached(before)).ToList();
@@ -69,7 +70,8 @@ public sealed partial class GuildAchievementService
         if (xp > 0) _analyticsService.TrackGuildXpGain(guildID, level, xp, xp + _progressionService.GetCurrentXp());
     }
 
-    string NameOf(string achievementId) => _config.TryGetEntryById(achievementId, out var entry) ? entry.DisplayName?.DefaultValue ?? "" : "";
+    string NameOf(string achievementId) =>
+        _config.TryGetEntryById(achievementId, out var entry) ? entry.DisplayName?.DefaultValue ?? "" : "";
 
     GuildAchievementTierServerConfig? GetTier(string achievementId, int tierIndex) =>
         _serverConfigs?.Achievements.GetValueOrDefault(achievementId)?.Tiers.ElementAtOrDefault(tierIndex);

@@ -22,9 +22,10 @@ public sealed partial class GuildAchievementService : IGuildAchievementService, 
     string _guildID;
 
     public GuildAchievementService(IGuildContributionService contributionService, IGuildService guildService,
-        IGuildAchievementBackendService backendService, IGuildFeatureInstanceProvider featureInstanceProvider, IGuildAchievementConfig config,
-        IGuildAchievementAnalyticsService analyticsService, IGuildErrorsService errorsService, IGuildProgressionService progressionService,
-        IBackendCalendarService calendarService, GuildClaims claims, Scheduler scheduler, ILog log)
+        IGuildAchievementBackendService backendService, IGuildFeatureInstanceProvider featureInstanceProvider,
+        IGuildAchievementConfig config, IGuildAchievementAnalyticsService analyticsService, IGuildErrorsService errorsService,
+        IGuildProgressionService progressionService, IBackendCalendarService calendarService, GuildClaims claims,
+        Scheduler scheduler, ILog log)
     {
         (_contributionService, _guildService, _backendService) = (contributionService, guildService, backendService);
         (_featureInstanceProvider, _config, _analyticsService) = (featureInstanceProvider, config, analyticsService);

@@ -1,5 +1,4 @@
 using Brimvale.Common.Guild;
-using Brimvale.Engine.Injection;
 using Brimvale.Launcher.GameFlow.Signals;
 
 namespace Brimvale.Features.Guilds;

@@ -1,5 +1,3 @@
-using Brimvale.Common.Data;
-
 namespace Brimvale.Features.Guilds;
 
 /// <summary>The claims that the game server was asked for and has not answered. Another device has its own.</summary>

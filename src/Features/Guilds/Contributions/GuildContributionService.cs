@@ -1,4 +1,3 @@
-using Brimvale.Common.Data;
 using Brimvale.Common.Guild;
 
 namespace Brimvale.Features.Guilds;

@@ -59,7 +59,8 @@ public sealed class PetUpgradeReporter : ContributionReporter
 
 public sealed class RaidBossWaveKillReporter : ContributionReporter
 {
-    public RaidBossWaveKillReporter(IGuildContributionService contributionService, IGuildBossRaidBattleService? raid = null) : base(contributionService) =>
+    public RaidBossWaveKillReporter(IGuildContributionService contributionService, IGuildBossRaidBattleService? raid = null)
+        : base(contributionService) =>
         raid?.OnWaveCleared += HandleWaveCleared;
 
     void HandleWaveCleared() => Report(GuildTriggerType.KillRaidBossWaves);
@@ -126,8 +127,9 @@ public sealed class BattlePassRewardReporter : ContributionReporter
 
 public sealed class WinRankedBattleReporter : ContributionReporter
 {
-    public WinRankedBattleReporter(IGuildContributionService contributionService, IPantheonSeasonService? season = null) : base(contributionService) =>
-        season?.OnRankedBattleWon += HandleRankedBattleWon;
+    public WinRankedBattleReporter(IGuildContributionService contributionService, IPantheonSeasonService season)
+        : base(contributionService) =>
+        season.OnRankedBattleWon += HandleRankedBattleWon;
 
     void HandleRankedBattleWon() => Report(GuildTriggerType.WinRankedBattle);
 }

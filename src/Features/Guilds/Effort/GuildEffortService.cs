@@ -96,8 +96,12 @@ public sealed class GuildEffortService : IGuildEffortService, IGuildEffortCheats
 
     public void ForceGuildEffortContribution(Action? onSuccess)
     {
-        if (_stage == null) _log.Warning("No event to progress");
-        else _guildEffortBackendService.DebugForcedContribution(_stage.GetGuildID(), _stage.GetStageID(), onSuccess, null, displayErrors: true);
+        if (_stage is not { } stage) _log.Warning("No event to progress");
+        else
+        {
+            _guildEffortBackendService.DebugForcedContribution(
+                stage.GetGuildID(), stage.GetStageID(), onSuccess, null, displayErrors: true);
+        }
     }
 
     public void GuildEffortNextDay()

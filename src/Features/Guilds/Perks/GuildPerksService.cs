@@ -13,7 +13,8 @@ public sealed class GuildPerksService : IGuildPerksService, IDisposable
     /// <summary>0 without a guild.</summary>
     int _currentLevel;
 
-    public GuildPerksService(IGuildPerksConfig guildPerksConfig, IGuildProgressionService guildProgressionService, IGuildService guildService)
+    public GuildPerksService(
+        IGuildPerksConfig guildPerksConfig, IGuildProgressionService guildProgressionService, IGuildService guildService)
     {
         (_guildPerksConfig, _guildProgressionService, _guildService) = (guildPerksConfig, guildProgressionService, guildService);
         guildService.OnGuildChanged += OnGuildChanged;

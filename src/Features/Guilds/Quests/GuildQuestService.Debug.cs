@@ -1,5 +1,3 @@
-using Brimvale.Common.Guild;
-
 namespace Brimvale.Features.Guilds;
 
 // For the cheats' pages.

@@ -206,10 +206,7 @@ public sealed partial class GuildQuestService : IGuildQuestService, IDisposable
         _quests = quests.ConvertAll(quest => quest with
         {
             TokenReward = percent > 0 ? (long)((1 + percent / 100) * quest.TokenReward) : quest.TokenReward,
-            // Taken on the server, but the answer was lost, so nobody has been paid.
-            State = quest.State == GuildQuestState.Claimed && _instanceID != null && _claims.IsUnanswered(ClaimOf(_instanceID, quest.QuestId))
-                ? GuildQuestState.Completed
-                : quest.State,
+            State = IsTakenUnpaid(quest) ? GuildQuestState.Completed : quest.State,
         });
 
         _triggerToQuestId.Clear();
@@ -222,6 +219,10 @@ public sealed partial class GuildQuestService : IGuildQuestService, IDisposable
         }
     }
 
+    // Taken on the server, but the answer was lost, so nobody has been paid.
+    bool IsTakenUnpaid(GuildQuestInfo quest) => quest.State == GuildQuestState.Claimed
+        && _instanceID != null && _claims.IsUnanswered(ClaimOf(_instanceID, quest.QuestId));
+
     async Task ClaimQuestAsync(string questId, Action? onSuccess, Action? onFailure)
     {
         var (guildID, quest) = (GuildID, _quests.Find(each => each.QuestId == questId));
@@ -232,7 +233,7 @@ public sealed partial class GuildQuestService : IGuildQuestService, IDisposable
         }
 
         var claim = ClaimOf(instanceID, questId);
-        var wasUnanswered = _claims.IsUnanswered(claim);
+        var isSecondTry = _claims.IsUnanswered(claim);
         GuildQuestMutationResult result;
         try
         {
@@ -247,8 +248,8 @@ public sealed partial class GuildQuestService : IGuildQuestService, IDisposable
         }
 
         _claims.Settle(claim);
-        var wasTakenUnpaid = wasUnanswered && result.Quests.Exists(each => each.QuestId == questId && each.State == GuildQuestState.Claimed);
-        if (!result.Success && !wasTakenUnpaid)
+        var isTaken = result.Quests.Exists(each => each.QuestId == questId && each.State == GuildQuestState.Claimed);
+        if (!result.Success && !(isSecondTry && isTaken))
         {
             if (result.Outcome is GuildQuestMutationOutcome.StaleInstance or GuildQuestMutationOutcome.EventOver)
                 RecoverWithFetchAsync($"Claim returned {result.Outcome} for quest {questId}").LogFailure();

@@ -1,5 +1,3 @@
-using Brimvale.Common.Data;
-
 namespace Brimvale.Features.Guilds;
 
 public sealed class GuildShopData : BaseData

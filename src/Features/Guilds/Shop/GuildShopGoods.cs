@@ -33,7 +33,8 @@ public sealed class GuildShopGoods(GuildShopServiceConfig config, IRewardsServic
     public GuildShopSlotStateData Roll(
         int slotIndex, IReadOnlyList<GuildShopRewardPoolItem> pool, IReadOnlyCollection<EGuildShopRewardType> usedTypes)
     {
-        var shuffled = Enumerable.Range(0, pool.Count).OrderBy(_ => _dice.Value()).OrderBy(index => usedTypes.Contains(pool[index].RewardType));
+        var shuffled = Enumerable.Range(0, pool.Count)
+            .OrderBy(index => usedTypes.Contains(pool[index].RewardType)).ThenBy(_ => _dice.Value());
         foreach (var index in shuffled)
         {
             var state = new GuildShopSlotStateData { SlotIndex = slotIndex, RolledPoolItemIndex = index };

@@ -1,7 +1,6 @@
 using Brimvale.Common.Cheats;
 using Brimvale.Common.Guild;
 using Brimvale.Engine.Definitions;
-using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.Guilds;
 

@@ -1,5 +1,3 @@
-using Brimvale.Common.Data;
-
 namespace Brimvale.Features.Guilds;
 
 public sealed class GuildShopRepository(IDataHandler dataHandler, GuildShopData data) : DataRepository<GuildShopData>(dataHandler, data)

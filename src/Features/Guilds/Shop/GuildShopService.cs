@@ -1,18 +1,16 @@
 using System.Diagnostics.CodeAnalysis;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Costs;
-using Brimvale.Common.Data;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Offers;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
-using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.Guilds;
 
-public sealed class GuildShopService(GuildShopRepository repository, GuildShopSlotsConfig slotsConfig, GuildShopRewardPoolsConfig poolsConfig,
-    GuildShopServiceConfig serviceConfig, GuildShopGoods goods, IDataHandler saves, IDateTimeService time, IGuildTokensService tokens,
-    IKestrovaOffersService offers, IGuildShopAnalyticsService analytics) : IGuildShopService, IInitializable, IDisposable
+public sealed class GuildShopService(GuildShopRepository repository, GuildShopSlotsConfig slotsConfig,
+    GuildShopRewardPoolsConfig poolsConfig, GuildShopServiceConfig serviceConfig, GuildShopGoods goods, IDataHandler saves,
+    IDateTimeService time, IGuildTokensService tokens, IKestrovaOffersService offers, IGuildShopAnalyticsService analytics) : IGuildShopService, IInitializable, IDisposable
 {
     const EAnalyticsPlacementType Placement = EAnalyticsPlacementType.guild_shop;
 
@@ -97,7 +95,9 @@ public sealed class GuildShopService(GuildShopRepository repository, GuildShopSl
     IReadOnlyList<GuildShopRewardPoolItem> PoolOf(GuildShopSlotData slot) =>
         poolsConfig.TryGetPoolItems(slot.RewardPoolId, out var items) ? items : [];
 
-    /// <summary>New wares when it is time. Until then only what an update of the game or of the collection has made impossible is rolled anew.</summary>
+    /// <summary>
+    /// New wares when it is time. Until then only what an update of the game, or a card's last level, has made impossible is rolled anew.
+    /// </summary>
     void EnsureShopState()
     {
         var isNewRoll = HasExpired;
@@ -113,7 +113,7 @@ public sealed class GuildShopService(GuildShopRepository repository, GuildShopSl
                 state = goods.Roll(slot.SlotIndex, pool, used);
                 hasChanged = true;
             }
-            else if (goods.NeedsFilling(state, pool[state.RolledPoolItemIndex])) hasChanged |= TryFillAgain(state, pool[state.RolledPoolItemIndex]);
+            else hasChanged |= TryFillAgain(state, pool[state.RolledPoolItemIndex]);
             used.Add(pool[state.RolledPoolItemIndex].RewardType);
             states.Add(state);
         }
@@ -126,6 +126,7 @@ public sealed class GuildShopService(GuildShopRepository repository, GuildShopSl
     // With no other card to sell, the slot keeps its own and reads as sold out.
     bool TryFillAgain(GuildShopSlotStateData state, GuildShopRewardPoolItem item)
     {
+        if (!goods.NeedsFilling(state, item)) return false;
         var card = state.RolledCardDefinitionId;
         if (goods.TryFill(state, item)) return true;
         state.RolledCardDefinitionId = card;

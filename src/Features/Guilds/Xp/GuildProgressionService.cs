@@ -76,13 +76,13 @@ public sealed class GuildProgressionService : IGuildProgressionService
     public void DebugSetXp(long xp, Action? onSuccess = null, Action? onFailure = null)
     {
         if (_currentGuildID == "") onFailure?.Invoke();
-        else _guildProgressionBackendService.DebugSetXp(_currentGuildID, xp, () => Fetch(onSuccess, onFailure, persistCache: true), onFailure);
+        else _guildProgressionBackendService.DebugSetXp(_currentGuildID, xp, FetchAgain(onSuccess, onFailure), onFailure);
     }
 
     public void DebugResetXp(Action? onSuccess = null, Action? onFailure = null)
     {
         if (_currentGuildID == "") onFailure?.Invoke();
-        else _guildProgressionBackendService.DebugResetXp(_currentGuildID, () => Fetch(onSuccess, onFailure, persistCache: true), onFailure);
+        else _guildProgressionBackendService.DebugResetXp(_currentGuildID, FetchAgain(onSuccess, onFailure), onFailure);
     }
 
     public bool HasUnseenGuildLevelUp(out int previouslySeenLevel)
@@ -105,6 +105,8 @@ public sealed class GuildProgressionService : IGuildProgressionService
     {
         if (_currentGuildID != "") _lastSeenLevel.Save(new(_currentGuildID, GetCurrentLevel()));
     }
+
+    Action FetchAgain(Action? onSuccess, Action? onFailure) => () => Fetch(onSuccess, onFailure, persistCache: true);
 
     long XpHeardOf(string guildID) => guildID == _own.GuildID ? Math.Max(_own.Xp, 0) : 0;
 

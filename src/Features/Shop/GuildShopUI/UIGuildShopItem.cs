@@ -8,7 +8,6 @@ using Brimvale.Common.Rewards;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Common.RewardsDisplay;
 using Brimvale.UI.Notifications;
-using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.GuildShop;
 

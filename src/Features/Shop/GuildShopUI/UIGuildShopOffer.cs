@@ -1,7 +1,6 @@
 using Brimvale.Common.Costs;
 using Brimvale.Common.Offers;
 using Brimvale.UI.Offers;
-using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.GuildShop;
 
@@ -15,7 +14,8 @@ public sealed class UIGuildShopOffer : AUITimedOffer
         Listen(false);
         _cost = offer.GetCostInfo();
         Listen(Object.ActiveInHierarchy);
-        Show(offer.GetOfferInfo().GetRewards(), offer.GetExpirationDate(), isServerTime: true, _cost, offer.GetOfferConfig(), null, onClick);
+        Show(offer.GetOfferInfo().GetRewards(), offer.GetExpirationDate(), isServerTime: true, _cost, offer.GetOfferConfig(),
+            onClick: null, onDirectPurchase: onClick);
     }
 
     protected override void OnEnabled() => Listen(true);
