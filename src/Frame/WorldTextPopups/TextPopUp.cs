@@ -19,7 +19,7 @@ public sealed class TextPopUp : Drawable
     /// <summary>How far it rises, in units.</summary>
     float _upDistance = 0.5f;
 
-    /// <summary>The height in the world that it never passes, so that it stays clear of the counters.</summary>
+    /// <summary>The height above the ground that it never passes, so that it stays clear of the counters.</summary>
     float _ceiling = float.MaxValue;
 
     float _moveDuration = 1;
@@ -34,6 +34,9 @@ public sealed class TextPopUp : Drawable
     string _text = "";
     Color _color;
     double _start;
+
+    /// <summary>The height in the world of the ground below it.</summary>
+    public float Ground { get; set; }
 
     /// <summary>Seconds since it appeared; below zero while it waits for its turn.</summary>
     public float Age => (float)(Clock.Time - _start);
@@ -65,7 +68,7 @@ public sealed class TextPopUp : Drawable
         // A long word over a fighter at the edge moves inwards instead of being cut off.
         var visible = painter.VisibleArea.Grown(-ScreenMargin);
         var x = MathF.Max(MathF.Min(0, visible.Right - width / 2), visible.Left + width / 2);
-        var rise = Math.Min(_upDistance * Progress(Age, _moveDuration), _ceiling - Transform.Position.Y) * Camera.PixelsPerUnit;
+        var rise = Math.Min(_upDistance * Progress(Age, _moveDuration), Ground + _ceiling - Transform.Position.Y) * Camera.PixelsPerUnit;
         var scale = 1 + _punchScale * (1 - Progress(Age, _punchDuration));
         painter.Apply(Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(x, -rise));
 

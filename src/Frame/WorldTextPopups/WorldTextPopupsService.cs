@@ -4,7 +4,11 @@ using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.WorldTextPopups;
 
-public sealed class WorldTextPopupsService(IInstantiator instantiator, ContentCatalog catalog, GameClock clock) : IWorldTextPopupsService
+/// <summary>The height in the world at which a lane's fighters stand; a scene with one fight has it at 0.</summary>
+public sealed record WordsGround(float Height);
+
+public sealed class WorldTextPopupsService(IInstantiator instantiator, ContentCatalog catalog, GameClock clock, WordsGround? ground = null)
+    : IWorldTextPopupsService
 {
     const float DelayBetweenPopups = 0.3f;
 
@@ -20,6 +24,7 @@ public sealed class WorldTextPopupsService(IInstantiator instantiator, ContentCa
         _lastStartBySource[sourceId] = start;
         var popup = instantiator.Instantiate<TextPopUp>(textPopUpPrefab);
         popup.Transform.Position = worldPosition;
+        popup.Ground = ground?.Height ?? 0;
         popup.Show(text, color, (float)(start - clock.Time));
     }
 }

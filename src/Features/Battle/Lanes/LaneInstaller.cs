@@ -28,6 +28,7 @@ public sealed class LaneInstaller : ComponentInstaller
 
         // What these make gets the lane's services. Its panels are not the scene's, on which game-wide services open theirs.
         Container.BindAll<UIPanelService>().WithArguments(_uiSettings);
+        Container.BindInstance(new WordsGround(_lane.Transform.Position.Y));
         Container.Install<WorldTextPopupsInstaller>();
         Container.Bind<SimplePool>();
         if (!_lane.IsRival) return;
