@@ -43,11 +43,17 @@ public sealed class UIPantheonSkillItemVisuals : Component
         _name.Value = card.GetName(_localization);
         _priceText.Value = card is PantheonAttributeSkillCardWithVariablePrice ? "x" : FormatPrice(card.GetPantheonPrice());
 
-        var text = _skillCards.GetServiceItem(card, 0).GetDescription(ISkillCardServiceItem.DescriptionType.Main, null, 1);
-        _splitter.SplitHexDescription(text, out var trigger, out var description);
-        _triggerContainer.SetActive(trigger != "");
-        _triggerText.Value = WithoutStyle(trigger);
-        _descriptionText.Value = description.Trim();
+        (_triggerText.Value, _descriptionText.Value) = Describe(card, _skillCards, _splitter);
+        _triggerContainer.SetActive(_triggerText.Value != "");
+    }
+
+    /// <summary>When the card acts, if it says so, and what it does.</summary>
+    public static (string Trigger, string Text) Describe(
+        ISkillCardDefinition card, ISkillCardService skillCards, IHexCardDescriptionSplitter splitter)
+    {
+        var text = skillCards.GetServiceItem(card, 0).GetDescription(ISkillCardServiceItem.DescriptionType.Main, null, 1);
+        splitter.SplitHexDescription(text, out var trigger, out var description);
+        return (WithoutStyle(trigger), description.Trim());
     }
 
     /// <summary>A card that gives energy shows how much.</summary>

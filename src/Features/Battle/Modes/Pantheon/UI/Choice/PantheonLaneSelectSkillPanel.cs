@@ -27,8 +27,10 @@ public sealed partial class PantheonLaneSelectSkillPanel : UIPanel<PantheonLaneS
     UIButton _skipButton;
     UIPickAllSkillsRWButton _pickAllSkillsRWButton;
     Text _countdownText;
-    SceneObject _warning;
-    Graphic _warningGlow;
+
+    /// <summary>Glows for the last seconds.</summary>
+    CanvasGroup _warning;
+
     UISkillsSelectionFinishedFeedbackView _feedback;
 
     /// <summary>Goes as soon as the choice is made: buttons and countdown.</summary>
@@ -252,16 +254,15 @@ public sealed partial class PantheonLaneSelectSkillPanel : UIPanel<PantheonLaneS
         _isWarning = true;
         _lane.RaiseSkillSelectionTimerWarningStart();
         _countdownText.Color = Palette.Lacking;
-        _warning.SetActive(true);
-        _warningGlow.Color = _warningGlow.Color.WithAlpha(0);
-        _warningGlow.FadeTo(1, 0.5f).Looping(backAndForth: true);
+        _warning.Object.SetActive(true);
+        _warning.Fade(0, 1, 0.5f).Looping(backAndForth: true);
     }
 
     void StopCountdown()
     {
         _isCountingDown = false;
-        World.Tweens.Kill(_warningGlow);
-        _warning.SetActive(false);
+        World.Tweens.Kill(_warning);
+        _warning.Object.SetActive(false);
     }
 
     void HandleSkillsStolen(BuySkillsData loot)

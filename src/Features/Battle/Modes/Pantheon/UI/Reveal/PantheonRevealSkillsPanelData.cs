@@ -1,0 +1,20 @@
+using Brimvale.Common.Pantheon;
+using Brimvale.Common.SkillCards;
+using Brimvale.Core.PanelService;
+
+namespace Brimvale.Features.Battle.Pantheon;
+
+/// <summary>What both lanes have chosen and not yet bought.</summary>
+public sealed class PantheonRevealSkillsPanelData : UIPanelData
+{
+    public Action? OnClose { get; init; }
+
+    /// <summary>None for a side that saves up.</summary>
+    public BuySkillsData? PlayerBuySkillsData { get; init; }
+
+    public BuySkillsData? BotBuySkillsData { get; init; }
+    public required PantheonPlayerSkills PlayerPantheonPlayerSkills { get; init; }
+    public required PantheonPlayerSkills BotPantheonPlayerSkills { get; init; }
+    public required IPantheonLaneBattleService PlayerPantheonLaneBattleService { get; init; }
+    public required IPantheonLaneBattleService BotPantheonLaneBattleService { get; init; }
+}
