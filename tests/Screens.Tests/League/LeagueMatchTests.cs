@@ -11,16 +11,17 @@ public sealed class LeagueMatchTests
     [Fact]
     public void AMatchRunsFromStartToResult()
     {
-        using var game = new TestGame().AtChapter(13);
+        using var game = new TestGame(bind: NobodyElse.Bind).AtChapter(13);
         var match = game.InLeagueMatch();
         game.RunUntil(() => match.IsOver, withinSeconds: 900);
+        game.Player.PressWhenReady("continue");
         game.ArriveAt(ScenesNames.MAIN_MENU);
     }
 
     [Fact]
     public void AFullArmyFitsEachLane()
     {
-        using var game = new TestGame().AtChapter(13);
+        using var game = new TestGame(bind: NobodyElse.Bind).AtChapter(13);
         var match = game.InLeagueMatch();
         game.RunUntil(() => match.CurrentState is PantheonFightState);
         foreach (var lane in (IPantheonLaneLevelBehaviour[])[match.PlayerLaneLevelBehaviour, match.OpponentLaneLevelBehaviour])

@@ -18,5 +18,6 @@ public sealed class PantheonBattleInstaller : ComponentInstaller
         Container.BindInstance(_camera);
         Container.BindAll<PantheonGameSpeedHandler>();
         Container.Bind<IPantheonVictoryWavesGloryUiBridge>().To<PantheonVictoryWavesGloryUiBridge>();
+        Container.Bind<IPantheonBattleTutorialService>().To<PantheonBattleTutorialService>();
     }
 }

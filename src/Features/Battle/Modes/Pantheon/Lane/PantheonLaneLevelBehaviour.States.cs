@@ -24,17 +24,12 @@ public sealed partial class PantheonLaneLevelBehaviour
 
     public void GotoRunningState() => GoTo(_runningState);
 
-    public void GotoSelectSkillStateAndFight()
-    {
-        if (Services.Resolve<IPanelService>().CanOpen<PantheonLaneSelectSkillPanel>()) GoTo(_selectSkillState);
-        else OnSkillSelectionFinished?.Invoke();
-    }
+    public void GotoSelectSkillStateAndFight() => GoTo(_selectSkillState);
 
     public void GotoFightState()
     {
-        var panels = Services.Resolve<IPanelService>();
-        if (!_isBattlePanelOpen && panels.CanOpen<UIPantheonBattlePanel>())
-            panels.Open<UIPantheonBattlePanel>(new UIPantheonBattlePanelData(PantheonLaneBattleService));
+        if (!_isBattlePanelOpen)
+            Services.Resolve<IPanelService>().Open<UIPantheonBattlePanel>(new UIPantheonBattlePanelData(PantheonLaneBattleService));
         _isBattlePanelOpen = true;
         GoTo(_fightState);
     }

@@ -152,11 +152,7 @@ public sealed partial class PantheonLaneLevelBehaviour : ALevelBehaviour, IPanth
     public void AddExperienceBalls(int amount) => PantheonPlayerSkills.ExperienceBalls += amount;
 
     /// <summary>The match is decided: the lane's display makes room.</summary>
-    public void ShowEmptyPanel()
-    {
-        var panels = Services.Resolve<IPanelService>();
-        if (panels.CanOpen<UIPantheonLaneEmptyPanel>()) panels.Open<UIPantheonLaneEmptyPanel>();
-    }
+    public void ShowEmptyPanel() => Services.Resolve<IPanelService>().Open<UIPantheonLaneEmptyPanel>();
 
     public void ActivateBonusMode() => World.Tweens.Call(_config.DelayBeforeBonusModeCameraTurnsOn,
         OpponentLaneLevelBehaviour.HideEnvironmentWhenOpponentInBonusMode).InRealTime().BoundTo(this);

@@ -126,11 +126,7 @@ public sealed partial class PantheonBattleLevelBehaviour
     IHeroDefinition GetPlayerHero() => _heroes.GetHeroDefinition(PlayerLaneLevelBehaviour.PlayerBehavior.UnitCardWithStats.UnitDefinitionId)!;
 
     void OpenLater<T>(Core.PanelService.UIPanelData data) =>
-        World.Tweens.Call(_config.EndScreenDelay, () =>
-        {
-            if (_panels.CanOpen<T>()) _panels.Open<T>(data);
-            else GotoMainMenu();
-        }).BoundTo(this);
+        World.Tweens.Call(_config.EndScreenDelay, () => _panels.Open<T>(data)).BoundTo(this);
 
     /// <summary>Ranks the match and pays its purple stars.</summary>
     (long ScoreBefore, long Change, int PurpleStars) EndMatch(bool isWin, bool isForfeit)

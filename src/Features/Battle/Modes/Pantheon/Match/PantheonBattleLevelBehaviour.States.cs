@@ -54,7 +54,7 @@ public sealed partial class PantheonBattleLevelBehaviour
 
     void GotoFightState()
     {
-        if (!_battleUiOpened && _panels.CanOpen<UIPantheonMainBattlePanel>()) _panels.Open<UIPantheonMainBattlePanel>(new UIPantheonMainBattlePanelData(this));
+        if (!_battleUiOpened) _panels.Open<UIPantheonMainBattlePanel>(new UIPantheonMainBattlePanelData(this));
         _battleUiOpened = true;
         Enter(_fightState);
     }

@@ -182,6 +182,7 @@ public sealed partial class PantheonLaneSelectSkillPanel : UIPanel<PantheonLaneS
         }
 
         var item = _activeUISkillItems[0];
+        World.Interface.UpdateLayout();
         item.Transform.Position = _cardsStartPoint.Position;
         Finish(item);
         _panelData.CacheSelectedForPurchaseSkills(chosen);

@@ -90,7 +90,7 @@ public sealed class UIPantheonSkillItem : Component
             _heroSkillCardNewVisual.ShowSkill(Skill, picks, _deck.GetLevel(Skill), BattleDeck.GetDefenseFactor(_battle), false);
         }
 
-        var isGrey = !_isUsed && !IsAffordable();
+        var isGrey = !forceHideSeeMoreButton && !IsAffordable();
         _button.ShowAffordable(!isGrey);
         _shade.Object.SetActive(isGrey);
         _priceBadge.Look = isGrey ? Look.Grey : Look.Plain;

@@ -6,9 +6,13 @@ namespace Brimvale.Features.Battle.Pantheon;
 /// <summary>Keeps its pieces on the seam between the lanes, and rides with it to the window's edge when one lane is left.</summary>
 public sealed class UIBattleVisibilityCenteredContainer : Component
 {
-    const float SecondsToEdge = 0.85f;
+    /// <summary>As fast as the sceneries behind it.</summary>
+    const float SecondsToEdge = 0.25f;
 
     List<SceneObject> _toHideWhenOnePlayerLeft = [];
+
+    /// <summary>Rides along, and is gone once it has arrived.</summary>
+    List<SceneObject> _toHideAtEdge = [];
 
     IPantheonBattleLevelBehaviour _battle;
     IPantheonBattleConfig _config;
@@ -47,12 +51,17 @@ public sealed class UIBattleVisibilityCenteredContainer : Component
         _battle.OnPlayerLost -= LeaveOnePlayer;
         _battle.OnOpponentLost -= LeaveOnePlayer;
         _battle.OnBattleAreaVisibilityChanged -= AdjustPosition;
-        foreach (var each in _toHideWhenOnePlayerLeft) each.SetActive(false);
-
         // A taller window has its sky above the picture.
         var top = HalfPicture * (1 - _config.OnePlayerModeUICenterYPositionForCenteredLayout);
         MoveTo(top - (World.Screen.Size.Y - Placement.Picture.Height), SecondsToEdge)
-            .Eased(_config.BattleAreaVisibilityChangeOutEase).After(_config.DelayBeforeBonusModeCameraTurnsOn);
+            .Eased(_config.BattleAreaVisibilityChangeOutEase).After(_config.DelayBeforeBonusModeCameraTurnsOn)
+            .OnComplete(() => SetInactive(_toHideAtEdge));
+        World.Tweens.Call(_config.DelayBeforeBonusModeCameraTurnsOn, () => SetInactive(_toHideWhenOnePlayerLeft)).InRealTime().BoundTo(Object);
+    }
+
+    static void SetInactive(List<SceneObject> objects)
+    {
+        foreach (var each in objects) each.SetActive(false);
     }
 
     Tween MoveTo(float y, float seconds)
