@@ -131,8 +131,8 @@ public abstract partial class ABattleService : IMainChaptersBattleService
     public void SetAllSkillsForRVUsedCount(int count) => Level.AllSkillsForRVUsedCount = count;
     public int GetExpensiveRVUsedCount() => Level.ExpensiveRVUsedCount;
     public void SetExpensiveRVUsedCount(int count) => Level.ExpensiveRVUsedCount = count;
-    public int GetNbRefreshButtonClicked() => Level.NbRefreshButtonClicked;
-    public void IncrementNbRefreshButtonClicked() => Record(level => level.NbRefreshButtonClicked++);
+    public virtual int GetNbRefreshButtonClicked() => Level.NbRefreshButtonClicked;
+    public virtual void IncrementNbRefreshButtonClicked() => Record(level => level.NbRefreshButtonClicked++);
     public BallsLevelsData? GetBallsLevelsData() => Level.BallsLevelsData;
     public virtual void SetBallsLevelsData(BallsLevelsData snapshotToData) => Level.BallsLevelsData = snapshotToData;
 

@@ -1,4 +1,5 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.Rewards;
 
 namespace Brimvale.Common.Guild;
 
@@ -8,8 +9,17 @@ public interface IGuildBossRaidBattleService : IMainChaptersBattleService
     event Action? OnBattleInitialized;
     event Action? OnWaveCleared;
 
-    /// <summary>The boss of this fight, as it was at its last appearance.</summary>
+    /// <summary>The server has answered, or hasn't, what becomes of the <see cref="Outcome"/>.</summary>
+    event Action? OnOutcomeReported;
+
+    /// <summary>The boss of this fight. What the guild does meanwhile shows at his next appearance.</summary>
     IGuildBossRaidBalancingServiceItem BalancingServiceItem { get; }
+
+    /// <summary>How the fight has ended; none while it lasts.</summary>
+    GuildBossRaidFightOutcome? Outcome { get; }
+
+    /// <summary>To be called before the boss appears: he may have been wounded, or have gone up a level, since he was last asked about.</summary>
+    void PrepareBoss();
 
     void RaiseWaveCleared();
     void WinStage();
@@ -34,4 +44,17 @@ public interface IGuildBossRaidBattleService : IMainChaptersBattleService
     float ComputeGearRarityMean();
     int ComputeHeroPerksCount();
     int ComputeHeroLevel();
+}
+
+public enum EGuildBossRaidReport { Waiting, Counted, Refused, Unanswered }
+
+/// <summary>What a fight did to the boss, in the server's own units, so that every screen shows the same numbers.</summary>
+/// <param name="TotalHealth">In points of health, like the next two.</param>
+public sealed record GuildBossRaidFightOutcome(BigFloat TotalHealth, BigFloat HealthBefore, BigFloat HealthAfter, bool IsDefeated)
+{
+    public BigFloat Damage => HealthBefore - HealthAfter;
+    public EGuildBossRaidReport Report { get; set; }
+
+    /// <summary>What a counted fight has paid.</summary>
+    public List<IRewardInfo> Rewards { get; } = [];
 }

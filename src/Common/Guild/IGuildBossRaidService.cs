@@ -53,6 +53,9 @@ public interface IGuildBossRaidService
     /// <param name="damagePer10000">In units of the boss's whole health, as <see cref="IGuildBossRaidData.BossMaxHealth"/> counts them.</param>
     void CompleteFight(int bossIndex, int damagePer10000, string heroID, Action? onSuccess, Action? onFailure);
 
+    /// <summary>The server has still to answer for a fight, which is sent again until it does.</summary>
+    bool IsFightUnreported();
+
     /// <summary>Takes the day's spare ticket.</summary>
     void PurchaseTicket(Action? onSuccess, Action? onFailure);
 }

@@ -202,6 +202,7 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<GuildInstaller>();
         Container.Install<GuildProgressInstaller>();
         Container.Install<GuildShopInstaller>();
+        Container.Install<GuildBossRaidInstaller>();
 
         // DevTools
         Container.Install<CheatsInstaller>();

@@ -1,4 +1,3 @@
-using Brimvale.Common.Guild;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.Desktop.StandIns;
@@ -12,7 +11,6 @@ public sealed class StandInsInstaller : Installer
 {
     public override void InstallBindings()
     {
-        // Guilds
-        Container.BindInterfaces<NoGuildBossRaid>();
+        // At the moment nothing.
     }
 }

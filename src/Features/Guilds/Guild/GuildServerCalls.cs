@@ -12,10 +12,12 @@ public abstract class GuildServerCalls(IGuildErrorsService guildErrorsService, B
     /// <summary>The game runs with a server, whether or not that answers.</summary>
     protected bool IsServed => backendServer?.Client != null;
 
+    protected bool IsSignedIn => IsServed && backendServer!.IsUserAuthenticated;
+
     protected void Call<T>(Func<BackendHttpClient, Task<T>> call, Action<T> onAnswer, string logText, Action? onFailure, bool displayError)
     {
         var onError = guildErrorsService.GenerateStringErrorHandler(logText, onFailure, displayError, GuildErrorCodes.NO_INTERNET);
-        if (backendServer is { IsUserAuthenticated: true, Client: { } client }) call(client).Then(onAnswer, onError, onError);
+        if (IsSignedIn) call(backendServer!.Client!).Then(onAnswer, onError, onError);
         else onError(new InvalidOperationException("There is no session with the game server."));
     }
 

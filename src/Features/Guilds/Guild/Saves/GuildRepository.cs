@@ -22,26 +22,13 @@ public sealed class GuildRepository(IDataHandler dataHandler, TolvatGuildData da
 {
     public bool GetOnboardingSeen() => _data.OnboardingSeen;
     public void SetOnboardingSeen(bool seen) => Change(ref _data.OnboardingSeen, seen);
-    public DateTime GetLastView(GuildLastViewEnum type) => Unpack(_data.LastViewDic.GetValueOrDefault(type));
+    public DateTime GetLastView(GuildLastViewEnum type) => StoredDate.Unpack(_data.LastViewDic.GetValueOrDefault(type));
     public void SetJoinTimestamp(DateTime timestamp) => Change(ref _data.JoinTimestampBinary, timestamp.ToBinary());
-    public DateTime GetJoinTimestamp() => Unpack(_data.JoinTimestampBinary);
+    public DateTime GetJoinTimestamp() => StoredDate.Unpack(_data.JoinTimestampBinary);
 
     public void SetLastView(GuildLastViewEnum type, DateTime time)
     {
         _data.LastViewDic[type] = time.ToBinary();
         Save();
-    }
-
-    // Not every number is a date, and the save may be spoilt.
-    static DateTime Unpack(long packed)
-    {
-        try
-        {
-            return DateTime.FromBinary(packed);
-        }
-        catch (ArgumentException)
-        {
-            return DateTime.MinValue;
-        }
     }
 }

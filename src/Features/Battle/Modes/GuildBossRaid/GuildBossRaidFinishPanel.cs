@@ -1,0 +1,83 @@
+using Brimvale.Common.Guild;
+using Brimvale.Common.Localization;
+using Brimvale.Common.Rewards;
+using Brimvale.Core.PanelService;
+using Brimvale.Engine.Interface;
+using Brimvale.UI.Common.RewardsDisplay;
+using Brimvale.UI.Panels;
+using Brimvale.UI.Widgets;
+
+namespace Brimvale.UI.Battle.Results;
+
+public sealed class GuildBossRaidFinishPanelData(Action? onPanelClose) : UIPanelData
+{
+    public Action? OnPanelClose => onPanelClose;
+}
+
+/// <summary>What the fight has done to the guild's boss, and what it has paid once the server has counted it.</summary>
+public sealed class GuildBossRaidFinishPanel : UIPanel<GuildBossRaidFinishPanelData>
+{
+    const float CountSeconds = 2;
+
+    SceneObject _bossDefeatedParent;
+    SceneObject _bossAliveParent;
+    UIProgressBar _healthSlider;
+    Text _damageDoneText;
+    Text _reportText;
+    Image _bossIcon;
+    StringWithTranslation _damageDoneTranslation = "raid.result.damage";
+    Template<UIRewardDisplay> _rewardDisplayPrefab;
+    SceneObject _rewardContainer;
+    IGuildBossRaidBattleService _battle;
+    IInstantiator _instantiator;
+    bool _areRewardsShown;
+
+    void Initialize(IGuildBossRaidBattleService battle, IInstantiator instantiator) => (_battle, _instantiator) = (battle, instantiator);
+
+    public override void OnShowStart()
+    {
+        if (_battle.Outcome is not { } outcome) return;
+        _bossIcon.Sprite = _battle.BalancingServiceItem.GetBossIcon();
+        _bossDefeatedParent.SetActive(outcome.IsDefeated);
+        _bossAliveParent.SetActive(!outcome.IsDefeated);
+        _damageDoneText.SetKey(_damageDoneTranslation.Key, NumberFormatter.Format(outcome.Damage));
+        World.Tweens.Between(1, 0, CountSeconds, ShowHealth).Eased(Ease.EaseOutQuad).InRealTime().BoundTo(this);
+        ShowHealth(1);
+
+        _battle.OnOutcomeReported += ShowReport;
+        ShowReport();
+
+        void ShowHealth(float share)
+        {
+            var health = outcome.HealthAfter + outcome.Damage * share;
+            (_healthSlider.Amount, _healthSlider.Value) = ((float)(health / outcome.TotalHealth), NumberFormatter.Format(health));
+        }
+    }
+
+    protected override void OnHideStart() => _battle.OnOutcomeReported -= ShowReport;
+
+    protected override void OnHideEnd() => _panelData.OnPanelClose?.Invoke();
+
+    void ShowReport()
+    {
+        var report = _battle.Outcome!.Report;
+        _reportText.Key = report switch
+        {
+            EGuildBossRaidReport.Refused => "raid.result.refused",
+            EGuildBossRaidReport.Unanswered => "raid.result.unanswered",
+            _ => "",
+        };
+        if (report == EGuildBossRaidReport.Counted && !_areRewardsShown) ShowRewards(_battle.Outcome.Rewards);
+    }
+
+    void ShowRewards(List<IRewardInfo> rewards)
+    {
+        _areRewardsShown = true;
+        foreach (var reward in rewards)
+        {
+            var display = _instantiator.Instantiate(_rewardDisplayPrefab, _rewardContainer);
+            display.Display(reward);
+            display.Object.JShowScalePop();
+        }
+    }
+}

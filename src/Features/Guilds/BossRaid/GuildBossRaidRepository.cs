@@ -1,0 +1,118 @@
+namespace Brimvale.Features.Guilds;
+
+/// <summary>What this device remembers of the raid; the raid itself is the server's.</summary>
+public sealed class GuildBossRaidRepositoryData : BaseData
+{
+    /// <summary>The raid that the rest speaks of.</summary>
+    public string? CurrentEventID;
+
+    /// <summary>Its rewards have been taken.</summary>
+    public bool Claimed;
+
+    public int Attempts;
+
+    // Dates are packed by DateTime.ToBinary.
+    public long BoostedHeroBinaryDate;
+    public string? OnboardingShownID;
+    public long OnboardingShownBinaryDate;
+
+    /// <summary>In whole seconds.</summary>
+    public float LastVictoryDuration;
+
+    public bool TutorialShown;
+    public int NbRefreshButtonClicked;
+
+    /// <summary>Fights that the server has not answered yet, oldest first. They stay with the device that fought them.</summary>
+    public List<UnreportedFight> UnreportedFights = [];
+
+    public override void MergeWith(BaseData other)
+    {
+        if (other is not GuildBossRaidRepositoryData data) return;
+        (CurrentEventID, Claimed, Attempts, BoostedHeroBinaryDate) =
+            (data.CurrentEventID, data.Claimed, data.Attempts, data.BoostedHeroBinaryDate);
+        (OnboardingShownID, OnboardingShownBinaryDate, LastVictoryDuration) =
+            (data.OnboardingShownID, data.OnboardingShownBinaryDate, data.LastVictoryDuration);
+        (TutorialShown, NbRefreshButtonClicked) = (data.TutorialShown, data.NbRefreshButtonClicked);
+    }
+}
+
+public sealed record UnreportedFight(string EventID, int BossIndex, int Damage, string HeroID);
+
+public interface IGuildBossRaidRepository : IDataRepository
+{
+    /// <summary>For another raid than before, the rewards are still to be taken.</summary>
+    void SetCurrentEventID(string id);
+
+    string? GetCurrentEventID();
+    void SetIsClaimed(bool isClaimed);
+    bool GetIsClaimed();
+    int GetAttemptCount();
+    void SetAttemptCount(int count);
+    void SetLastVictoryDuration(float duration);
+    DateTime GetLastBoostedHeroUseTime();
+    void SetLastBoostedHeroUseTime(DateTime time);
+    string? GetOnboardingShownID();
+    void SetOnboardingShownID(string? id);
+    DateTime GetLastOnboardingShownTime();
+    void SetLastOnboardingShowntime(DateTime time);
+    bool GetTutorialShown();
+    void SetTutorialShown(bool value);
+    int GetNbRefreshButtonClicked();
+    void IncrementNbRefreshButtonClicked();
+    void ClearNbRefreshButtonClicked();
+    IReadOnlyList<UnreportedFight> GetUnreportedFights();
+    void AddUnreportedFight(UnreportedFight fight);
+    void RemoveUnreportedFight(UnreportedFight fight);
+}
+
+public sealed class GuildBossRaidRepository(IDataHandler dataHandler, GuildBossRaidRepositoryData data)
+    : DataRepository<GuildBossRaidRepositoryData>(dataHandler, data), IGuildBossRaidRepository
+{
+    public void SetCurrentEventID(string id)
+    {
+        if (id == _data.CurrentEventID) return;
+        (_data.CurrentEventID, _data.Claimed) = (id, false);
+        Save();
+    }
+
+    public string? GetCurrentEventID() => _data.CurrentEventID;
+    public void SetIsClaimed(bool isClaimed) => Change(ref _data.Claimed, isClaimed);
+    public bool GetIsClaimed() => _data.Claimed;
+    public int GetAttemptCount() => _data.Attempts;
+    public void SetAttemptCount(int count) => Change(ref _data.Attempts, count);
+    public void SetLastVictoryDuration(float duration) => Change(ref _data.LastVictoryDuration, duration);
+    public DateTime GetLastBoostedHeroUseTime() => StoredDate.Unpack(_data.BoostedHeroBinaryDate);
+    public void SetLastBoostedHeroUseTime(DateTime time) => Change(ref _data.BoostedHeroBinaryDate, time.ToBinary());
+    public string? GetOnboardingShownID() => _data.OnboardingShownID;
+    public void SetOnboardingShownID(string? id) => Change(ref _data.OnboardingShownID, id);
+    public DateTime GetLastOnboardingShownTime() => StoredDate.Unpack(_data.OnboardingShownBinaryDate);
+    public void SetLastOnboardingShowntime(DateTime time) => Change(ref _data.OnboardingShownBinaryDate, time.ToBinary());
+    public bool GetTutorialShown() => _data.TutorialShown;
+    public void SetTutorialShown(bool value) => Change(ref _data.TutorialShown, value);
+    public int GetNbRefreshButtonClicked() => _data.NbRefreshButtonClicked;
+
+    public void IncrementNbRefreshButtonClicked()
+    {
+        _data.NbRefreshButtonClicked++;
+        Save();
+    }
+
+    public void ClearNbRefreshButtonClicked()
+    {
+        _data.NbRefreshButtonClicked = 0;
+        Save();
+    }
+
+    public IReadOnlyList<UnreportedFight> GetUnreportedFights() => _data.UnreportedFights;
+
+    public void AddUnreportedFight(UnreportedFight fight)
+    {
+        _data.UnreportedFights.Add(fight);
+        Save();
+    }
+
+    public void RemoveUnreportedFight(UnreportedFight fight)
+    {
+        if (_data.UnreportedFights.Remove(fight)) Save();
+    }
+}
