@@ -25,7 +25,7 @@ using static Brimvale.Common.MetaStats.StatVocabulary;
 
 namespace Brimvale.Testing;
 
-/// <summary>Two lanes with their heroes and all hex cards, but without the flow of a match: the test sends soldiers and begins waves.</summary>
+/// <summary>Two lanes with heroes and all hex cards, without the flow of a match: the test sends soldiers and begins waves.</summary>
 public sealed class HexDuel : IDisposable
 {
     const string Lane = """
@@ -205,8 +205,11 @@ public sealed class HexDuelLane : ComponentInstaller
     }
 
     /// <summary>Resolves a hit of normal damage at once.</summary>
-    public void Hit(UnitBehaviour source, UnitBehaviour target, float damage) => Get<DamageInstance.Factory>()
-        .Create(source.GetAttackable(), target.GetAttackable(), damage, Get<DamageTagsDefinitionsProvider>().NormalDamageTag).ResolveDamage();
+    public void Hit(UnitBehaviour source, UnitBehaviour target, float damage)
+    {
+        var tag = Get<DamageTagsDefinitionsProvider>().NormalDamageTag;
+        Get<DamageInstance.Factory>().Create(source.GetAttackable(), target.GetAttackable(), damage, tag).ResolveDamage();
+    }
 
     public void Hide() => _hiding?.Invoke();
 

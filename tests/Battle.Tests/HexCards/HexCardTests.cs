@@ -8,38 +8,38 @@ public sealed class HexCardTests
     /// A row for each card that acts in a fight: who of the buyer's soldiers fights the rival, who fights the buyer, what then happens,
     /// and the number to look at. Everyone has 100 health and 10 attack.
     /// </summary>
-    static readonly Dictionary<string, (string Army, string Enemies, Action<HexDuel>? Happens, Func<HexDuel, float> Read, float Expected)> Rows = new()
+    static readonly Dictionary<string, Row> Rows = new()
     {
-        ["hx_medal"] = ("", "", null, duel => duel.Rival.Hero.Value(SA.PantheonStats.MeleeEliteEnemiesToSpawn), 1),
-        ["hx_downhill"] = ("mmr", "", duel => First(duel.Rival).StartTurn(), duel => First(duel.Rival).Value(SA.MovementSpeed), 150),
-        ["hx_heirloom"] = ("mmm", "", duel => Fall(duel.Rival), duel => Last(duel.Rival).Value(SA.Health), 120),
-        ["hx_last"] = ("mm", "", duel => Fall(duel.Rival), duel => Last(duel.Rival).Health(), 175),
-        ["hx_porridge"] = ("m", "", null, duel => First(duel.Rival).Health() + First(duel.Rival).Value(SA.Attack), 142),
-        ["hx_umbrella"] = ("mMM", "", null, duel => First(duel.Rival).Value(SA.Defense), 40),
-        ["hx_few"] = ("mmm", "", null, duel => First(duel.Rival).Value(SA.Health) + First(duel.Rival).Value(SA.CritChance), 155),
-        ["hx_drum"] = ("m", "", null, duel => First(duel.Rival).Value(SA.MultiAttackChance), 40),
-        ["hx_club"] = ("MB", "", null, duel => Last(duel.Rival).Value(SA.Attack), 16),
-        ["hx_volley"] = ("r", "", null, duel => First(duel.Rival).Value(SA.ProjectileCount), 2),
-        ["hx_ballista"] = ("", "mr", Turn, duel => First(duel.Own).Value(SA.MovementSpeed), 40),
-        ["hx_caltrops"] = ("", "m", duel => Step(First(duel.Own), -0.35f), duel => First(duel.Own).Value(SA.StunnedStatus), 2),
-        ["hx_tower"] = ("", "mmr", Turn, duel => duel.Own.Soldiers.Sum(soldier => soldier.Health()), 300 - 3 * 2.5f),
-        ["hx_ray"] = ("", "mmm", null, duel => duel.Own.Soldiers.Sum(soldier => soldier.Value(SA.Attack)), 10 + 7 + 7),
-        ["hx_doll"] = ("m", "mm", duel => Fall(duel.Own), duel => First(duel.Rival).Value(SA.Health), 107),
-        ["hx_smoke"] = ("", "m", null, duel => duel.Own.Hero.Value(SA.Evasion), 35),
-        ["hx_gym"] = ("", "", NextWave, duel => duel.Own.Hero.Value(SA.Attack), 11.66f),
-        ["hx_gnat"] = ("", "m", duel => duel.Own.Hit(duel.Own.Hero, First(duel.Own), 1), duel => duel.Own.Hero.Health(), 51),
-        ["hx_coupon"] = ("", "", null, duel => duel.Own.Hero.Value(SA.PantheonStats.EnergyDiscountAmount), 1),
-        ["hx_pepper"] = ("", "", null, duel => duel.Own.Energy + duel.Own.Hero.Health(), 10 + 35),
-        ["hx_tea"] = ("mmm", "", null, duel => duel.Own.Hero.Health(), 57.5f),
-        ["hx_scales"] = ("", "", null, duel => duel.Own.Hero.Health(), 62),
-        ["hx_straw"] = ("", "", duel => Wound(duel.Rival, 0.5f, heal: 20), duel => duel.Own.Hero.Health(), 65),
-        ["hx_bell"] = ("", "mm", Brawl, duel => duel.Own.Soldiers.Sum(soldier => soldier.Health()), 196.5f),
-        ["hx_hedgehog"] = ("", "r", duel => duel.Own.Hit(First(duel.Own), duel.Own.Hero, 10), duel => First(duel.Own).Health(), 96),
-        ["hx_coals"] = ("", "", null, duel => duel.Rival.Hero.Health(), 100 - 3 * 3),
-        ["hx_ghost"] = ("mm", "", duel => Fall(duel.Rival), duel => duel.Rival.Hero.Health(), 97),
-        ["hx_echo"] = ("", "m", duel => duel.Own.Hit(First(duel.Own), duel.Own.Hero, 10), duel => duel.Rival.Hero.Health(), 98),
-        ["hx_tax"] = ("", "", null, duel => duel.Rival.Energy, 6),
-        ["hx_cold"] = ("", "", null, duel => duel.Rival.Hero.Value(SA.Attack), 7.5f),
+        ["hx_medal"] = new("", "", null, duel => duel.Rival.Hero.Value(SA.PantheonStats.MeleeEliteEnemiesToSpawn), 1),
+        ["hx_downhill"] = new("mmr", "", duel => First(duel.Rival).StartTurn(), duel => First(duel.Rival).Value(SA.MovementSpeed), 150),
+        ["hx_heirloom"] = new("mmm", "", duel => Fall(duel.Rival), duel => Last(duel.Rival).Value(SA.Health), 120),
+        ["hx_last"] = new("mm", "", duel => Fall(duel.Rival), duel => Last(duel.Rival).Health(), 175),
+        ["hx_porridge"] = new("m", "", null, duel => First(duel.Rival).Health() + First(duel.Rival).Value(SA.Attack), 142),
+        ["hx_umbrella"] = new("mMM", "", null, duel => First(duel.Rival).Value(SA.Defense), 40),
+        ["hx_few"] = new("mmm", "", null, duel => First(duel.Rival).Value(SA.Health) + First(duel.Rival).Value(SA.CritChance), 155),
+        ["hx_drum"] = new("m", "", null, duel => First(duel.Rival).Value(SA.MultiAttackChance), 40),
+        ["hx_club"] = new("MB", "", null, duel => Last(duel.Rival).Value(SA.Attack), 16),
+        ["hx_volley"] = new("r", "", null, duel => First(duel.Rival).Value(SA.ProjectileCount), 2),
+        ["hx_ballista"] = new("", "mr", Turn, duel => First(duel.Own).Value(SA.MovementSpeed), 40),
+        ["hx_caltrops"] = new("", "m", duel => Step(First(duel.Own), -0.35f), duel => First(duel.Own).Value(SA.StunnedStatus), 2),
+        ["hx_tower"] = new("", "mmr", Turn, duel => duel.Own.Soldiers.Sum(soldier => soldier.Health()), 300 - 3 * 2.5f),
+        ["hx_ray"] = new("", "mmm", null, duel => duel.Own.Soldiers.Sum(soldier => soldier.Value(SA.Attack)), 10 + 7 + 7),
+        ["hx_doll"] = new("m", "mm", duel => Fall(duel.Own), duel => First(duel.Rival).Value(SA.Health), 107),
+        ["hx_smoke"] = new("", "m", null, duel => duel.Own.Hero.Value(SA.Evasion), 35),
+        ["hx_gym"] = new("", "", NextWave, duel => duel.Own.Hero.Value(SA.Attack), 11.66f),
+        ["hx_gnat"] = new("", "m", duel => duel.Own.Hit(duel.Own.Hero, First(duel.Own), 1), duel => duel.Own.Hero.Health(), 51),
+        ["hx_coupon"] = new("", "", null, duel => duel.Own.Hero.Value(SA.PantheonStats.EnergyDiscountAmount), 1),
+        ["hx_pepper"] = new("", "", null, duel => duel.Own.Energy + duel.Own.Hero.Health(), 10 + 35),
+        ["hx_tea"] = new("mmm", "", null, duel => duel.Own.Hero.Health(), 57.5f),
+        ["hx_scales"] = new("", "", null, duel => duel.Own.Hero.Health(), 62),
+        ["hx_straw"] = new("", "", duel => Wound(duel.Rival, 0.5f, heal: 20), duel => duel.Own.Hero.Health(), 65),
+        ["hx_bell"] = new("", "mm", Brawl, duel => duel.Own.Soldiers.Sum(soldier => soldier.Health()), 196.5f),
+        ["hx_hedgehog"] = new("", "r", duel => duel.Own.Hit(First(duel.Own), duel.Own.Hero, 10), duel => First(duel.Own).Health(), 96),
+        ["hx_coals"] = new("", "", null, duel => duel.Rival.Hero.Health(), 100 - 3 * 3),
+        ["hx_ghost"] = new("mm", "", duel => Fall(duel.Rival), duel => duel.Rival.Hero.Health(), 97),
+        ["hx_echo"] = new("", "m", duel => duel.Own.Hit(First(duel.Own), duel.Own.Hero, 10), duel => duel.Rival.Hero.Health(), 98),
+        ["hx_tax"] = new("", "", null, duel => duel.Rival.Energy, 6),
+        ["hx_cold"] = new("", "", null, duel => duel.Rival.Hero.Value(SA.Attack), 7.5f),
     };
 
     public static TheoryData<string> Cards => [.. Rows.Keys];
@@ -159,6 +159,8 @@ public sealed class HexCardTests
         duel.Own.Hide();
         Assert.All(tools, tool => Assert.False(tool.Object.ActiveInHierarchy));
     }
+
+    sealed record Row(string Army, string Enemies, Action<HexDuel>? Happens, Func<HexDuel, float> Read, float Expected);
 
     static UnitBehaviour First(HexDuelLane lane) => lane.Soldiers[0];
 

@@ -2,7 +2,7 @@ using Brimvale.Common.HexCards;
 using Brimvale.Common.Pantheon;
 using Brimvale.Engine.Interface;
 using Brimvale.Features.Pooling;
-using static Brimvale.Features.Battle.HexCards.HexCardPlaybackSession;
+using static Brimvale.Features.Battle.HexCards.PlaybackSession;
 
 namespace Brimvale.Features.Battle.HexCards;
 
@@ -10,10 +10,10 @@ namespace Brimvale.Features.Battle.HexCards;
 public sealed class HexCardAnimationOrchestrator : IHexCardAnimationOrchestrator, IHexCardAnimationRegistry
 {
     readonly Dictionary<PantheonLaneId, Box> _energyCountersByLaneId = [];
-    readonly List<HexCardPlaybackSession> _activeSessions = [];
+    readonly List<PlaybackSession> _activeSessions = [];
     readonly HexCardTrailFlights _flights;
     readonly World _world;
-    HexCardPlaybackSession? _pendingSession;
+    PlaybackSession? _pendingSession;
 
     public HexCardAnimationOrchestrator(Box overlay, SimplePool pool, IInstantiator instantiator, World world,
         HexCardAnimationConfig? config = null)
@@ -32,7 +32,7 @@ public sealed class HexCardAnimationOrchestrator : IHexCardAnimationOrchestrator
     {
         DropPendingSession();
         _pendingSession =
-            new HexCardPlaybackSession(_flights, _energyCountersByLaneId, cardAnchors, definition, cardOwnerLaneId, _world);
+            new PlaybackSession(_flights, _energyCountersByLaneId, cardAnchors, definition, cardOwnerLaneId, _world);
     }
 
     public void PlaySession(Action? onComplete)
@@ -62,11 +62,11 @@ public sealed class HexCardAnimationOrchestrator : IHexCardAnimationOrchestrator
 
     public void RegisterWorldTransform(string? attributeId, PantheonLaneId laneId, Transform? transform, HexAnimationTrailRole role,
         Action<PantheonLaneId>? onTrailStarted, Action<PantheonLaneId>? onTrailEnded) =>
-        Register(new TrailEnd(attributeId, laneId, transform, null, role, onTrailStarted, onTrailEnded));
+        Register(new WorldTransformRegistration(attributeId, laneId, transform, null, role, onTrailStarted, onTrailEnded));
 
     public void RegisterWorldPosition(string? attributeId, PantheonLaneId laneId, Vector2 worldPosition, HexAnimationTrailRole role,
         Action<PantheonLaneId>? onTrailStarted, Action<PantheonLaneId>? onTrailEnded) =>
-        Register(new TrailEnd(attributeId, laneId, null, worldPosition, role, onTrailStarted, onTrailEnded));
+        Register(new WorldTransformRegistration(attributeId, laneId, null, worldPosition, role, onTrailStarted, onTrailEnded));
 
     public void RegisterEnergyCounter(PantheonLaneId laneId, Box counter) => _energyCountersByLaneId[laneId] = counter;
 
@@ -97,7 +97,7 @@ public sealed class HexCardAnimationOrchestrator : IHexCardAnimationOrchestrator
         dropped?.Cancel();
     }
 
-    void Register(TrailEnd end)
+    void Register(WorldTransformRegistration end)
     {
         if (_pendingSession != null)
         {
@@ -133,10 +133,12 @@ public sealed class HexCardAnimationOrchestrator : IHexCardAnimationOrchestrator
     void PlayTrail(HexAnimationTrailVisual visual, PantheonLaneId ownerLaneId, Func<Vector2>? start, Func<Vector2>? end,
         Action<PantheonLaneId>? onTrailStarted, Action<PantheonLaneId>? onTrailEnded)
     {
-        if (start != null && end != null && _flights.Fly(visual, ownerLaneId, null, isInFan: false, start, end, Begin, Land) != null) return;
-
-        Begin();
-        Land();
+        if (start == null || end == null
+            || _flights.Fly(visual, ownerLaneId, null, isInFan: false, start, end, Begin, Land) == null)
+        {
+            Begin();
+            Land();
+        }
 
         void Begin() => onTrailStarted?.Invoke(ownerLaneId);
 

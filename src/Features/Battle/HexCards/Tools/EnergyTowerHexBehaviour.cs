@@ -45,7 +45,8 @@ public sealed class EnergyTowerHexBehaviour : TurnHexToolBehaviour
         {
             var from = start;
             targets.RemoveAll(unit => !AttackableBehaviour.IsAlive(unit.GetAttackable()));
-            if (targets.MinBy(unit => Vector2.DistanceSquared(from, unit.GetAttackable().GetUnitBodyPosition())) is not { } next) yield break;
+            var next = targets.MinBy(unit => Vector2.DistanceSquared(from, unit.GetAttackable().GetUnitBodyPosition()));
+            if (next == null) yield break;
 
             var body = next.GetAttackable();
             _instantiator.Instantiate(_beam, Object)

@@ -4,8 +4,8 @@ using Brimvale.Engine.Interface;
 
 namespace Brimvale.Features.Battle.HexCards;
 
-/// <summary>The trails of one bought card: it gathers what the card touches, then flies there and tells each when its trail lands.</summary>
-sealed class HexCardPlaybackSession(
+/// <summary>The trails of one bought card: gathers what the card touches, flies there, and tells each when its trail lands.</summary>
+sealed class PlaybackSession(
     HexCardTrailFlights flights,
     IReadOnlyDictionary<PantheonLaneId, Box> energyCounters,
     IReadOnlyDictionary<HexAnimationCardAnchor, Box>? cardAnchors,
@@ -13,7 +13,7 @@ sealed class HexCardPlaybackSession(
     PantheonLaneId cardOwnerLaneId,
     World world)
 {
-    readonly List<TrailEnd> _registrations = [];
+    readonly List<WorldTransformRegistration> _registrations = [];
     readonly List<HexCardTrailFlights.Flight> _flights = [];
     readonly List<Tween> _delays = [];
     int _pendingWork;
@@ -22,7 +22,7 @@ sealed class HexCardPlaybackSession(
 
     IReadOnlyList<HexCardAnimationTrail> Trails => definition?.Trails ?? [];
 
-    public void Register(TrailEnd end) => _registrations.Add(end);
+    public void Register(WorldTransformRegistration end) => _registrations.Add(end);
 
     public void Play(Action onComplete)
     {
@@ -199,12 +199,12 @@ sealed class HexCardPlaybackSession(
         })];
     }
 
-    readonly record struct ResolvedPoint(Vector2 ScreenPosition, TrailEnd? Registration);
+    readonly record struct ResolvedPoint(Vector2 ScreenPosition, WorldTransformRegistration? Registration);
 
-    readonly record struct TrailPair(Vector2 Start, Vector2 End, TrailEnd?[] Told);
+    readonly record struct TrailPair(Vector2 Start, Vector2 End, WorldTransformRegistration?[] Told);
 
     /// <summary>Something that the card touches. It is told of its trail's start and landing once each.</summary>
-    public sealed class TrailEnd(string? attributeId, PantheonLaneId laneId, Transform? transform, Vector2? worldPosition,
+    public sealed class WorldTransformRegistration(string? attributeId, PantheonLaneId laneId, Transform? transform, Vector2? worldPosition,
         HexAnimationTrailRole role, Action<PantheonLaneId>? onTrailStarted, Action<PantheonLaneId>? onTrailEnded)
     {
         public string? AttributeId => attributeId;
