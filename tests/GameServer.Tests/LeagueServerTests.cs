@@ -81,7 +81,8 @@ public sealed class LeagueServerTests : IAsyncDisposable
         using var ann = await SignIn("ann");
         var past = await ann.PantheonGetSeasonLeaderboardAsync(new() { SeasonId = 40, SeasonLeaderboardNumScores = Wanted });
         Assert.Empty(past.SeasonLeaderboardData!.TopPlayers!);
-        var equals = await ann.ListLeaderboardRecordsByScoreAsync(new() { LeaderboardId = "blue_stars_global", MaxScore = 9000, Limit = 5 });
+        var equals = await ann.ListLeaderboardRecordsByScoreAsync(
+            new() { LeaderboardId = "blue_stars_global", MaxScore = 9000, Limit = 5 });
         Assert.Empty(equals.Records!);
     }
 
@@ -185,6 +186,7 @@ public sealed class LeagueServerTests : IAsyncDisposable
     async Task<PantheonEventData> End(string name, int league, long score)
     {
         using var client = await SignIn(name);
-        return (await client.PantheonEndSeasonAsync(new() { NewLeagueId = league, Score = score, SeasonLeaderboardNumScores = Wanted })).EventData!;
+        return (await client.PantheonEndSeasonAsync(
+            new() { NewLeagueId = league, Score = score, SeasonLeaderboardNumScores = Wanted })).EventData!;
     }
 }

@@ -55,7 +55,8 @@ public sealed class BarracksTests : IDisposable
         Restart();
         slot = Gnawer.AllModifierSlots[1];
         Assert.Equal((3, "charm-fang", true), (slot.Level, slot.EquippedModifierServiceItem?.DefinitionId, slot.IsUnlocked));
-        Assert.Equal((1, 50, 50), (Keys.GetAmount(), _game.Get<IYellowStarsService>().GetAmount(), (int)_game.Get<ICoinsService>().GetAmount()));
+        Assert.Equal((1, 50, 50),
+            (Keys.GetAmount(), _game.Get<IYellowStarsService>().GetAmount(), (int)_game.Get<ICoinsService>().GetAmount()));
     }
 
     [Fact]
@@ -70,7 +71,8 @@ public sealed class BarracksTests : IDisposable
 
         place.EquipPantheonUnit(toad);
         Restart();
-        Assert.Equal("bo_toadking", Units.GetSlotServiceItem(UnitGradeType.Boss, UnitAttackType.Melee)!.EquippedPantheonUnitServiceItem?.DefinitionId);
+        place = Units.GetSlotServiceItem(UnitGradeType.Boss, UnitAttackType.Melee)!;
+        Assert.Equal("bo_toadking", place.EquippedPantheonUnitServiceItem?.DefinitionId);
         Assert.Contains("bo_toadking", _game.Get<IPantheonService>().GetUnitsToSpawnForBotLane().Select(unit => unit.GetDefinitionId()));
     }
 
@@ -123,7 +125,8 @@ public sealed class BarracksTests : IDisposable
             [
                 new("en_gnawer", EPantheonUnitState.Unlocked)
                 {
-                    ModifierSlots = [new(0, EPantheonUnitModifierSlotState.Unlocked) { Level = level, EquippedModifierDefinitionId = charm }],
+                    ModifierSlots =
+                        [new(0, EPantheonUnitModifierSlotState.Unlocked) { Level = level, EquippedModifierDefinitionId = charm }],
                 },
             ],
             Slots = [new("slot-melee", equipped)],

@@ -41,7 +41,8 @@ sealed class LeagueClerk : IPantheonBackendService
     }
 
     public void DebugSetSeasonConfig(
-        int seasonStartUnix, int seasonLengthDays, Action? successCallback = null, Action? failCallback = null) { }
+        int seasonStartUnix, int seasonLengthDays, Action? successCallback = null, Action? failCallback = null)
+    { }
 
     IPantheonSeasonServerData Answer()
     {

@@ -44,11 +44,12 @@ public sealed class MatchReportTests
         List<JObject> Reported(string name)
         {
             next.Get<PlayLog>().Flush();
-            var lines = next.Get<PublisherFiles>().Read("play-log.jsonl") ?? "";
-            return [.. lines.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(JObject.Parse).Where(line => (string?)line["name"] == name)];
+            var lines = (next.Get<PublisherFiles>().Read("play-log.jsonl") ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries);
+            return [.. lines.Select(JObject.Parse).Where(line => (string?)line["name"] == name)];
         }
 
-        static string At(JObject line, string key) => line.Descendants().OfType<JProperty>().First(member => member.Name == key).Value.ToString();
+        static string At(JObject line, string key) =>
+            line.Descendants().OfType<JProperty>().First(member => member.Name == key).Value.ToString();
     }
 
     static TestGame Start(TemporaryFolder folder) => new TestGame(dataFolder: folder.Path).SavesLoaded();

@@ -65,12 +65,13 @@ public sealed class RankingTests
     [Fact]
     public void ACoefficientOfZeroIsNotUsed()
     {
-        var tuned = Tuned("""{"HeroBalance":{"HeroCoefficients":[{"HeroId":"a","Coefficient":0},{"HeroId":"b","Coefficient":2},{"HeroId":"c"}]}}""");
+        var tuned = Tuned(
+            """{"HeroBalance":{"HeroCoefficients":[{"HeroId":"a","Coefficient":0},{"HeroId":"b","Coefficient":2},{"HeroId":"c"}]}}""");
         Assert.Equal([1, 2, 1, 1], new[] { "a", "b", "c", null }.Select(tuned.GetHeroBalanceCoefficient));
     }
 
     static PantheonRemoteConfigService Tuned(string json) =>
-        new(new PantheonRemoteConfig(), new GameConfig { PantheonRemoteOverrideConfig = new() { PantheonRemoteConfig = json } }, new MemoryLog());
+        new(new(), new() { PantheonRemoteOverrideConfig = new() { PantheonRemoteConfig = json } }, new MemoryLog());
 
     PantheonRankingResult Rate(float score, float deviation, float volatility, bool isWin, int victoryWaves, int losingWave, DateTime last,
         List<PantheonMatchRecordInfo> history)

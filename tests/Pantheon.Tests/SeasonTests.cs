@@ -1,5 +1,4 @@
 using Brimvale.Common.Pantheon;
-using Brimvale.Features.Pantheon;
 
 namespace Brimvale.Pantheon.Tests;
 

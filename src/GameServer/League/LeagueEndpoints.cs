@@ -14,7 +14,9 @@ sealed class LeagueEndpoints(IGameStore store, LeagueCalendar calendar, GameServ
         api.ForPlayers(Route + "end_season", request => EndSeason(request.UserId, request.Body<PantheonEndSeasonReq>()));
         api.ForPlayers(Route + "get_season_leaderboard", request =>
             GetLeaderboard(request.UserId, request.Body<PantheonGetSeasonLeaderboardReq>()));
-        if (settings.AllowsDebugCalls) api.ForPlayers(Route + "debug/set_config", request => SetSeasons(request.Body<PantheonDebugSetConfigReq>()));
+        if (!settings.AllowsDebugCalls) return;
+
+        api.ForPlayers(Route + "debug/set_config", request => SetSeasons(request.Body<PantheonDebugSetConfigReq>()));
     }
 
     PantheonSyncResp Sync(string userId, PantheonSyncReq wish)
@@ -101,14 +103,18 @@ sealed class LeagueEndpoints(IGameStore store, LeagueCalendar calendar, GameServ
     /// <summary>The season with the boards of the player's entry, which may be that of an earlier one.</summary>
     static PantheonEventData Describe(
         IStoreTransaction data, LeagueSeason season, LeagueEntry own, LeaderboardNumScores all, LeaderboardNumScores league) => new()
-    {
-        State = season.State,
-        CurrentSeasonId = season.Id,
-        TimingData = new() { StartDeltaSeconds = int.CreateSaturating(season.Start), EndDeltaSeconds = int.CreateSaturating(season.End) },
-        PlayerData = new() { SeasonId = own.Season, LeagueId = own.League, Score = own.Score },
-        SeasonLeaderboardData = Board(data, own.Season, 0, own, all),
-        SeasonLeagueLeaderboardData = Board(data, own.Season, own.League, own, league),
-    };
+        {
+            State = season.State,
+            CurrentSeasonId = season.Id,
+            TimingData = new()
+            {
+                StartDeltaSeconds = int.CreateSaturating(season.Start),
+                EndDeltaSeconds = int.CreateSaturating(season.End),
+            },
+            PlayerData = new() { SeasonId = own.Season, LeagueId = own.League, Score = own.Score },
+            SeasonLeaderboardData = Board(data, own.Season, 0, own, all),
+            SeasonLeagueLeaderboardData = Board(data, own.Season, own.League, own, league),
+        };
 
     static LeaderboardData Board(IStoreTransaction data, int season, int league, LeagueEntry? own, LeaderboardNumScores wanted)
     {
@@ -124,6 +130,9 @@ sealed class LeagueEndpoints(IGameStore store, LeagueCalendar calendar, GameServ
         };
 
         List<PlayerData> Rows(int first, int count) =>
-            [.. data.LeagueStandings(season, league, first, count).Select((entry, row) => data.ShowRanked(entry.UserId, entry.Score, first + row))];
+        [
+            .. data.LeagueStandings(season, league, first, count)
+                .Select((entry, row) => data.ShowRanked(entry.UserId, entry.Score, first + row)),
+        ];
     }
 }

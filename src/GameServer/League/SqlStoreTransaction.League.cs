@@ -6,8 +6,9 @@ sealed partial class SqlStoreTransaction
 {
     public const string LeagueSchema = """
         CREATE TABLE IF NOT EXISTS league_entries (
-            season INTEGER NOT NULL, user_id VARCHAR(36) NOT NULL, league INTEGER NOT NULL, score BIGINT NOT NULL, scored_at BIGINT NOT NULL,
-            closing_league INTEGER NOT NULL, closing_score BIGINT NOT NULL, closed INTEGER NOT NULL, PRIMARY KEY (season, user_id));
+            season INTEGER NOT NULL, user_id VARCHAR(36) NOT NULL, league INTEGER NOT NULL, score BIGINT NOT NULL,
+            scored_at BIGINT NOT NULL, closing_league INTEGER NOT NULL, closing_score BIGINT NOT NULL, closed INTEGER NOT NULL,
+            PRIMARY KEY (season, user_id));
         CREATE INDEX IF NOT EXISTS league_entries_by_score ON league_entries (season, score);
         CREATE INDEX IF NOT EXISTS league_entries_by_league ON league_entries (season, league, score);
         CREATE INDEX IF NOT EXISTS league_entries_by_user ON league_entries (user_id);
@@ -17,7 +18,8 @@ sealed partial class SqlStoreTransaction
     const string Ranked = "FROM league_entries WHERE season = @p0 AND (league = @p1 OR @p1 = 0) AND score > 0";
 
     public LeagueEntry? FindLeagueEntry(int season, string userId) => Query(
-        $"SELECT {LeagueColumns} FROM league_entries WHERE season = @p0 AND user_id = @p1", ReadLeagueEntry, season, userId).FirstOrDefault();
+        $"SELECT {LeagueColumns} FROM league_entries WHERE season = @p0 AND user_id = @p1",
+        ReadLeagueEntry, season, userId).FirstOrDefault();
 
     public LeagueEntry? FindLeagueEntryBefore(int season, string userId) => Query(
         $"SELECT {LeagueColumns} FROM league_entries WHERE season < @p0 AND user_id = @p1 ORDER BY season DESC LIMIT 1",

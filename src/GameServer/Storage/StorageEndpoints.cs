@@ -16,7 +16,8 @@ sealed class StorageEndpoints(IGameStore store, TimeProvider time)
         api.ForPlayers("POST /v2/storage", request => new StorageObjects { Objects = Read(request, mayReadOthers: true) });
         api.ForPlayers("PUT /v2/storage", request => Write(request.UserId, Listed(request.Body<WriteStorageObjectsRequest>().Objects)));
         api.ForPlayers("PUT /v2/storage/delete", Delete);
-        api.ForPlayers("POST /v2/storage/json", request => new StorageObjectsJson { Objects = Read(request, mayReadOthers: false).ConvertAll(AsJson) });
+        api.ForPlayers("POST /v2/storage/json", request =>
+            new StorageObjectsJson { Objects = Read(request, mayReadOthers: false).ConvertAll(AsJson) });
         api.ForPlayers("PUT /v2/storage/json", request =>
             Write(request.UserId, Listed(request.Body<WriteStorageObjectsJsonRequest>().Objects).ConvertAll(AsText)));
     }

@@ -3,7 +3,6 @@ using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.Tutorial;
-using Brimvale.Engine;
 using Brimvale.GameServer;
 using Brimvale.UI.MainMenu;
 

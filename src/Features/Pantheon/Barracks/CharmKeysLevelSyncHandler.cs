@@ -12,6 +12,8 @@ public sealed class CharmKeysLevelSyncHandler(IPlayerLevelService levels, ICharm
 {
     bool _hasSynced;
 
+    long KeysOfSeenLevels => levels.GetSeenRewards<ICharmKeysRewardDefinition>().Sum(keys => keys.Amount);
+
     public void Initialize()
     {
         levels.OnNewLevelSeen += UpdateReceivedTotal;
@@ -24,7 +26,7 @@ public sealed class CharmKeysLevelSyncHandler(IPlayerLevelService levels, ICharm
     {
         if (_hasSynced) return;
         _hasSynced = true;
-        var (expected, received) = (levels.GetSeenRewards<ICharmKeysRewardDefinition>().Sum(keys => keys.Amount), charmKeys.GetBlueStarsKeysReceived());
+        var (expected, received) = (KeysOfSeenLevels, charmKeys.GetBlueStarsKeysReceived());
         if (expected <= received) return;
 
         // Noted first: the amount tells its listeners at once.
@@ -33,6 +35,5 @@ public sealed class CharmKeysLevelSyncHandler(IPlayerLevelService levels, ICharm
     }
 
     // The level itself hands them out.
-    void UpdateReceivedTotal() =>
-        charmKeys.SetBlueStarsKeysReceived(levels.GetSeenRewards<ICharmKeysRewardDefinition>().Sum(keys => keys.Amount));
+    void UpdateReceivedTotal() => charmKeys.SetBlueStarsKeysReceived(KeysOfSeenLevels);
 }

@@ -7,7 +7,8 @@ using Brimvale.Engine.Injection;
 namespace Brimvale.Features.Pantheon;
 
 public sealed class PantheonUnitModifierServiceItem(IPantheonUnitModifierWithProgressionDefinition definition,
-    IPantheonUnitModifierSlotServiceItem parentSlot, PantheonUnitModifierRepositoryItem saved, IPantheonSeasonService season, ICoinsService coins) : IPantheonUnitModifierServiceItem
+    IPantheonUnitModifierSlotServiceItem parentSlot, PantheonUnitModifierRepositoryItem saved, IPantheonSeasonService season,
+    ICoinsService coins) : IPantheonUnitModifierServiceItem
 {
     readonly Cost _unlockCost = coins.CreateCost(definition.UnlockPrice);
 

@@ -1,9 +1,7 @@
 using Brimvale.Common.Localization;
-using Brimvale.Common.MetaStats;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.Units;
 using Brimvale.Engine.Definitions;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.Features.Pantheon;
 

@@ -56,7 +56,7 @@ public sealed class PantheonRemoteConfig : Definition
     {
         HeroBalance = new()
         {
-            HeroCoefficients = [.. _heroCoefficients.Select(hero => new HeroCoefficient { HeroId = hero.HeroId, Coefficient = hero.Coefficient })],
+            HeroCoefficients = [.. _heroCoefficients.Select(hero => hero with { })],
         },
         Matchmaking = new()
         {

@@ -15,7 +15,7 @@ public sealed class PantheonHeroBalanceData
 }
 
 /// <summary>A hero's handicap in the search for opponents: above 1 for one who is weak in the lanes.</summary>
-public sealed class HeroCoefficient
+public sealed record HeroCoefficient
 {
     public string? HeroId;
     public float Coefficient = 1;

@@ -1,11 +1,9 @@
 using Brimvale.Common.Cheats;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Localization;
-using Brimvale.Common.MetaStats;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.Tutorial;
 using Brimvale.Common.Units;
-using Brimvale.Engine.Templates;
 
 namespace Brimvale.Features.Pantheon;
 
@@ -58,12 +56,12 @@ public sealed class PantheonService(IPantheonConfig config, IPantheonHeroSelecti
         _botLaneRuntimeDataByUnitDefinitionId.Clear();
         foreach (var unit in units ?? [])
         {
-            if (string.IsNullOrEmpty(unit?.PantheonUnitDefinitionId)) continue;
-            if (definitions.GetPantheonUnitDefinition(unit.PantheonUnitDefinitionId) is not { IsUnitDefinitionValid: true } definition) continue;
+            var definition = definitions.GetPantheonUnitDefinition(unit?.PantheonUnitDefinitionId ?? "");
+            if (definition is not { IsUnitDefinitionValid: true }) continue;
 
             var id = definition.GetDefinitionId();
             if (!_botLaneRuntimeDataByUnitDefinitionId.ContainsKey(id)) _botLaneUnitDefinitionsOverride.Add(definition);
-            _botLaneRuntimeDataByUnitDefinitionId[id] = unit;
+            _botLaneRuntimeDataByUnitDefinitionId[id] = unit!;
         }
     }
 

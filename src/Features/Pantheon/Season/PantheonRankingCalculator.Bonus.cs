@@ -1,7 +1,8 @@
 namespace Brimvale.Features.Pantheon;
 
 /// <summary>
-/// The help for a player with far more blue stars than glory. The leagues are buckets of the score; beyond the last follow more of its width.
+/// The help for a player with far more blue stars than glory. The leagues are buckets of the score; beyond the last follow more of its
+/// width.
 /// </summary>
 public sealed partial class PantheonRankingCalculator
 {

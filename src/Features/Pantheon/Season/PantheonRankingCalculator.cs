@@ -50,7 +50,8 @@ public sealed partial class PantheonRankingCalculator(IPantheonRankingConfig ran
         }
 
         var missingWaves = Math.Max(0, config.LoseWaveMax - Math.Max(0, losingWave));
-        return Math.Max(config.LoseOutcomeMin, Math.Min(config.LoseOutcomeMax, config.LoseOutcomeMax - config.DishonorMultiplier * missingWaves));
+        var loss = config.LoseOutcomeMax - config.DishonorMultiplier * missingWaves;
+        return Math.Max(config.LoseOutcomeMin, Math.Min(config.LoseOutcomeMax, loss));
     }
 
     /// <summary>How the latest matches went, for reports.</summary>

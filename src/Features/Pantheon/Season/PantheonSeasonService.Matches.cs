@@ -83,8 +83,6 @@ public sealed partial class PantheonSeasonService
         }
     }
 
-    void EnsureAbandonedBattleResolved() => ResolveAbandonedBattle();
-
     float BonusAt(long score, long blueStars) => _calculator.CalculateBlueStarsScoreBonus(score, blueStars, _config.LeagueConfigs);
 
     void Remember(PantheonMatchRecordInfo match)

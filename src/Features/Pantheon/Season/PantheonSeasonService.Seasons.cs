@@ -17,7 +17,7 @@ public sealed partial class PantheonSeasonService
     {
         get
         {
-            EnsureAbandonedBattleResolved();
+            ResolveAbandonedBattle();
             if (_seasonServerData == null) Ask();
             return _seasonServerData;
         }

@@ -66,7 +66,7 @@ public sealed partial class PantheonSeasonService : IPantheonSeasonService, IDis
     {
         get
         {
-            EnsureAbandonedBattleResolved();
+            ResolveAbandonedBattle();
             return (_cheats.IsLeagueOverrideEnabled ? FindLeague(_cheats.LeagueOverride) : null) ?? _currentLeagueItem;
         }
     }
@@ -76,7 +76,7 @@ public sealed partial class PantheonSeasonService : IPantheonSeasonService, IDis
     {
         get
         {
-            EnsureAbandonedBattleResolved();
+            ResolveAbandonedBattle();
             return _repository;
         }
     }
@@ -115,7 +115,7 @@ public sealed partial class PantheonSeasonService : IPantheonSeasonService, IDis
         _currentLeagueItem = GetLeagueForScore(_repository.GetScore());
         if (_currentLeagueItem != null) _repository.SetLeague(_currentLeagueItem.LeagueType);
         _previousHighestReachedLeague = _repository.GetHighestReachedLeague();
-        EnsureAbandonedBattleResolved();
+        ResolveAbandonedBattle();
         if (before != null && before != _currentLeagueItem) OnCurrentLeagueChanged?.Invoke();
     }
 

@@ -64,12 +64,15 @@ public sealed class PantheonHeroSelectedCardsService : IPantheonHeroSelectedCard
         AddMissingSlots();
         _allSelectedCardSlots =
         [
-            .. _repository.GetSelectedCardSlots().OrderBy(saved => saved.GetSlotIndex()).Where(saved => _heroes.GetHeroDefinition(saved.GetHeroId()) != null
-                && saved.GetSlotIndex() >= 0 && saved.GetSlotIndex() < CardsOf(saved.GetHeroId()).Count)
+            .. _repository.GetSelectedCardSlots().Where(IsInUse).OrderBy(saved => saved.GetSlotIndex())
                 .Select(saved => new PantheonHeroSelectedCardSlotServiceItem(saved)),
         ];
         OnCardSlotsListChanged?.Invoke();
     }
+
+    // A save may name a hero who has left the game, and a hero may have few cards to begin with.
+    bool IsInUse(PantheonHeroSelectedCardSlotRepositoryItem saved) => _heroes.GetHeroDefinition(saved.GetHeroId()) != null
+        && saved.GetSlotIndex() >= 0 && saved.GetSlotIndex() < CardsOf(saved.GetHeroId()).Count;
 
     void AddMissingSlots()
     {

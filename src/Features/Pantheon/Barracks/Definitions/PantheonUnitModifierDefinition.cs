@@ -1,6 +1,5 @@
 using Brimvale.Common.Definitions;
 using Brimvale.Common.Localization;
-using Brimvale.Common.MetaStats;
 using Brimvale.Common.Pantheon;
 
 namespace Brimvale.Features.Pantheon;
