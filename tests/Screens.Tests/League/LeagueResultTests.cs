@@ -30,7 +30,7 @@ public sealed class LeagueResultTests : IDisposable
             _game.World.Run(0.5f);
         }
 
-        _game.ArriveAt(ScenesNames.MAIN_MENU);
+        GoHome();
         var record = Assert.Single(_game.Get<IPantheonSeasonService>().DebugGetMatchHistory());
         Assert.Equal((isWin, victoryWaves, losingWave), (record.IsWin, record.VictoryWaves, record.LosingWave));
     }
@@ -41,8 +41,18 @@ public sealed class LeagueResultTests : IDisposable
         var before = ReadCampaign();
         var match = _game.InLeagueMatch();
         _game.RunUntil(() => match.IsOver, withinSeconds: 900);
-        _game.ArriveAt(ScenesNames.MAIN_MENU);
+        GoHome();
         Assert.Equal(before, ReadCampaign());
+    }
+
+    void GoHome()
+    {
+        _game.RunUntil(() =>
+        {
+            if (_game.Player.CanPress("continue")) _game.Player.Press("continue");
+            return _game.Scene == ScenesNames.MAIN_MENU;
+        });
+        _game.ArriveAt(ScenesNames.MAIN_MENU);
     }
 
     string ReadCampaign()

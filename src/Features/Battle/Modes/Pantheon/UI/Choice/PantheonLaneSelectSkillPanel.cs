@@ -271,6 +271,7 @@ public sealed partial class PantheonLaneSelectSkillPanel : UIPanel<PantheonLaneS
         if (loot.SkillsToBuy is not [var card, ..]) return;
 
         _stolenCardShown = true;
+        _stolenCardsContainer.SetActive(true);
         var item = _instantiator.Instantiate<UIPantheonSkillItem>(_cardPrefab, _stolenCardsContainer);
         item.Initialize(card, false, _panelData.IsSkillAffordable, _panelData.GetSkillPrice, _panelData.GetSkillActivationCount,
             _panelData.BattleService);
@@ -278,7 +279,6 @@ public sealed partial class PantheonLaneSelectSkillPanel : UIPanel<PantheonLaneS
         item.UpdatePriceAndSkillVisual(forceHideSeeMoreButton: true);
         item.AnimateEntrance(0.1f, 0.25f);
         _audio.PlaySfx(_stolenSound);
-        _stolenCardsContainer.SetActive(true);
         item.Transform.ScaleTo(0, 0.25f).Eased(Ease.EaseInBack).After(SecondsToKeepCard).InRealTime()
             .OnComplete(() => _stolenCardsContainer.SetActive(false));
         _stolenSkillItems.Add(item);
