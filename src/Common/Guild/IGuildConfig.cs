@@ -12,6 +12,11 @@ public interface IGuildConfig
     /// <summary>The first of its list stands in for a missing one.</summary>
     IGuildAvatarDefinition CreateAvatarDefinition(IGuildAvatarIconDefinition? icon, IGuildAvatarBackgroundDefinition? background);
 
+    /// <summary>The emblem of a guild that names these ids. Those of a later version show the first of their list.</summary>
+    IGuildAvatarDefinition FindAvatarDefinition(string iconID, string backgroundID) => CreateAvatarDefinition(
+        GetAllAvatarIcons().FirstOrDefault(icon => icon.GetDefinitionId() == iconID),
+        GetAllAvatarBackgrounds().FirstOrDefault(background => background.GetDefinitionId() == backgroundID));
+
     /// <summary>The server's word for a role, not the player's.</summary>
     string GetRoleString(GuildRoleEnum roleEnum);
 

@@ -9,12 +9,17 @@ public sealed class UIGuildAvatar : Component
     Image _background;
     Image _icon;
 
-    public void Refresh(IGuildInfo info)
+    IGuildAvatarDefinition? _definition;
+
+    public IGuildAvatarDefinition? GetGuildAvatarDefinition() => _definition;
+
+    public void Refresh(IGuildAvatarDefinition definition)
     {
-        _background.Sprite = Drawing("guild-field-", info.GetBackgroundIconID(), "wood");
-        _icon.Sprite = Drawing("guild-emblem-", info.GetMainIconID(), "oak");
+        _definition = definition;
+        _icon.Sprite = definition.GetIcon().GetSprite();
+        _background.Sprite = definition.GetBackground().Sprite;
     }
 
-    // The ids are another player's words, and may be those of a later version.
-    string Drawing(string kind, string id, string fallback) => kind + (World.Art.Names.Contains(kind + id) ? id : fallback);
+    public void Refresh(IGuildInfo info, IGuildService guildService) =>
+        Refresh(guildService.GetConfig().FindAvatarDefinition(info.GetMainIconID(), info.GetBackgroundIconID()));
 }

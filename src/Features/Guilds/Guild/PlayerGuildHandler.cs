@@ -40,10 +40,8 @@ public sealed class PlayerGuildHandler(IGuildService guildService, IGuildEffortS
 
     public IGuildAvatarDefinition GetGuildAvatarIconDefinition()
     {
-        var (info, config) = (GetGuildDetails().GetGuildInfo(), guildService.GetConfig());
-        return config.CreateAvatarDefinition(
-            config.GetAllAvatarIcons().FirstOrDefault(icon => icon.GetDefinitionId() == info.GetMainIconID()),
-            config.GetAllAvatarBackgrounds().FirstOrDefault(background => background.GetDefinitionId() == info.GetBackgroundIconID()));
+        var info = GetGuildDetails().GetGuildInfo();
+        return guildService.GetConfig().FindAvatarDefinition(info.GetMainIconID(), info.GetBackgroundIconID());
     }
 
     public bool IsFull() => GetGuild().GetMembers().Count >= GetGuildDetails().GetGuildInfo().GetCapacity();

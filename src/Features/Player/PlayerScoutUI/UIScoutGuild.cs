@@ -25,7 +25,7 @@ public sealed class UIScoutGuild : Component
 
         var info = guild.GetDetails().GetGuildInfo();
         _nameText.Value = info.GetName();
-        _emblem.Refresh(info);
+        _emblem.Refresh(info, _guilds);
 
         var role = guild.GetMembers().Find(member => member.GetProfile().GetUserInfo().UserID == user.UserID)?.GetRole();
         _leaderBadge.SetActive(role == GuildRoleEnum.Leader);
