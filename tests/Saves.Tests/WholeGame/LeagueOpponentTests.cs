@@ -1,0 +1,119 @@
+using Brimvale.Common.GameConfigs.Configs;
+using Brimvale.Common.GameFlow;
+using Brimvale.Common.Heroes;
+using Brimvale.Common.Pantheon;
+using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.Tutorial;
+using Brimvale.Common.Units;
+using Brimvale.Core.Constants;
+using Brimvale.GameServer;
+
+namespace Brimvale.Saves.Tests.WholeGame;
+
+/// <summary>The league's search for an opponent, among real saves on a real server.</summary>
+public sealed class LeagueOpponentTests : IAsyncDisposable
+{
+    readonly TemporaryFolder _folder = new();
+    readonly GameServerHost _host;
+    readonly Machine _machine;
+
+    public LeagueOpponentTests()
+    {
+        _host = GameServerHost.Start(new GameServerSettings(_folder.Path, GameServerSettings.NewKey()));
+        _host.Started.Wait();
+        _machine = new Machine(_host);
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        _machine.Dispose();
+        await _host.DisposeAsync();
+        _folder.Dispose();
+    }
+
+    [Fact]
+    public void ALonePlayerMeetsSomebodyNewEveryTimeAndNeverTheirOwnHero()
+    {
+        EnterLeague(_machine, glory: 1000);
+        var names = new HashSet<string>();
+        for (var match = 0; match < 10; match++)
+        {
+            var (opponent, _) = Search(_machine);
+            Assert.NotEqual(_machine.Get<IPantheonService>().GetPlayerHeroDefinition(), opponent);
+            var build = _machine.Get<IPantheonBotHeroBuildFactory>().CreateBuildContext(opponent.GetDefinitionId(), isBotLane: true);
+            Assert.Equal((3, 5), (build.PreselectedSkillCards.Count, build.BotLaneUnitRuntimeData.Count));
+            names.Add(_machine.Get<IPantheonMatchmakingCustomizationService>().GetBotCustomizationInfo().Name);
+        }
+        Assert.True(names.Count >= 9, string.Join(", ", names));
+        _machine.Game.ThrowOnErrors();
+    }
+
+    [Fact]
+    public void TwoPlayersMeetEachOthersTroops()
+    {
+        var troopId = "";
+        using (var other = new Machine(_host))
+        {
+            EnterLeague(other, glory: 1000);
+            var troops = other.Get<IPantheonUnitsService>();
+            var troop = troops.AllUnits.First(unit => unit is { IsUnlocked: false, GradeType: UnitGradeType.Normal });
+            troop.TryUnlock();
+            troops.GetSlotServiceItem(troop.GradeType, troop.AttackType)!.EquipPantheonUnit(troop);
+            troopId = troop.DefinitionId;
+            other.Sync();
+        }
+
+        EnterLeague(_machine, glory: 1010);
+        var (opponent, snapshot) = Search(_machine);
+        var build = _machine.Get<IPantheonBotHeroBuildFactory>().CreateBuildContext(opponent.GetDefinitionId(), isBotLane: true);
+
+        Assert.True(snapshot.PantheonUnits.HasRemoteData);
+        Assert.Contains(build.BotLaneUnitRuntimeData, unit => unit.PantheonUnitDefinitionId == troopId);
+    }
+
+    [Theory]
+    [InlineData(ELine.Gone)]
+    [InlineData(ELine.Slow)]
+    [InlineData(ELine.Garbage)]
+    public void WithoutAnAnswerThePlayerComesBackWithAllTheirGlory(ELine fault)
+    {
+        EnterLeague(_machine, glory: 1000);
+        _machine.Line.State = fault;
+        _machine.Get<IGameFlowService>().GoToPantheonBattleSceneLoader();
+        _machine.Until(() => _machine.Game.Player.Sees("league.lost.title"), stepSeconds: 0.05f);
+
+        Assert.Equal((ScenesNames.MAIN_MENU, 1000L), (_machine.Game.Scene, _machine.Get<IPantheonSeasonService>().Score));
+    }
+
+    static void EnterLeague(Machine machine, long glory)
+    {
+        machine.Start(chaptersWon: 24).Get<GameConfig>().PantheonConfig.IsEnabled = true;
+        var tutorial = machine.Get<ITutorialService>();
+        tutorial.SetPantheonIntroCompleted(true);
+        tutorial.SetPantheonEnterGameplayCompleted(true);
+        tutorial.SetPantheonGameplayCompleted(true);
+        machine.Get<IBlueStarsService>().SetAmount(glory);
+        machine.Get<IPantheonSeasonService>().SetScore(glory);
+        machine.Sync();
+    }
+
+    /// <summary>What the search screen does, without its pictures.</summary>
+    static (IHeroDefinition Opponent, IPantheonBotSnapshot Snapshot) Search(Machine machine)
+    {
+        machine.Game.World.MakeCurrent();
+        var (heroes, snapshots) = (machine.Get<IPantheonHeroSelectionService>(), machine.Get<IPantheonBotSnapshotService>());
+        heroes.SetOpponentHeroDefinition(null, EPantheonGameModeType.Main);
+        var opponent = heroes.GetOpponentHeroDefinition(EPantheonGameModeType.Main)!;
+        var player = machine.Get<IPantheonService>().GetPlayerHeroDefinition()!;
+        var names = machine.Get<IPantheonMatchmakingCustomizationService>();
+        names.ResetSessionCustomization();
+        var target = machine.Get<IPantheonMatchmakingTargetScoreService>()
+            .CalculateOpponentTargetScore(player.GetDefinitionId(), opponent.GetDefinitionId());
+        EPantheonBotSnapshotFetchResult? result = null;
+        snapshots.FetchSnapshotForOpponentHero(opponent.GetDefinitionId(), target, useNetPower: true, answer => result = answer);
+        machine.Until(() => result != null, stepSeconds: 0.02f);
+        Assert.Equal(EPantheonBotSnapshotFetchResult.Success, result);
+        names.CreateBotCustomizationInfo(target);
+        return (opponent, snapshots.CurrentSnapshot!);
+    }
+}
