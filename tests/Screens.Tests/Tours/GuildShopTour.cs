@@ -1,6 +1,7 @@
 using Brimvale.Common.Guild;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Shop;
+using Brimvale.Common.Time;
 using Brimvale.UI.Shop;
 
 namespace Brimvale.Screens.Tests.Tours;
@@ -14,9 +15,19 @@ public sealed class GuildShopTour : Tour
         new("guild-gift", "wares/free"),
         new("guild-gift-taken", "Escape Escape", Seconds: 2),
         new("guild-supplies", "wares/priced"),
+        new("guild-cards", Before: AwaitCards),
     ];
 
     protected override int ChaptersWon => 20;
+
+    static void AwaitCards(TestGame game)
+    {
+        while (game.Get<IGuildShopService>().GetSlots().All(slot => slot.RolledCardDefinitionId == null))
+        {
+            game.Get<IDateTimeService>().AddDay();
+            game.World.Run(2);
+        }
+    }
 
     static void ShowGuildPage(TestGame game) =>
         game.World.FindAll<UIShopPanel>().First().OpenShopSection(EShopSectionType.Guild);

@@ -10,7 +10,8 @@ namespace Brimvale.Features.Guilds;
 
 public sealed class GuildShopService(GuildShopRepository repository, GuildShopSlotsConfig slotsConfig,
     GuildShopRewardPoolsConfig poolsConfig, GuildShopServiceConfig serviceConfig, GuildShopGoods goods, IDataHandler saves,
-    IDateTimeService time, IGuildTokensService tokens, IKestrovaOffersService offers, IGuildShopAnalyticsService analytics) : IGuildShopService, IInitializable, IDisposable
+    IDateTimeService time, IGuildTokensService tokens, IKestrovaOffersService offers, IGuildShopAnalyticsService analytics)
+    : IGuildShopService, IInitializable, IDisposable
 {
     const EAnalyticsPlacementType Placement = EAnalyticsPlacementType.guild_shop;
 
