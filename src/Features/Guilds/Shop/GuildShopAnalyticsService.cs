@@ -5,23 +5,19 @@ using Brimvale.Common.Guild;
 namespace Brimvale.Features.Guilds;
 
 public sealed class GuildShopAnalyticsService(IAnalyticsService analytics, IMainChapterService chapters, IGuildService guilds)
-    : IGuildShopAnalyticsService
+    : GuildPlayLog(analytics, chapters), IGuildShopAnalyticsService
 {
-    public void TrackShopShow() => Track("guild_shop_show", []);
+    string GuildID => guilds.GetUserGuildInfo().GetID();
+
+    public void TrackShopShow() => Track("guild_shop_show", new() { ["guild_id"] = GuildID });
 
     public void TrackShopPurchase(string itemId, string itemName, int itemPriceGuildCoins, bool isPurchaseLimitReached) =>
         Track("guild_shop_purchase", new()
         {
+            ["guild_id"] = GuildID,
             ["item_id"] = itemId,
             ["item_name"] = itemName,
             ["item_price_guild_coins"] = itemPriceGuildCoins,
             ["is_purchase_limit_reached"] = isPurchaseLimitReached,
         });
-
-    void Track(string name, Dictionary<string, object> properties)
-    {
-        properties["guild_id"] = guilds.HasGuild() ? guilds.GetUserGuildInfo().GetID() : "";
-        analytics.AddZKASessionContextParameter("max_chapter_completed", chapters.GetTopCompletedChapter().ToString());
-        analytics.TrackCustomEvent(name, "custom", EAnalyticaProviderType.ZarnokAnalytics, properties);
-    }
 }
