@@ -1,3 +1,6 @@
+using Brimvale.Common.Tutorial;
+using Brimvale.Core.Constants;
+using Brimvale.Engine;
 using Brimvale.Features.Battle.Pantheon;
 
 namespace Brimvale.Screens.Tests.League;
@@ -7,25 +10,118 @@ public sealed class MatchScreenTests
     [Fact]
     public void TheCourseOfAMatch()
     {
-        using var game = new TestGame(bind: NobodyElse.Bind).AtChapter(13);
+        using var game = new TestGame().AtChapter(13);
         var match = game.InLeagueMatch();
-        game.RunUntil(() => match.CurrentState is PantheonFightState);
+        Fight(game, match);
         game.World.Run(1.5f);
         game.World.Snap("match-fight");
         game.RunUntil(() => match.CurrentState is PantheonSelectSkillState, 200);
         game.World.Run(2);
         game.World.Snap("match-choice");
+        game.World.Snap("match-choice-wide", 1280, 720);
+        game.World.Snap("match-choice-tall", 540, 1200);
         game.Player.Press("card");
         game.World.Run(0.6f);
         game.World.Snap("match-picked");
         game.RunUntil(() => match.OpponentLaneLevelBehaviour is PantheonLaneLevelBehaviour { CurrentState: LaneSelectSkillState }, 10);
         game.World.Run(0.8f);
         game.World.Snap("match-answer");
-        game.RunUntil(() => match.CurrentState is PantheonFightState, 200);
+        Fight(game, match);
         game.World.Run(1);
         game.World.Snap("match-fight-2");
         game.Player.Press("toggle");
         game.World.Run(1);
         game.World.Snap("match-tray");
+        game.Player.Press("toggle");
+
+        // Heroes' cards come with the fifth wave.
+        new LeaguePlayer(game).PlayUntil(() => match.WaveNumber == 4 && match.CurrentState is PantheonFightState);
+        game.RunUntil(() => match.WaveNumber == 5 && match.CurrentState is PantheonSelectSkillState, 200);
+        game.World.Run(2);
+        game.World.Snap("match-heroes-cards");
+        Assert.Contains("PICK A CARD", game.Player.VisibleTexts);
+        Assert.Empty(game.Player.OverflowingTexts);
+
+        var energy = match.PlayerLaneLevelBehaviour.PantheonPlayerSkills.ExperienceBalls;
+        game.Player.Press("reroll");
+        game.World.Run(0.2f);
+        game.Player.Tap(new(540, 1526));
+        game.World.Run(2);
+        Assert.Equal(energy - 1, match.PlayerLaneLevelBehaviour.PantheonPlayerSkills.ExperienceBalls);
+        Assert.False(game.Player.CanPress("reroll"));
+        game.World.Run(13);
+        game.World.Snap("match-last-seconds");
+        game.Player.Press("pause");
+        game.World.Run(30);
+        game.World.Snap("match-pause");
+        Assert.IsType<PantheonSelectSkillState>(match.CurrentState);
+        game.Player.Press("resume");
+        game.RunUntil(() => match.CurrentState is PantheonFightState, 30);
     }
+
+    [Fact]
+    public void AWinIsFollowedByVictoryWavesAndItsGlory()
+    {
+        using var game = new TestGame().AtChapter(13);
+        var match = game.InLeagueMatch();
+        Fight(game, match);
+        match.OpponentLaneLevelBehaviour.GotoLoseStateImmediate();
+        game.RunUntil(match.OpponentLaneLevelBehaviour.IsInLoseState);
+        game.World.Run(1);
+        game.World.Snap("match-won-cover");
+        game.RunUntil(() => match.IsBonusWave && match.CurrentState is PantheonFightState);
+        game.World.Run(1);
+        game.World.Snap("match-victory-1");
+        game.RunUntil(() => match.WaveNumber == 2 && match.CurrentState is PantheonFightState);
+        game.World.Run(1.5f);
+        game.World.Snap("match-victory-2");
+        match.PlayerLaneLevelBehaviour.GotoLoseStateImmediate();
+        game.RunUntil(() => game.Player.CanPress("continue"), 100);
+        game.World.Run(1);
+        game.World.Snap("match-win");
+        game.Player.PressWhenReady("continue");
+        game.ArriveAt(ScenesNames.MAIN_MENU);
+    }
+
+    [Fact]
+    public void ALossSaysWhatItCost()
+    {
+        using var game = new TestGame().AtChapter(13);
+        var match = game.InLeagueMatch();
+        Fight(game, match);
+        match.PlayerLaneLevelBehaviour.GotoLoseStateImmediate();
+        game.RunUntil(match.PlayerLaneLevelBehaviour.IsInLoseState);
+        game.World.Run(0.6f);
+        game.World.Snap("match-lost-cover");
+        game.RunUntil(() => game.Player.CanPress("continue"), 100);
+        game.World.Run(1);
+        game.World.Snap("match-lose");
+    }
+
+    [Fact]
+    public void TheFirstMatchTeachesNineLessonsInOrder()
+    {
+        using var game = new TestGame().AtChapter(13);
+        var match = game.InLeagueMatch(isFirst: true);
+        var lessons = new List<string>();
+        while (!game.Get<ITutorialService>().GetPantheonGameplayCompleted() || lessons.Count < 9)
+        {
+            game.RunUntil(() => View(game) != null, 300);
+            var view = View(game)!;
+            game.World.Run(0.5f);
+            lessons.Add(view.Object.Name);
+            game.World.Snap($"match-lesson-{lessons.Count}-{view.Object.Name}");
+            if (view.Object.Name == "choice") game.Player.Press("card");
+            else game.Player.Tap(new(540, 1900));
+            if (view.Object.Name == "energy") match.OpponentLaneLevelBehaviour.GotoLoseStateImmediate();
+            game.RunUntil(() => !view.Object.ActiveInHierarchy, 5);
+        }
+
+        Assert.Equal("labels rules choice allies foes power armies energy victory", string.Join(' ', lessons));
+    }
+
+    static UIPantheonBattleTutorialStepView? View(TestGame game) =>
+        game.World.Roots.SelectMany(root => root.GetComponentsInChildren<UIPantheonBattleTutorialStepView>()).FirstOrDefault();
+
+    static void Fight(TestGame game, PantheonBattleLevelBehaviour match) => game.RunUntil(() => match.CurrentState is PantheonFightState, 200);
 }

@@ -1,4 +1,6 @@
 using Brimvale.Common.Pantheon;
+using Brimvale.Engine.Drawing;
+using Brimvale.Engine.Interface;
 using Brimvale.Features.Battle.Lanes;
 
 namespace Brimvale.Features.Battle.Pantheon;
@@ -20,7 +22,9 @@ public sealed class BattleAreaAdjuster : Component
     IPantheonBattleLevelBehaviour _battle;
     IPantheonBattleConfig _config;
     float _height;
-    Tween? _move;
+
+    /// <summary>How far the lanes have made way for a panel.</summary>
+    float _offset;
 
     void Construct(IPantheonBattleLevelBehaviour battle, IPantheonBattleConfig config) => (_battle, _config) = (battle, config);
 
@@ -39,18 +43,26 @@ public sealed class BattleAreaAdjuster : Component
         _battle.OpponentLaneLevelBehaviour.OnHidingLane -= HideTopLane;
     }
 
-    void Adjust(EBattleAreaVisibility visibility)
+    // In a taller window the lanes rest on the panels below them, and the sky grows.
+    protected override void OnUpdate()
     {
-        _move?.Kill();
-        _move = Transform.MoveTo(Transform.Position with { Y = _height - _config.GetYWorldMaskOffset(visibility) },
-            _config.BattleAreaVisibilityChangeDuration).Eased(_config.BattleAreaVisibilityChangeInEase).InRealTime();
+        var sky = (World.Screen.Size.Y - Placement.Picture.Height) / 2 / (Camera.PixelsPerUnit * World.Camera.Zoom);
+        Transform.Position = Transform.Position with { Y = _height + sky - _offset };
     }
 
-    void HideTopLane() => MoveSeamTo(World.Camera.VisibleArea.Top + OutOfSight);
+    void Adjust(EBattleAreaVisibility visibility)
+    {
+        World.Tweens.Kill(this);
+        World.Tweens.To(() => _offset, offset => _offset = offset, _config.GetYWorldMaskOffset(visibility),
+            _config.BattleAreaVisibilityChangeDuration).Eased(_config.BattleAreaVisibilityChangeInEase).InRealTime().BoundTo(this);
+    }
 
-    void HideBottomLane() => MoveSeamTo(World.Camera.VisibleArea.Bottom - OutOfSight);
+    // In the world y points up, so what a rectangle calls its bottom is the window's upper edge.
+    void HideTopLane() => MoveSeamTo(World.Camera.VisibleArea.Bottom + OutOfSight);
 
-    void MoveSeamTo(float height) => World.Tweens.Between(_bottomLane.Top, height, SeamSeconds, PlaceSeam).InRealTime().BoundTo(this);
+    void HideBottomLane() => MoveSeamTo(World.Camera.VisibleArea.Top - OutOfSight);
+
+    void MoveSeamTo(float height) => World.Tweens.Between(_bottomLane.Top, height, SeamSeconds, PlaceSeam).InRealTime().BoundTo(_topLane);
 
     void PlaceSeam(float height)
     {

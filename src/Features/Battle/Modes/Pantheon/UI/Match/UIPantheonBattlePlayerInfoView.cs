@@ -14,9 +14,11 @@ public sealed class UIPantheonBattlePlayerInfoView : Component
     /// <summary>The largest number that is written out.</summary>
     int _numberToStatFormattingRankingScoreAbove = 99999;
 
-    public void SetData(IPantheonMatchmakingCustomizationInfo customizationInfo)
+    /// <param name="nameKey">A text to show in place of the name.</param>
+    public void SetData(IPantheonMatchmakingCustomizationInfo customizationInfo, string? nameKey = null)
     {
-        _nameText.Value = customizationInfo.Name;
+        if (nameKey == null) _nameText.Value = customizationInfo.Name;
+        else _nameText.Key = nameKey;
         _avatarWithFrame.ShowPlayer(customizationInfo);
         var score = customizationInfo.RankingScore;
         _rankingScoreText?.Value = score <= _numberToStatFormattingRankingScoreAbove ? $"{score}" : NumberFormatter.Format(score);

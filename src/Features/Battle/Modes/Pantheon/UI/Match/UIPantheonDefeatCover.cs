@@ -13,7 +13,7 @@ public sealed class UIPantheonDefeatCover : Component
 {
     UIUnitDisplay _heroIllustration;
     CanvasGroup _canvasGroup;
-    UIPantheonBattlePlayerInfoView _playerInfoView;
+    UIPantheonBattlePlayerInfoView? _playerInfoView;
     bool _isOpponent;
     string _sound;
 
@@ -31,7 +31,7 @@ public sealed class UIPantheonDefeatCover : Component
         _heroIllustration.DisplayUnitAsync(hero, showUnitAsync: false).LogFailure();
         _heroIllustration.DisableShadow();
         _heroIllustration.PlayLoopedAnimationClip(ClipNames.Death);
-        _playerInfoView.SetData(_isOpponent ? _players.GetBotCustomizationInfo() : _players.GetLocalPlayerCustomizationInfo());
+        _playerInfoView?.SetData(_isOpponent ? _players.GetBotCustomizationInfo() : _players.GetLocalPlayerCustomizationInfo());
 
         _canvasGroup.Fade(0, 1, 0.2f);
         World.Tweens.Call(_config.DelayBeforeBonusModeCameraTurnsOn, () =>

@@ -36,7 +36,7 @@ public sealed class UIPantheonMainBattlePanel : UIPanel<UIPantheonMainBattlePane
         Battle.OnPlayerLost += HandlePlayerLost;
         Battle.OnOpponentLost += HandleOpponentLost;
         Battle.OnPlayerWon += Close;
-        _playerInfoView.SetData(_players.GetLocalPlayerCustomizationInfo());
+        _playerInfoView.SetData(_players.GetLocalPlayerCustomizationInfo(), "lane.you");
         _opponentInfoView.SetData(_players.GetBotCustomizationInfo());
         HandleWaveNumberChanged();
         HandleWaveEnemiesPowerMultiplierChanged();
@@ -69,7 +69,12 @@ public sealed class UIPantheonMainBattlePanel : UIPanel<UIPantheonMainBattlePane
         _bottomHud.MoveLocalTo(rest, _introSlideDuration).Eased(Ease.EaseOutBack).InRealTime();
     }
 
-    void HandleWaveNumberChanged() => _waveInfoDisplay.UpdateWaveNumber(Battle.WaveNumber, Battle.IsBonusWave);
+    // Growth is announced; the first victory wave makes the troops weaker.
+    void HandleWaveNumberChanged()
+    {
+        _waveInfoDisplay.UpdateWaveNumber(Battle.WaveNumber, Battle.IsBonusWave);
+        if (Battle.CumulatedEnemiesPowerMultiplier < _previousCumulativeWaveMultiplier) HandleWaveEnemiesPowerMultiplierChanged();
+    }
 
     void HandleWaveEnemiesPowerMultiplierChanged()
     {
