@@ -50,6 +50,28 @@ public sealed class LeagueSeasonTests : IAsyncDisposable
         ann.Game.ThrowOnErrors();
     }
 
+    [Fact]
+    public void ASeasonThatWasPaidOnOneDeviceIsNotPaidOnTheNext()
+    {
+        using var desk = Ranked(glory: 2500);
+        desk.Sync();
+        using var laptop = desk.Sibling().Start();
+        Assert.Equal(2500, Season(laptop).Score);
+
+        // Both hear of the end, and only then does one of them send its saves.
+        _clock.Now = InTheFirstSeason.AddDays(14);
+        foreach (var machine in new[] { laptop.Start(), desk.Start() })
+        {
+            machine.Until(() => Season(machine).SeasonServerData != null, stepSeconds: 0.05f);
+            Assert.Equal(1950, Season(machine).Score);
+        }
+
+        Season(desk).MarkSeasonChangedPopupShown();
+        desk.Sync();
+        laptop.Start();
+        Assert.Equal((1950, false), (Season(laptop).Score, Season(laptop).ShouldShowSeasonChangedPopup));
+    }
+
     public async ValueTask DisposeAsync()
     {
         await _server.DisposeAsync();
