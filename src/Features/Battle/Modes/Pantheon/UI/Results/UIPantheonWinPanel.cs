@@ -69,7 +69,7 @@ public sealed class UIPantheonWinPanel : PantheonResultPanel<UIPantheonWinPanelD
     {
         _newLeagueReachedPreviousIcon.Sprite = _panelData.LeagueBeforeScoreProcess!.Icon;
         _newLeagueReachedIcon.Sprite = _panelData.CurrentLeagueItem.Icon;
-        _newLeagueReachedNameText.Value = $"{_panelData.CurrentLeagueItem.Name} {_panelData.CurrentLeagueItem.NumberString}".Trim();
+        _newLeagueReachedNameText.Value = _panelData.CurrentLeagueItem.Name;
         _newLeagueReachedIcon.Object.SetActive(false);
         _newLeagueReachedPreviousIcon.Object.SetActive(true);
         _newLeague.JShowFadeIn(0.15f);
