@@ -54,7 +54,7 @@ public sealed class LeaguePlayer(TestGame game)
     void TryChoose()
     {
         var cards = game.World.FindAll<UIPantheonSkillItem>().Where(item => game.Player.CanPress(ButtonOf(item))).ToList();
-        if (cards.Count == 0 || !game.Player.CanPress("skip")) return;
+        if (cards.Count == 0) return;
 
         var payable = cards.Select(item => item.Skill).Where(Skills.IsSkillCardAffordable).ToList();
         if ((_match.IsHeroCardsSelection ? ChooseHeroCard(payable) : ChooseHex(payable)) is { } choice)
@@ -62,7 +62,7 @@ public sealed class LeaguePlayer(TestGame game)
             _taste.RegisterPickedHexCardGroup(choice);
             game.Player.Press(ButtonOf(cards.Find(item => item.Skill == choice)!));
         }
-        else
+        else if (game.Player.CanPress("skip"))
         {
             game.Player.Press(Skills.NumberOfRerollsMade == 0 && game.Player.CanPress("reroll") ? "reroll" : "skip");
         }
