@@ -2,6 +2,7 @@ using Brimvale.Common.Currencies;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Pantheon;
+using Brimvale.Common.Players;
 using Brimvale.Common.Tutorial;
 
 namespace Brimvale.Screens.Tests.Tours;
@@ -21,11 +22,12 @@ public sealed class LeagueTour : Tour
         new("league-rankings", "close back rankings"),
         new("league-heroes", "back chooseHero"),
         new("league-friendly", "friendly"),
-        new("league-no-answer", "back close", game => game.Get<IPanelService>().Open<IUIPantheonLostConnectionView>()),
-        new("league-season-over", "close", ShowTheSeasonsEnd, Seconds: 1),
-        new("league-countdown", "claim", game =>
+        new("league-home", "back close"),
+        new("league-no-answer", Before: game => game.Get<IPanelService>().Open<IUIPantheonLostConnectionView>()),
+        new("league-season-over", Before: ShowTheSeasonsEnd),
+        new("league-countdown", Before: game =>
             game.Get<IPanelService>().Open<IUIPantheonMatchmakingCountdownPanel>(new UIPantheonMatchmakingCountdownPanelData())),
-        new("league-search", "play", Seconds: 1),
+        new("league-search", "claim close play"),
     ];
 
     protected override int ChaptersWon => 24;
@@ -34,6 +36,7 @@ public sealed class LeagueTour : Tour
     {
         game.Get<ITutorialService>().SetPantheonStartCollectingStarsCompleted(true);
         game.Get<IYellowStarsService>().SetAmount(1840);
+        game.Get<IPlayerInfoService>().SetPlayerName("R0");
     }
 
     static void Enter(TestGame game)
