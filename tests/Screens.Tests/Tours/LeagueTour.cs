@@ -27,7 +27,7 @@ public sealed class LeagueTour : Tour
         new("league-season-over", Before: ShowTheSeasonsEnd),
         new("league-countdown", Before: game =>
             game.Get<IPanelService>().Open<IUIPantheonMatchmakingCountdownPanel>(new UIPantheonMatchmakingCountdownPanelData())),
-        new("league-search", "claim close play"),
+        new("league-search", "claim close playLeague"),
     ];
 
     protected override int ChaptersWon => 24;

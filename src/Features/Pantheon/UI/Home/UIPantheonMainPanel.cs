@@ -140,7 +140,8 @@ public sealed class UIPantheonMainPanel : UIPanel, IUIPantheonMainPanel
         _armoryLock.SetActive(!IsArmoryOpen());
     }
 
-    bool IsArmoryOpen() => _isArmoryOpenForLesson || _tutorial.GetPantheonArmoryCompleted();
+    bool IsArmoryOpen() =>
+        _panelService.CanOpen<IUIPantheonMetaPanel>() && (_isArmoryOpenForLesson || _tutorial.GetPantheonArmoryCompleted());
 
     void BUTTON_OnStartClick()
     {

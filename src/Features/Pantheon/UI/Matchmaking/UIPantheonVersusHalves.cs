@@ -10,11 +10,15 @@ namespace Brimvale.UI.Pantheon;
 public sealed class UIPantheonVersusHalves : Component
 {
     const float FallsFrom = 3;
+    const float WidthOfAHalf = 1080;
 
     SceneObject _playerHalf, _opponentHalf, _seam, _middle;
 
     /// <summary>What a screen lays over each half, which comes and goes with it.</summary>
     SceneObject _overPlayer, _overOpponent;
+
+    /// <summary>Fill the sides of a wide window.</summary>
+    List<SceneObject> _wings = [];
 
     UIUnitDisplay _playerIllustrationContainer, _opponentIllustrationContainer;
     float _slamSeconds = 0.22f;
@@ -28,13 +32,16 @@ public sealed class UIPantheonVersusHalves : Component
     public IHeroDefinition? PlayerHero => _heroes.GetPlayerHeroDefinition(_pantheon.CurrentGameMode);
     public IHeroDefinition? OpponentHero => _heroes.GetOpponentHeroDefinition(_pantheon.CurrentGameMode);
 
-    Vector2 Outside => new(World.Screen.Size.X + 200, 0);
+    bool IsWide => World.Screen.Size.X > WidthOfAHalf;
+
+    Vector2 Outside => new(World.Screen.Size.X + (IsWide ? 3 : 0.2f) * WidthOfAHalf, 0);
 
     void Construct(IPantheonService pantheon, IPantheonHeroSelectionService heroes, IAudioService audio) =>
         (_pantheon, _heroes, _audio) = (pantheon, heroes, audio);
 
     public void SlamTogether()
     {
+        foreach (var wing in _wings) wing.SetActive(IsWide);
         Display(_playerIllustrationContainer, PlayerHero);
         Display(_opponentIllustrationContainer, OpponentHero);
         _seam.SetActive(false);
