@@ -1,3 +1,5 @@
+using Brimvale.Common.Localization;
+using Brimvale.Common.Pantheon;
 using Brimvale.Common.Tutorial;
 using Brimvale.Core.Constants;
 using Brimvale.Engine;
@@ -79,6 +81,7 @@ public sealed class MatchScreenTests
         game.RunUntil(() => game.Player.CanPress("continue"), 100);
         game.World.Run(1);
         game.World.Snap("match-win");
+        Proofread(game);
         game.Player.PressWhenReady("continue");
         game.ArriveAt(ScenesNames.MAIN_MENU);
     }
@@ -96,6 +99,7 @@ public sealed class MatchScreenTests
         game.RunUntil(() => game.Player.CanPress("continue"), 100);
         game.World.Run(1);
         game.World.Snap("match-lose");
+        Proofread(game);
     }
 
     [Fact]
@@ -111,6 +115,7 @@ public sealed class MatchScreenTests
             game.World.Run(0.5f);
             lessons.Add(view.Object.Name);
             game.World.Snap($"match-lesson-{lessons.Count}-{view.Object.Name}");
+            Proofread(game);
             if (view.Object.Name == "choice") game.Player.Press("card");
             else game.Player.Tap(new(540, 1900));
             if (view.Object.Name == "energy") match.OpponentLaneLevelBehaviour.GotoLoseStateImmediate();
@@ -118,6 +123,46 @@ public sealed class MatchScreenTests
         }
 
         Assert.Equal("labels rules choice allies foes power armies energy victory", string.Join(' ', lessons));
+    }
+
+    [Fact]
+    public void InAFriendlyMatchOnePersonPicksForBoth()
+    {
+        using var game = new TestGame().AtChapter(13);
+        game.Get<IPantheonService>().SetCurrentGameMode(EPantheonGameModeType.Friendly);
+        var match = game.InLeagueMatch();
+        game.RunUntil(() => match.CurrentState is PantheonSelectSkillState, 200);
+        var rival = (PantheonLaneLevelBehaviour)match.OpponentLaneLevelBehaviour;
+        game.World.Run(2);
+        game.Player.Press("card");
+        game.RunUntil(() => rival.CurrentState is LaneSelectSkillState, 10);
+        game.World.Run(2);
+        game.World.Snap("match-friendly-choice");
+        game.Player.Press("card");
+        Fight(game, match);
+        Assert.Single(rival.PantheonLaneBattleService.GetAcquiredSkillCardIds(), id => id.StartsWith("hx_"));
+
+        rival.GotoLoseStateImmediate();
+        game.RunUntil(() => game.Player.CanPress("continue"), 100);
+        game.World.Run(1);
+        game.World.Snap("match-friendly-win");
+        Proofread(game);
+    }
+
+    /// <summary>Every text that is seen fits in every language.</summary>
+    static void Proofread(TestGame game)
+    {
+        var localization = game.Get<ILocalizationService>();
+        foreach (var language in Enum.GetValues<LanguageCode>())
+        {
+            localization.SetCurrentLanguageCode(language);
+            game.World.Step();
+            var overflowing = string.Join(", ", game.Player.OverflowingTexts);
+            if (overflowing != "") Assert.Fail($"{language}: {overflowing}");
+        }
+
+        localization.SetCurrentLanguageCode(LanguageCode.English);
+        game.World.Step();
     }
 
     static UIPantheonBattleTutorialStepView? View(TestGame game) =>

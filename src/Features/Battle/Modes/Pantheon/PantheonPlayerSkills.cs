@@ -162,7 +162,9 @@ public sealed class PantheonPlayerSkills : Component, IExperienceBallsContainer
 
     public int GetRerollCost() => BASE_REROLL_COST;
 
-    public bool IsRerollAffordable() => ExperienceBalls >= BASE_REROLL_COST;
+    /// <summary>What is left must pay for new cards, too.</summary>
+    public bool IsRerollAffordable() => ExperienceBalls >= BASE_REROLL_COST
+        && _skillCardSelectionGenerator.CouldOfferAgain(ExperienceBalls - BASE_REROLL_COST, _lastShownSkillsSelection);
 
     /// <summary>Pays for another offer and draws it; ask <see cref="IsRerollAffordable"/> first unless a video pays.</summary>
     public SkillSelectionData RerollSkills(bool isRerollForRV)

@@ -33,6 +33,18 @@ public sealed partial class PantheonSkillCardSelectionGenerator(bool isHexCardsS
 
     public List<ISkillCardDefinition> GetAllAvailableSkills() => [.. InOrder(_pool.Where(CanActivate))];
 
+    /// <summary>Whether so much energy would pay for each card of a further offer, which leaves out what has been shown.</summary>
+    public bool CouldOfferAgain(int energy, IReadOnlyList<ISkillCardDefinition> shown)
+    {
+        if (!isHexCardsSelection) return _pantheonHealCards.Append(_pantheonHealCard).Any(card => card != null && IsWithin(card));
+
+        var blocked = getBlockedHexCardDefinitionIds?.Invoke() ?? [];
+        return _pool.Count(card => !shown.Contains(card) && !blocked.Contains(card.GetDefinitionId()) && CanActivate(card) && IsWithin(card))
+            >= OfferSize;
+
+        bool IsWithin(ISkillCardDefinition card) => GetSkillCardPrice(card) <= energy;
+    }
+
     public int GetSkillCardPrice(ISkillCardDefinition card)
     {
         var price = skillCardBehaviourHandler.GetPantheonPrice(card);
