@@ -68,6 +68,7 @@ public sealed partial class PantheonLaneSelectSkillPanel
     /// <summary>Buys the card, and waits until its trails have landed and it has been seen long enough.</summary>
     IEnumerator Activate(UIPantheonSkillItem item, Action buy, Func<float> getLeastSeconds)
     {
+        while (IsPaused) yield return null;
         var trails = (item.Skill as PantheonAttributeSkillCard)?.AnimationDefinition is { Trails.Count: > 0 } definition ? definition : null;
         if (trails != null) _trails.BeginSession(item.GetCardAnchors(), trails, _lane.LaneId);
         buy();
@@ -77,7 +78,7 @@ public sealed partial class PantheonLaneSelectSkillPanel
         var haveTrailsLanded = trails == null;
         if (trails != null) _trails.PlaySession(() => haveTrailsLanded = true);
         yield return Wait.RealSeconds(getLeastSeconds());
-        while (!haveTrailsLanded) yield return null;
+        while (!haveTrailsLanded || IsPaused) yield return null;
     }
 
     void PickAllSkillsForRvCallback()
@@ -116,6 +117,9 @@ public sealed partial class PantheonLaneSelectSkillPanel
         StopCountdown();
         Close();
     }
+
+    /// <summary>Cards move on real time, but nothing is played behind the pause.</summary>
+    bool IsPaused => Clock.TimeScale < 0.01f;
 
     IEnumerator AnimateCardsAppearanceForPick()
     {

@@ -38,7 +38,12 @@ public sealed class PantheonBattleTutorialService(ITutorialService tutorial, IPa
         return true;
     }
 
-    public void RaiseCloseAllTutorialStepViews() => CloseAllTutorialStepsViewRequired?.Invoke();
+    // A lesson that is still to open would speak of what is over.
+    public void RaiseCloseAllTutorialStepViews()
+    {
+        Dispose();
+        CloseAllTutorialStepsViewRequired?.Invoke();
+    }
 
     public void Dispose()
     {
