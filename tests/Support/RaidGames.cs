@@ -4,6 +4,7 @@ using Brimvale.Common.Guild;
 using Brimvale.Common.Heroes;
 using Brimvale.Core.Constants;
 using Brimvale.Features.Battle.Flow;
+using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Testing;
 
@@ -26,5 +27,13 @@ public static class RaidGames
         game.RunUntil(() =>
             game.Scene == ScenesNames.GUILD_BOSS_RAID && game.Get<ILevelBehaviour>() is ALevelBehaviour { CurrentState: not null });
         return game;
+    }
+
+    /// <summary>Calls back at the start of each turn of the hero who fights.</summary>
+    public static void CountHeroTurns(this TestGame game, Action onTurn)
+    {
+        var units = game.Get<UnitsContainer>();
+        game.RunUntil(() => units.PlayerUnits.Count > 0);
+        units.PlayerUnits[0].OnTurnStarted += onTurn;
     }
 }

@@ -10,6 +10,7 @@ sealed class ChapterOptions
     public int Seed { get; private set; } = 1;
     public int Threads { get; private set; } = Environment.ProcessorCount;
     public int League { get; private set; } = 1;
+    public int BossLevel { get; private set; } = 1;
     public int? HeroLevel { get; private set; }
     public List<string> Heroes { get; private set; } = ["Yasuhiro"];
     public List<string?> Outfits { get; private set; } = [null];
@@ -53,6 +54,7 @@ sealed class ChapterOptions
         else if (name == "--seed") Seed = number;
         else if (name == "--threads") Threads = number;
         else if (name == "--league") League = number;
+        else if (name == "--boss") BossLevel = number;
         else if (name == "--level") HeroLevel = number;
         else return false;
         return true;

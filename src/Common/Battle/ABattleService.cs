@@ -75,6 +75,8 @@ public abstract partial class ABattleService : IMainChaptersBattleService
     public float GetCurrentSubwaveProgress() => _subwaveProgress;
     public virtual bool IsCurrentWaveIsBoss() => GetWaveIndex() + 1 == GetStageInfo().Waves.Count;
 
+    public virtual UnitDefinition? FindBoss() => GetStageInfo().FindBoss(GetWaveIndex(), GetSubwaveIndex());
+
     public virtual void SetWaveIndex(int waveIndex)
     {
         TryIncreaseTopCompletedWave(waveIndex);

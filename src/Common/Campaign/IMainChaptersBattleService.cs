@@ -3,6 +3,7 @@ using Brimvale.Common.Battle;
 using Brimvale.Common.Pets;
 using Brimvale.Common.SkillCards;
 using Brimvale.Common.Stages;
+using Brimvale.Common.Units;
 
 namespace Brimvale.Common.Campaign;
 
@@ -63,6 +64,9 @@ public interface IMainChaptersBattleService : IBattleWithSkillCards, IBattleWith
     float GetCurrentSubwaveProgress();
     void SetCurrentSubwaveProgress(float progress);
     bool IsCurrentWaveIsBoss();
+
+    /// <summary>The boss of the present subwave, if it has one.</summary>
+    UnitDefinition? FindBoss() => GetStageInfo().FindBoss(GetWaveIndex(), GetSubwaveIndex());
 
     /// <summary>Raises the campaign's best wave, unless this chapter was won before.</summary>
     void TryIncreaseTopCompletedWave(int wave);

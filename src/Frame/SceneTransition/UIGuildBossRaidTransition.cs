@@ -84,7 +84,8 @@ public sealed class UIGuildBossRaidTransition : Component, ISceneTransitionOverl
         }
         if (boss is not null)
         {
-            BringIn(_boss, boss.GetDisplayableUnitDefinition(), boss.GetBossName(), boss.BossLevel, fromX: 1000);
+            BringIn(_boss, boss.GetDisplayableUnitDefinition(), "", boss.BossLevel, fromX: 1000);
+            _boss.Name.Key = boss.GetBossName();
             _boss.Display.ScaleUnit(boss.GetUIScale());
             _boss.Display.MoveUnit(boss.GetUIOffset());
         }

@@ -90,7 +90,7 @@ public sealed class ChapterWaves : Component
         (_steps.Count, _steps.Walked, _steps.Progress) = (waves[wave].Subwaves.Count, _battle.GetSubwaveIndex(), 0);
 
         _bossHealthBar.Amount = 1;
-        _bossName.Key = _battle.GetStageInfo().FindBoss(wave, _battle.GetSubwaveIndex())?.NameKey ?? _bossWaveKey;
+        _bossName.Key = _battle.FindBoss()?.NameKey ?? _bossWaveKey;
         if (isBoss && _battle.GetResumePoint().Phase != EBattlePhase.Won) _bossWaveRoot.JShowFadeIn();
         else _bossWaveRoot.SetActive(false);
     }

@@ -23,7 +23,7 @@ public sealed class BossIntroState(IPanelService panels, UnitsContainer units, L
         SetPace(SpeedMode.Other);
         Music?.HushForBoss();
 
-        var definition = Battle.GetStageInfo().FindBoss(Battle.GetWaveIndex(), Battle.GetSubwaveIndex());
+        var definition = Battle.FindBoss();
         yield return panels.Show<BossPanel>(onOver =>
             new BossPanelData(boss, definition?.NameKey, camera.Transform.ToWorld(boss.SpawnPointPosition), onOver));
 

@@ -26,6 +26,9 @@ public class RunningState : RoutineState
     /// <summary>A boss does not walk in, but waits out of sight for his announcement.</summary>
     public bool HoldsBossBack { get; set; }
 
+    /// <summary>Seconds by which the enemies of the next run arrive after the heroes.</summary>
+    protected float EnemiesDelay { get; set; }
+
     protected UnitSpawnerBehaviour Spawner { get; private set; }
 
     protected IUnitScaler Scaler { get; private set; }
@@ -75,7 +78,7 @@ public class RunningState : RoutineState
 
     protected virtual IEnumerator RunTowardsSubWave(SubWaveInfo subwave)
     {
-        var arrival = _world.Clock.Time + _scroll.GetScrollDuration();
+        var arrival = _world.Clock.Time + _scroll.GetScrollDuration() + EnemiesDelay;
         var goal = new Vector2(_camera.Transform.Position.X + _scroll.GetPlayerOffset(), 0);
         var run = RunTo(goal);
 
@@ -87,6 +90,7 @@ public class RunningState : RoutineState
         yield return run;
         yield return null;
         foreach (var hero in _units.PlayerUnits) hero.Animation.Idle();
+        while (EnemiesDelay > 0 && _world.Clock.Time < arrival) yield return null;
     }
 
     /// <param name="appear">Lets an enemy walk to its place.</param>

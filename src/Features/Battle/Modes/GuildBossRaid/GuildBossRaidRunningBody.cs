@@ -41,6 +41,8 @@ public sealed class GuildBossRaidRunningBody : Component
         (_battleService, _guildBossRaidService, _audio) = (battleService, guildBossRaidService, audio);
     }
 
+    public bool IsShown => _character.Object.ActiveInHierarchy;
+
     public void SetUnit(IDisplayableUnitDefinition displayableUnitDefinition, string? tauntAnimationClip)
     {
         (_character.Drawing, _tauntAnimationClip) = (displayableUnitDefinition.GetDisplayUnitDrawing(), tauntAnimationClip);
@@ -54,13 +56,13 @@ public sealed class GuildBossRaidRunningBody : Component
     {
         if (_tauntAnimationClip == null) return false;
         Transform.Position = goal + _place;
+        _character.Object.SetActive(true);
         StartRoutine(TauntRoutine(_tauntAnimationClip, delay));
         return true;
     }
 
     IEnumerator TauntRoutine(string clip, float delay)
     {
-        _character.Object.SetActive(true);
         _character.Play(ClipNames.Idle);
         yield return Wait.Seconds(delay);
 

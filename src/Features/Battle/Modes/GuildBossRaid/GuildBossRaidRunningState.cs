@@ -17,6 +17,8 @@ public sealed class GuildBossRaidRunningState(GuildBossRaidLevelBehaviour level,
     const int VisitAttackPercent = -75;
     const int VisitTurns = 5;
     const float TauntStart = 0.25f;
+    const float SecondsAfterTaunt = 1.2f;
+    const float SecondsOfWords = 0.5f;
     const float NoAttack = 1e-10f;
 
     bool IsVisitDue => raid.GetWaveIndex() % WavesBetweenVisits == WavesBetweenVisits - 1 && raid.GetSubwaveIndex() == 0;
@@ -28,20 +30,23 @@ public sealed class GuildBossRaidRunningState(GuildBossRaidLevelBehaviour level,
     protected override IEnumerator RunTowardsSubWave(SubWaveInfo subwave)
     {
         var isTaunt = IsTauntDue && TryToBossTaunt();
+        EnemiesDelay = isTaunt ? SecondsAfterTaunt : 0;
         yield return base.RunTowardsSubWave(subwave);
         // His words are still to be read.
-        if (isTaunt) yield return Wait.RealSeconds(1);
+        if (isTaunt) yield return Wait.RealSeconds(SecondsOfWords);
     }
 
-    protected override Task<List<UnitBehaviour>> SpawnEnemies(SubWaveInfo subwave, Action<UnitBehaviour> appear)
+    protected override async Task<List<UnitBehaviour>> SpawnEnemies(SubWaveInfo subwave, Action<UnitBehaviour> appear)
     {
-        if (!IsBossDue) return base.SpawnEnemies(subwave, appear);
+        // They come when he has gone, for he stands in their place.
+        while (level.RunningBody.IsShown) await level.World.Scheduler.NextFrame(level.Lifetime);
+        if (!IsBossDue) return await base.SpawnEnemies(subwave, appear);
 
         raid.PrepareBoss();
         var item = raid.BalancingServiceItem;
-        if (Spawner.SpawnEnemyWithSkin(item.GetBossDefinition(0), item.GetBossPrefab()) is not { } boss) return Task.FromResult<List<UnitBehaviour>>([]);
+        if (Spawner.SpawnEnemyWithSkin(item.GetBossDefinition(0), item.GetBossPrefab()) is not { } boss) return [];
         appear(boss);
-        return Task.FromResult<List<UnitBehaviour>>([boss]);
+        return [boss];
     }
 
     protected override void ScaleEnemies(List<UnitBehaviour> enemies)

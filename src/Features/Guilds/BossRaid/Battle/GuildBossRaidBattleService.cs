@@ -54,6 +54,7 @@ public sealed partial class GuildBossRaidBattleService : ABattleService, IGuildB
 
     public override StageInfo GetStageInfo() => _stageInfo;
     public override IChapterDefinition GetChapterDefinition() => _chapterDefinition;
+    public override UnitDefinition? FindBoss() => IsCurrentWaveIsBoss() ? BalancingServiceItem.GetBossDefinition(0) as UnitDefinition : null;
     public override int GetNbRefreshButtonClicked() => _raid.GetNbRefreshButtonClicked();
     public override void IncrementNbRefreshButtonClicked() => _raid.IncrementNbRefreshButtonClicked();
 
