@@ -6,7 +6,7 @@ namespace Brimvale.Saves.Tests;
 public enum ELine
 {
     Sound, Gone, Slow, Garbage, EmptyAnswers, ServerErrors, RefusesTokens, LosesAnswers, LosesMergeAnswers,
-    LosesEndAnswers, LosesClaimAnswers
+    LosesEndAnswers, LosesClaimAnswers, LosesFightAnswers
 }
 
 /// <summary>The way to the server, on which a test can make things go wrong.</summary>
@@ -55,6 +55,7 @@ sealed class Line
                 case ELine.LosesAnswers when call.Method == HttpMethod.Put:
                 case ELine.LosesEndAnswers when call.Uri.AbsolutePath.EndsWith("/end"):
                 case ELine.LosesClaimAnswers when call.Uri.AbsolutePath.Contains("/claim"):
+                case ELine.LosesFightAnswers when call.Uri.AbsolutePath.EndsWith("/fight_completed"):
                 case ELine.LosesMergeAnswers when call.Uri.AbsolutePath.EndsWith("/merge"):
                     await real.SendAsync(call);
                     throw new TimeoutException();

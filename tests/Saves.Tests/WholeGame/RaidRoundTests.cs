@@ -1,0 +1,147 @@
+using BackendHttp;
+using Brimvale.Common.Campaign;
+using Brimvale.Common.GameFlow;
+using Brimvale.Common.Guild;
+using Brimvale.Common.Heroes;
+using Brimvale.Core.Constants;
+using Brimvale.Engine;
+using Brimvale.Features.Battle.Flow;
+using Brimvale.GameServer;
+
+namespace Brimvale.Saves.Tests.WholeGame;
+
+/// <summary>Whole games of guild mates against the real server, whose clock the test sets.</summary>
+public sealed class RaidRoundTests : IAsyncDisposable
+{
+    static readonly DateTimeOffset Thursday = new(2026, 3, 12, 12, 0, 0, TimeSpan.Zero);
+
+    readonly TemporaryFolder _folder = new();
+    readonly ServerClock _clock = new() { Now = Thursday };
+    readonly GameServerHost _server;
+
+    public RaidRoundTests() =>
+        _server = GameServerHost.Start(new(_folder.Path, "key") { LiveFolder = ContentFolder.Locate().PathOf("live"), Time = _clock });
+
+    [Fact]
+    public void MatesWearOneBossDownAndOnlyWhatCountsIsPaid()
+    {
+        using var ann = Founder();
+        using var bob = Mate(ann);
+        var (tickets, tokens) = (Raid(ann).TicketsData.AvailableTickets, Tokens(ann));
+        Assert.Equal((EGuildBossRaidState.OnGoing, 1, 1f), (Raid(ann).State, Raid(ann).CurrentBossData.Index, Raid(ann).CurrentBossData.HealthLeft));
+
+        Assert.True(Fight(ann, 1, 2500, "Hald"));
+        Assert.Equal((0.75f, tickets - 1, tokens + 4), (Raid(ann).CurrentBossData.HealthLeft, Raid(ann).TicketsData.AvailableTickets, Tokens(ann)));
+        Assert.Contains("Hald", Raid(ann).LockedHeroIds);
+        Assert.True(Synced(bob));
+        Assert.Equal(0.75f, Raid(bob).CurrentBossData.HealthLeft);
+        Assert.Single(bob.Get<IGuildBossRaidLeaderboardService>().LocalLeaderboardItems);
+
+        // Bob ends the level while Ann is still fighting on it.
+        Assert.True(Fight(bob, 1, 7500, "Hald"));
+        Assert.False(Fight(ann, 1, 3000, "Woodie"));
+        Assert.Equal((2, tickets - 1, tokens + 4), (Raid(ann).CurrentBossData.Index, Raid(ann).TicketsData.AvailableTickets, Tokens(ann)));
+        Assert.DoesNotContain("Woodie", Raid(ann).LockedHeroIds);
+
+        // Without a scratch the attempt counts, and nothing else.
+        Assert.True(Fight(ann, 2, 0, "Woodie"));
+        Assert.Equal((3, tickets - 1), (Service(ann).GetAttemptCount(), Raid(ann).TicketsData.AvailableTickets));
+
+        _clock.Now = Thursday.AddDays(21);
+        Assert.True(Synced(ann.Start()));
+        Assert.Equal((EGuildBossRaidState.Finished, 1, true),
+            (Raid(ann).State, Raid(ann).GetDefeatedBossCount(), ann.Get<IGuildBossRaidLeaderboardService>().HasLocalPlayerParticipated()));
+        Assert.True(Asked(ann, (done, failed) => Service(ann).Claim(done, failed, displayErrors: true)));
+        Assert.Equal(EGuildBossRaidState.OnGoing, Raid(ann).State);
+        Assert.True(Synced(ann.Start()));
+        Assert.Equal((EGuildBossRaidState.OnGoing, false), (Raid(ann).State, Service(ann).IsClaimedLocal()));
+        ann.Game.ThrowOnErrors();
+    }
+
+    [Theory]
+    [InlineData(ELine.Gone)]
+    [InlineData(ELine.LosesFightAnswers)]
+    public void AFightWithoutAnAnswerIsSentAgainAndCountsOnce(ELine fault)
+    {
+        using var ann = Founder();
+        var tokens = Tokens(ann);
+        ann.Line.State = fault;
+        Assert.False(Fight(ann, 1, 2500, "Hald"));
+        Assert.True(Service(ann).IsFightUnreported());
+        Assert.Equal(tokens, Tokens(ann));
+
+        ann.WaitForFiles();
+        ann.Line.State = ELine.Sound;
+        ann.Start();
+        ann.Until(() => !Service(ann).IsFightUnreported(), stepSeconds: 0.1f);
+        Assert.Equal((0.75f, tokens + 4), (Raid(ann).CurrentBossData.HealthLeft, Tokens(ann)));
+    }
+
+    [Fact]
+    public void AFightIsReportedAndTheCampaignsBattleWaits()
+    {
+        using var ann = Founder();
+        ann.PlayToBoard(wave: 1);
+        ann.Get<IGameFlowService>().GoToMainMenuFromBattle();
+        ann.Until(() => ann.Game.Scene == ScenesNames.MAIN_MENU, stepSeconds: 0.05f);
+        Assert.True(ann.Chapters.IsChapterLevelInProgress());
+
+        ann.Get<IGuildBossRaidTransitionService>().SetSelectedHeroID("Yasuhiro");
+        ann.Get<IGameFlowService>().GoToGuildBossRaidBattleSceneLoader();
+        ann.Until(() => ann.Game.Scene == ScenesNames.GUILD_BOSS_RAID && ann.Get<ILevelBehaviour>() is ALevelBehaviour { CurrentState: not null },
+            stepSeconds: 0.05f);
+        using (var player = new AutoPlayer(ann.Game)) player.PlayUntil<FightState>(wave: 5);
+
+        var battle = ann.Get<IGuildBossRaidBattleService>();
+        ann.Get<ILevelBehaviour>().LeaveBattle();
+        ann.Until(() => battle.Outcome?.Report == EGuildBossRaidReport.Counted, stepSeconds: 0.05f);
+        Assert.Equal((float)(battle.Outcome!.HealthAfter / battle.Outcome.TotalHealth), Raid(ann).CurrentBossData.HealthLeft, 5);
+
+        ann.Until(() => ann.Game.Scene == ScenesNames.MAIN_MENU, stepSeconds: 0.05f);
+        Assert.True(ann.Chapters.IsChapterLevelInProgress());
+        Assert.True(ann.Get<IMainChaptersBattleService>().HasBattleToResume());
+        ann.Game.ThrowOnErrors();
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await _server.DisposeAsync();
+        _folder.Dispose();
+    }
+
+    static IGuildBossRaidService Service(Machine player) => player.Get<IGuildBossRaidService>();
+    static IGuildBossRaidData Raid(Machine player) => Service(player).GetBossRaidData();
+    static int Tokens(Machine player) => player.Get<IHeroTokensService>().GetAmount();
+    static bool Synced(Machine player) => Asked(player, (done, failed) => Service(player).Fetch(done, failed, displayErrors: false));
+
+    static bool Fight(Machine player, int level, int damage, string hero) =>
+        Asked(player, (done, failed) => Service(player).CompleteFight(level, damage, hero, done, failed));
+
+    Machine Founder()
+    {
+        var player = new Machine(_server).Start(chaptersWon: 3);
+        Assert.True(Asked(player, (done, failed) =>
+            player.Get<IGuildService>().CreateGuild("Oak", "We try.", "teal", "owl", GuildJoiningPolicy.OPEN, 0, done, failed)));
+        Assert.True(Synced(player));
+        return player;
+    }
+
+    Machine Mate(Machine founder)
+    {
+        var player = new Machine(_server).Start(chaptersWon: 3);
+        var guild = founder.Get<IGuildService>().GetUserGuildInfo().GetID();
+        Assert.True(Asked(player, (done, failed) => player.Get<IGuildService>().JoinGuild(guild, false, done, failed)));
+        Assert.True(Synced(player));
+        return player;
+    }
+
+    /// <summary>Makes a call and answers whether it succeeded.</summary>
+    static bool Asked(Machine player, Action<Action, Action> call)
+    {
+        bool? outcome = null;
+        player.Game.World.MakeCurrent();
+        call(() => outcome = true, () => outcome = false);
+        player.Until(() => outcome != null, stepSeconds: 0.01f);
+        return outcome == true;
+    }
+}
