@@ -66,7 +66,7 @@ public sealed class DeedTests : IDisposable
         using (var first = new TestGame(dataFolder: _folder.Path).AtHome(chaptersWon: 20))
             first.Get<IGuildService>().SetOnboardingSeen(true);
 
-        return new TestGame(dataFolder: _folder.Path,
-            bind: services => services.Resolve<IStoredSettings>().SetString(UserGuildInfo.GUILD_BACKUP_PREF, guild)).AtHome(chaptersWon: 20);
+        return new TestGame(dataFolder: _folder.Path, bind: services =>
+            services.Resolve<IStoredSettings>().SetString(UserGuildInfo.GUILD_BACKUP_PREF, guild)).AtHome(chaptersWon: 20);
     }
 }

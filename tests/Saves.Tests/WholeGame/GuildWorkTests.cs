@@ -181,14 +181,15 @@ public sealed class GuildWorkTests : IAsyncDisposable
     static bool ClaimTier(Machine machine) => Ask(machine, (yes, no) => Achievements(machine).ClaimTier("enemies", 0, yes, no));
     static bool ClaimQuest(Machine machine) => Ask(machine, (yes, no) => Quests(machine).ClaimQuest("KillEnemy", yes, no));
 
+    /// <summary>With a double click, of which one half at most may succeed.</summary>
     static bool Ask(Machine machine, Action<Action, Action> call)
     {
         machine.Game.World.MakeCurrent();
-        bool? answer = null;
-        call(() => answer = true, () => answer = false);
-        machine.Until(() => answer != null, stepSeconds: 0.05f);
-        machine.Game.World.Run(0.5f);
-        return answer!.Value;
+        List<bool> answers = [];
+        for (var click = 0; click < 2; click++) call(() => answers.Add(true), () => answers.Add(false));
+        machine.Until(() => answers.Count == 2, stepSeconds: 0.05f);
+        Assert.NotEqual([true, true], answers);
+        return answers.Contains(true);
     }
 
     Machine Founder()

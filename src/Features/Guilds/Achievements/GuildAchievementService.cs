@@ -146,22 +146,23 @@ public sealed partial class GuildAchievementService : IGuildAchievementService, 
     async Task ClaimTierAsync(string achievementId, int tierIndex, Action? onSuccess, Action? onFailure)
     {
         var (guildID, claim) = (GuildID, ClaimOf(achievementId, tierIndex));
-        var wasUnanswered = _claims.IsUnanswered(claim);
+
+        // Whoever pays needs to know how much, and a tier can be claimed only once.
+        if (!_errorsService.InternetReachabilityCheck() || _featureInstanceProvider.GetAchievementContainerId() is not { } containerId
+            || !await TryLoadConfigs(containerId) || !_claims.TryAsk(claim, out var isSecondTry))
+        {
+            onFailure?.Invoke();
+            return;
+        }
+
         GuildAchievementMutationResult result;
         try
         {
-            // Whoever pays needs to know how much, and a tier can be claimed only once.
-            if (!_errorsService.InternetReachabilityCheck()
-                || _featureInstanceProvider.GetAchievementContainerId() is not { } containerId || !await TryLoadConfigs(containerId))
-            {
-                onFailure?.Invoke();
-                return;
-            }
-            _claims.Ask(claim);
             result = await _backendService.ClaimTierAsync(guildID, containerId, achievementId, tierIndex);
         }
         catch (Exception failure)
         {
+            _claims.Lose(claim);
             _log.Warning($"[GuildAchievementService] ClaimTier failed: {failure.Message}");
             onFailure?.Invoke();
             return;
@@ -169,7 +170,7 @@ public sealed partial class GuildAchievementService : IGuildAchievementService, 
 
         _claims.Settle(claim);
         if (result.Achievements.Count > 0) Accept(result.Achievements, guildID);
-        if (!result.Success && !(wasUnanswered && IsClaimed(result.Achievements, achievementId, tierIndex)))
+        if (!result.Success && !(isSecondTry && IsClaimed(result.Achievements, achievementId, tierIndex)))
         {
             OnAchievementsChanged?.Invoke();
             onFailure?.Invoke();

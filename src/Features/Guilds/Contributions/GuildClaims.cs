@@ -16,19 +16,30 @@ public sealed class GuildClaims(IDataHandler handler, GuildClaimsData data) : Da
 {
     const int MostKept = 50;
 
+    readonly HashSet<string> _underWay = [];
+
     public bool IsUnanswered(string claim) => _data.Unanswered.Contains(claim);
 
-    public void Ask(string claim)
+    /// <summary>Begins a claim, to be ended by one of the next two. Refuses the second half of a double click.</summary>
+    /// <param name="isSecondTry">An earlier one was lost, so that a refusal may mean that it had gone through.</param>
+    public bool TryAsk(string claim, out bool isSecondTry)
     {
-        if (IsUnanswered(claim)) return;
+        isSecondTry = IsUnanswered(claim);
+        if (!_underWay.Add(claim)) return false;
+        if (isSecondTry) return true;
         _data.Unanswered.Add(claim);
         if (_data.Unanswered.Count > MostKept) _data.Unanswered.RemoveAt(0);
         Save();
+        return true;
     }
+
+    /// <summary>No answer has come.</summary>
+    public void Lose(string claim) => _underWay.Remove(claim);
 
     /// <summary>Call it in the frame that pays, so that both reach the disk together.</summary>
     public void Settle(string claim)
     {
+        _underWay.Remove(claim);
         if (_data.Unanswered.Remove(claim)) Save();
     }
 }

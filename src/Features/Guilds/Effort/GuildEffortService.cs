@@ -17,6 +17,7 @@ public sealed class GuildEffortService : IGuildEffortService, IGuildEffortCheats
     IGuildEffortStage? _stage;
     string _currentGuildID = "";
     int _claimSentAgain = -1;
+    bool _isContributing;
 
     public GuildEffortService(IGuildEffortBackendService guildEffortBackendService, IGuildEffortConfig guildEffortConfig,
         IGuildEffortRepository guildEffortRepository, IGuildErrorsService guildErrorsService, IDateTimeService dateTimeService,
@@ -55,9 +56,21 @@ public sealed class GuildEffortService : IGuildEffortService, IGuildEffortCheats
 
     public void Contribute(Action? onSuccess = null, Action? onFailure = null)
     {
-        if (_guildErrorsService.InternetReachabilityCheck() && _stage != null)
-            _guildEffortBackendService.Contribute(_stage.GetGuildID(), _stage.GetStageID(), onSuccess, onFailure, displayErrors: true);
+        // The second half of a double click would be refused, with a message that nobody understands.
+        if (_isContributing) onFailure?.Invoke();
+        else if (_guildErrorsService.InternetReachabilityCheck() && _stage is { } stage)
+        {
+            _isContributing = true;
+            _guildEffortBackendService.Contribute(
+                stage.GetGuildID(), stage.GetStageID(), () => End(onSuccess), () => End(onFailure), displayErrors: true);
+        }
         else _guildErrorsService.FailWithErrorMessage(onFailure, GuildErrorCodes.NO_INTERNET);
+
+        void End(Action? callback)
+        {
+            _isContributing = false;
+            callback?.Invoke();
+        }
     }
 
     public void Claim(Action? onSuccess = null, Action? onFailure = null)
@@ -69,9 +82,9 @@ public sealed class GuildEffortService : IGuildEffortService, IGuildEffortCheats
         }
 
         var (id, claim) = (stage.GetStageID(), ClaimOf(stage));
-        var wasUnanswered = _claims.IsUnanswered(claim);
-        _claims.Ask(claim);
-        _guildEffortBackendService.Claim(stage.GetGuildID(), id, Succeed, Refuse, onFailure, displayErrors: true);
+        if (_claims.TryAsk(claim, out var isSecondTry))
+            _guildEffortBackendService.Claim(stage.GetGuildID(), id, Succeed, Refuse, Lose, displayErrors: true);
+        else onFailure?.Invoke();
 
         void Succeed()
         {
@@ -82,10 +95,16 @@ public sealed class GuildEffortService : IGuildEffortService, IGuildEffortCheats
             onSuccess?.Invoke();
         }
 
+        void Lose()
+        {
+            _claims.Lose(claim);
+            onFailure?.Invoke();
+        }
+
         void Refuse()
         {
             // Refused because an earlier try, whose answer was lost, had gone through.
-            if (wasUnanswered) Succeed();
+            if (isSecondTry) Succeed();
             else
             {
                 _claims.Settle(claim);

@@ -226,22 +226,21 @@ public sealed partial class GuildQuestService : IGuildQuestService, IDisposable
     async Task ClaimQuestAsync(string questId, Action? onSuccess, Action? onFailure)
     {
         var (guildID, quest) = (GuildID, _quests.Find(each => each.QuestId == questId));
-        if (_instanceID is not { } instanceID || !_errorsService.InternetReachabilityCheck())
+        var claim = ClaimOf(_instanceID ?? "", questId);
+        if (_instanceID is not { } instanceID || !_errorsService.InternetReachabilityCheck() || !_claims.TryAsk(claim, out var isSecondTry))
         {
             onFailure?.Invoke();
             return;
         }
 
-        var claim = ClaimOf(instanceID, questId);
-        var isSecondTry = _claims.IsUnanswered(claim);
         GuildQuestMutationResult result;
         try
         {
-            _claims.Ask(claim);
             result = await _backendService.ClaimAsync(guildID, instanceID, questId);
         }
         catch (Exception failure)
         {
+            _claims.Lose(claim);
             _log.Warning($"[GuildQuestService] ClaimQuest failed: {failure.Message}");
             onFailure?.Invoke();
             return;
