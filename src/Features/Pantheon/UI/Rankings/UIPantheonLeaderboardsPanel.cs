@@ -12,12 +12,14 @@ namespace Brimvale.UI.Pantheon;
 public sealed class UIPantheonLeaderboardsPanel : UIPanel, IUIPantheonLeaderboardsPanel
 {
     const string ScoreIcon = "lg-glory";
+    const int RowsInView = 4;
 
     enum LeaderboardType { Local, Global }
 
     UIPodium _podium;
     UIPlacesList _places;
     UIPlaceRow _playerItem;
+    SceneObject _pinned;
     UIPetDetailsTabShortcut _localShortcut, _globalShortcut;
     Image _localTabLeagueIcon;
 
@@ -57,7 +59,11 @@ public sealed class UIPantheonLeaderboardsPanel : UIPanel, IUIPantheonLeaderboar
         _localTabLeagueIcon.Sprite = _season.CurrentLeagueItem?.Icon;
         _podium.Show([.. (data?.TopLeaderboardItems ?? []).Take(3).Select(item => ToPlace(item.RankedUserInfo))]);
         _places.Show([.. players.Select(ToPlace)], aloneKey);
-        _playerItem.Show(ToPlace(players.Find(player => player.GetUserInfo().IsLocalPlayer) ?? CreateFallbackPlayer()));
+
+        // Pinned only where it might be out of view.
+        var own = players.Find(player => player.GetUserInfo().IsLocalPlayer);
+        _pinned.SetActive(own == null || players.Count > RowsInView);
+        _playerItem.Show(ToPlace(own ?? CreateFallbackPlayer()));
     }
 
     /// <summary>The server's first hundred, and the player if they are not among them.</summary>
