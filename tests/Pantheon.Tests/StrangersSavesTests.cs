@@ -53,7 +53,12 @@ public sealed class StrangersSavesTests : IDisposable
         var snapshot = Build(new()
         {
             ["HeroesData"] = $$"""
-                { "Heroes": [null, { "DefinitionId": "{{Hero.GetDefinitionId()}}", "Level": 2000000000, "Perks": [null, { "PerkId": "of-the-gods", "IsEquipped": true }] }] }
+                {
+                  "Heroes": [null, {
+                    "DefinitionId": "{{Hero.GetDefinitionId()}}", "Level": 2000000000,
+                    "Perks": [null, { "PerkId": "of-the-gods", "IsEquipped": true }]
+                  }]
+                }
                 """,
             ["GearData"] = $$"""
                 {
@@ -61,7 +66,8 @@ public sealed class StrangersSavesTests : IDisposable
                   "GearItems": [
                     { "DescriptionId": "{{swordId}}", "Rarity": {{top.Rarity}}, "IsEquipped": true },
                     { "DescriptionId": "{{swordId}}", "Rarity": {{top.Rarity}}, "IsEquipped": true },
-                    { "DescriptionId": "{{swordId}}", "Rarity": 4000, "IsEquipped": true }, { "DescriptionId": "excalibur", "IsEquipped": true }
+                    { "DescriptionId": "{{swordId}}", "Rarity": 4000, "IsEquipped": true },
+                    { "DescriptionId": "excalibur", "IsEquipped": true }
                   ],
                   "SGradeItems": [{ "DefinitionId": "{{sSword.GetDefinitionId()}}", "EnchantmentLevel": 2000000000, "IsEquipped": true }]
                 }
@@ -81,14 +87,16 @@ public sealed class StrangersSavesTests : IDisposable
         Assert.Equal([new EquippedRegularGearItemInfo(swordId, top.Rarity, top.MaxLevel)], snapshot.Gear.EquippedRegularGearItems);
         var worn = Assert.Single(snapshot.Gear.EquippedSGearItems);
         Assert.Equal((3, 1, sSword.EnhancementBonuses.Count), (worn.RarityIndex, worn.Level, worn.EnchantmentLevel));
-        Assert.Equal([(petId, pet.MaxLevel, (int)EPetState.Owned)], snapshot.Pets.Pets.Select(owned => (owned.DefinitionId, owned.Level, owned.State)));
+        Assert.Equal([(petId, pet.MaxLevel, (int)EPetState.Owned)], snapshot.Pets.Pets
+            .Select(owned => (owned.DefinitionId, owned.Level, owned.State)));
         Assert.Equal([petId, ""], snapshot.Pets.Slots.Select(slot => slot.EquippedPetDefinitionId));
     }
 
     [Fact]
     public void TroopsStandOnlyWhereTheirKindBelongsAndWearCharmsOnlyOnce()
     {
-        var (places, troops) = (_game.Get<IPantheonUnitSlotDefinitionsProvider>().GetPantheonUnitSlotDefinitions(), _game.Get<IPantheonUnitsService>());
+        var places = _game.Get<IPantheonUnitSlotDefinitionsProvider>().GetPantheonUnitSlotDefinitions();
+        var troops = _game.Get<IPantheonUnitsService>();
         var melee = troops.AllSlots[0].EquippedPantheonUnitServiceItem!;
         var charm = melee.AllModifierSlots[0].AllModifiers[0].DefinitionId;
         var snapshot = Build(new()
@@ -98,7 +106,8 @@ public sealed class StrangersSavesTests : IDisposable
                 ["Units"] = new JArray(new JObject
                 {
                     ["DefinitionId"] = melee.DefinitionId,
-                    ["ModifierSlots"] = new JArray(CharmSlot(0, 900, charm), CharmSlot(0, 1, charm), CharmSlot(40, 1, charm), CharmSlot(1, -3, "spell")),
+                    ["ModifierSlots"] = new JArray(
+                        CharmSlot(0, 900, charm), CharmSlot(0, 1, charm), CharmSlot(40, 1, charm), CharmSlot(1, -3, "spell")),
                 }),
                 ["Slots"] = new JArray(places.Select(place => new JObject
                 {

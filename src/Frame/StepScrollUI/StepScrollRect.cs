@@ -94,7 +94,8 @@ public sealed class StepScrollRect : Box, IDragListener, IWheelListener
         OnSnappedToIndex?.Invoke(_goalIndex);
     }
 
-    bool IDragListener.WantsDrag(Vector2 direction) => _followsPointer && _items.Count > 0 && Math.Abs(direction.X) >= Math.Abs(direction.Y);
+    bool IDragListener.WantsDrag(Vector2 direction) =>
+        _followsPointer && _items.Count > 0 && Math.Abs(direction.X) >= Math.Abs(direction.Y);
 
     void IDragListener.OnDragStarted(PointerState pointer)
     {

@@ -7,7 +7,7 @@ using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.MainMenu;
 
-/// <summary>Tells above the league's tab how many of the yellow stars that open it the player has, from a click until another tab is chosen.</summary>
+/// <summary>Above the league's tab: how many of the stars that open it the player has. It comes with a click.</summary>
 public sealed class UIPantheonButtonProgressDisplay : Component
 {
     const float ANIMATION_DURATION = 0.3f;

@@ -28,9 +28,10 @@ public sealed class PantheonBotBuildSources(IHeroesService heroes, IHeroStatsSer
         return new PantheonRemoteHeroMetaStatsProvider(hero, heroes, heroStats, GetBotHeroLevel(hero, snapshot), perks);
     }
 
-    public IMetaStatsProvider CreateBlueStarsProvider(IPantheonBotSnapshot? snapshot) => snapshot is { BlueStars.Amount: >= 0 and var amount }
-        ? new PantheonRemoteBlueStarsMetaStatsProvider(blueStars, amount)
-        : blueStars.GetMetaStatsProvider();
+    public IMetaStatsProvider CreateBlueStarsProvider(IPantheonBotSnapshot? snapshot) =>
+        snapshot is { BlueStars.Amount: >= 0 and var amount }
+            ? new PantheonRemoteBlueStarsMetaStatsProvider(blueStars, amount)
+            : blueStars.GetMetaStatsProvider();
 
     public IMetaStatsProvider CreateGearProvider(IPantheonBotSnapshot? snapshot) => snapshot is { Gear.HasRemoteData: true }
         ? new PantheonStaticMetaStatsProvider(snapshot.Gear.MetaStatModifiers)

@@ -41,7 +41,10 @@ public sealed class PantheonCompositePetsMetaStatsProvider(IReadOnlyList<Pantheo
         foreach (var basic in rarity.BasicStatsBonus.Modifiers.GroupBy(modifier => modifier.StatAttribute).Select(same => same.Last()))
         {
             var percent = PassivesOf(basic.StatAttribute) + byLevel;
-            foreach (var modifier in rolled.Where(modifier => modifier.StatAttribute == basic.StatAttribute)) percent += modifier.Modifier.Value;
+            foreach (var modifier in rolled)
+            {
+                if (modifier.StatAttribute == basic.StatAttribute) percent += modifier.Modifier.Value;
+            }
             yield return new(basic.StatAttribute, new StatModifier(basic.Value * (1 + percent / 100), basic.Type), pet.DefinitionId);
         }
     }

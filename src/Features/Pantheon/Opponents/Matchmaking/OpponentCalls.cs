@@ -8,14 +8,15 @@ namespace Brimvale.Features.Pantheon.Opponents;
 sealed class NoAnswerException(string question) : IOException($"The server doesn't tell {question}.");
 
 /// <summary>What the search for opponents asks the server, as tasks.</summary>
-public sealed class OpponentCalls(IBlueStarsLeaderboardBackendService blueStars, Lazy<IPantheonSeasonService> season, IUserInfoBackendService users)
+public sealed class OpponentCalls(
+    IBlueStarsLeaderboardBackendService blueStars, IPantheonSeasonService season, IUserInfoBackendService users)
 {
     public Task<IReadOnlyList<BlueStarsLeaderboardRecordData>> GetPlayersByScoreRange(long min, long max, int limit) =>
         Ask<IReadOnlyList<BlueStarsLeaderboardRecordData>>("who has as many blue stars", (answer, fail) =>
             blueStars.GetPlayersByScoreRange(min, max, limit, answer, fail));
 
     public Task<IPantheonLeaderboardData> GetSeasonLeaderboard(int seasonId) =>
-        Ask<IPantheonLeaderboardData>("who plays in the league", (answer, fail) => season.Value.GetSeasonLeaderboard(seasonId, answer, fail));
+        Ask<IPantheonLeaderboardData>("who plays in the league", (answer, fail) => season.GetSeasonLeaderboard(seasonId, answer, fail));
 
     /// <summary>Nothing if they can't be read.</summary>
     public async Task<Dictionary<string, string>?> TryReadStorage(string userId, IReadOnlyList<string> keys)

@@ -1,6 +1,6 @@
 namespace Brimvale.Features.Pantheon.Opponents;
 
-/// <summary>Tells designers how an opponent was chosen, where they ask for it. The lines are errors so that no log leaves them out.</summary>
+/// <summary>Tells designers how an opponent was chosen, if they ask for it. The lines are errors so that no log leaves them out.</summary>
 public sealed class OpponentTrace(PantheonBotSnapshotConfig config, ILog log)
 {
     public bool IsOn => config.DebugLogsEnabled;

@@ -27,7 +27,10 @@ public sealed class PantheonBotCandidatePowerEvaluator(PantheonBotBuildSources s
         var own = isKnown ? heroes.GetHeroServiceItem(playerHeroDefinitionId)?.GetHeroMetaStatsProvider() : null;
         using var following = own as IDisposable;
         IMetaStatsProvider?[] providers =
-            [own, blueStars.GetMetaStatsProvider(), gear.GetMetaStatsProvider(), gameConfig.PetsConfig.IsEnabled ? pets.MetaStatsProvider : null];
+        [
+            own, blueStars.GetMetaStatsProvider(), gear.GetMetaStatsProvider(),
+            gameConfig.PetsConfig.IsEnabled ? pets.MetaStatsProvider : null,
+        ];
         var stats = PantheonBotBuildSources.CollectStats(providers.OfType<IMetaStatsProvider>());
         return useNetPower
             ? netPower.GetNetPowerUsingPlayerSave(stats, EStatsValueType.CurrentValue, playerHeroDefinitionId, EHeroCoefficientSet.None,

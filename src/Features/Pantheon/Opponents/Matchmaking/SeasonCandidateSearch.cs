@@ -78,7 +78,8 @@ public sealed class SeasonCandidateSearch(OpponentCalls calls, IPantheonSeasonSe
         {
             if (await calls.TryReadStorage(candidate.UserId, BarracksKey) is not { } storage)
             {
-                trace.Write($"<color=red>[BARRACKS DIVERSITY] Failed to read storage for {candidate.UserId} (score {candidate.Score})</color>");
+                trace.Write($"<color=red>[BARRACKS DIVERSITY] Failed to read storage for {candidate.UserId} "
+                    + $"(score {candidate.Score})</color>");
                 return;
             }
 
@@ -87,7 +88,8 @@ public sealed class SeasonCandidateSearch(OpponentCalls calls, IPantheonSeasonSe
             TraceBarracks(candidate, barracks, defaultCount);
             if (defaultCount < bestDefaultCount) (best, bestDefaultCount) = (candidate, defaultCount);
         }));
-        trace.Write($"<color=green>[BARRACKS DIVERSITY] WINNER: {best.UserId} (score {best.Score}) with {bestDefaultCount} default units</color>");
+        trace.Write($"<color=green>[BARRACKS DIVERSITY] WINNER: {best.UserId} (score {best.Score}) with {bestDefaultCount} "
+            + "default units</color>");
         return best;
     }
 

@@ -3,8 +3,9 @@ using Brimvale.Common.Pantheon;
 
 namespace Brimvale.Features.Pantheon.Opponents;
 
-public sealed record PantheonBotSnapshot(string SourceUserId, IPantheonBotSnapshotBlueStarsData BlueStars, IPantheonBotSnapshotHeroData Hero,
-    IPantheonBotSnapshotGearData Gear, IPantheonBotSnapshotPetsData Pets, IPantheonBotSnapshotPetsBuildData PetsBuild,
+public sealed record PantheonBotSnapshot(string SourceUserId, IPantheonBotSnapshotBlueStarsData BlueStars,
+    IPantheonBotSnapshotHeroData Hero, IPantheonBotSnapshotGearData Gear, IPantheonBotSnapshotPetsData Pets,
+    IPantheonBotSnapshotPetsBuildData PetsBuild,
     IPantheonBotSnapshotPantheonHeroSelectedCardsData PantheonHeroSelectedCards, IPantheonBotSnapshotPantheonUnitsData PantheonUnits)
     : IPantheonBotSnapshot;
 

@@ -21,8 +21,16 @@ public sealed class PantheonBotSnapshotGearReader(IGearService gear, IGearProgre
         EnsureGearLookups();
         var worn = FindWornPieces(document).DistinctBy(piece => piece.Definition.SlotType).ToList();
         return new(true, BuildGearMetaStatModifiers(worn),
-            [.. from piece in worn where piece.IsSGrade select new EquippedSGearItemInfo(piece.Id, piece.Enhancement, piece.Rarity.Rarity, piece.Level)],
-            [.. from piece in worn where !piece.IsSGrade select new EquippedRegularGearItemInfo(piece.Id, piece.Rarity.Rarity, piece.Level)]);
+        [
+            .. from piece in worn
+            where piece.IsSGrade
+            select new EquippedSGearItemInfo(piece.Id, piece.Enhancement, piece.Rarity.Rarity, piece.Level),
+        ],
+        [
+            .. from piece in worn
+            where !piece.IsSGrade
+            select new EquippedRegularGearItemInfo(piece.Id, piece.Rarity.Rarity, piece.Level),
+        ]);
     }
 
     // The definitions never change, and a search may read ten players.

@@ -1,6 +1,5 @@
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.Pantheon;
-using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
 
 namespace Brimvale.UI.Pantheon;

@@ -7,7 +7,7 @@ using Brimvale.UI.Panels;
 
 namespace Brimvale.UI.Pantheon;
 
-/// <summary>For testers: the league's switches and rating, matches that were never fought, and seasons on demand. Results go to the log.</summary>
+/// <summary>For testers: the league's switches and rating, matches never fought, seasons on demand. Results go to the log.</summary>
 public sealed class PantheonMainCheats(IPantheonCheatsService cheats, IPantheonSeasonService season, ScenePanels panels,
     IGameFlowService gameFlow, TimeProvider time, ILog log) : ICheatPage
 {

@@ -4,7 +4,6 @@ using Brimvale.Common.Audio;
 using Brimvale.Common.Features.SceneTransition.Service;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.Localization;
-using Brimvale.Common.PanelService;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.PopupTextMessage;
 using Brimvale.Common.SkillCards;

@@ -39,7 +39,8 @@ public sealed class UIPantheonMainPanelInProgress : UIPanel, IUIPantheonMainPane
         var current = Math.Clamp(_stars.GetAmount(), 0, _requiredStars);
         _fillTween?.Kill();
         _fillTween = World.Tweens.Between(_progressSlider.Amount, UIProgressBar.ComputeSliderValue(current, _requiredStars),
-            _fillAnimationDuration, Show).Eased(Ease.EaseOutCubic).InRealTime().BoundTo(this).OnComplete(() => _progressSlider.Value = $"{current}");
+            _fillAnimationDuration, Show).Eased(Ease.EaseOutCubic).InRealTime().BoundTo(this)
+            .OnComplete(() => _progressSlider.Value = $"{current}");
     }
 
     void Show(float share)

@@ -21,5 +21,5 @@ static class LeagueLookups
 
     /// <summary>The badge of the league in which somebody with so much glory plays.</summary>
     public static string? GetLeagueIcon(this IPantheonSeasonService season, long points) =>
-        (season.AllLeagueItems.LastOrDefault(league => league.StartPoints <= Math.Max(0, points)) ?? season.AllLeagueItems.FirstOrDefault())?.Icon;
+        season.AllLeagueItems.LastOrDefault(league => league.StartPoints <= Math.Max(0, points))?.Icon;
 }

@@ -5,8 +5,8 @@ using Brimvale.UI.Widgets;
 namespace Brimvale.UI.Pantheon;
 
 /// <summary>
-/// The player's glory between the badges of two leagues. The figure rides on the end of the fill, and the nearer it comes, the more the next
-/// badge shines.
+/// The player's glory between the badges of two leagues. The figure rides on the end of the fill, and the nearer it comes, the more the
+/// next badge shines.
 /// </summary>
 public sealed class UIPantheonLeagueProgressBarView : Component
 {

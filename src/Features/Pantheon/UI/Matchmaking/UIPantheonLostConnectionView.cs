@@ -1,5 +1,4 @@
 using Brimvale.Common.Pantheon;
-using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
 
 namespace Brimvale.UI.Pantheon;

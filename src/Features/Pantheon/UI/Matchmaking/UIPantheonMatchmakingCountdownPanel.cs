@@ -28,7 +28,8 @@ public sealed class UIPantheonMatchmakingCountdownPanel : UIPanel<UIPantheonMatc
     IInstantiator _instantiator;
     IAudioService _audio;
 
-    void Construct(PantheonStartingCards startingCards, ICardUpgradeService cardUpgrades, IInstantiator instantiator, IAudioService audio) =>
+    void Construct(
+        PantheonStartingCards startingCards, ICardUpgradeService cardUpgrades, IInstantiator instantiator, IAudioService audio) =>
         (_startingCards, _cardUpgrades, _instantiator, _audio) = (startingCards, cardUpgrades, instantiator, audio);
 
     public override void OnShowStart()
