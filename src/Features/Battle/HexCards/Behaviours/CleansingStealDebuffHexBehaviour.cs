@@ -8,4 +8,6 @@ public sealed class CleansingStealDebuffHexBehaviour : StealHexBehaviour
     protected override StatAttribute ActivationAttribute => SA.PantheonStats.HexDebuffSkillStealTrigger;
 
     protected override SkillCategory Category => SkillCategory.HexHeroDebuff;
+
+    protected override string Kind => "debuff";
 }

@@ -12,6 +12,8 @@ public sealed class SneakyBuffStealBuffHexBehaviour : StealHexBehaviour
 
     protected override SkillCategory Category => SkillCategory.HexHeroBuff;
 
+    protected override string Kind => "buff";
+
     protected override bool CanBeStolen(ISkillCardDefinition card) =>
         base.CanBeStolen(card) && card.GetDefinitionId() != _adrenalineSkillCard.Id;
 }

@@ -12,6 +12,11 @@ public abstract class StealHexBehaviour : HexBehaviour
 
     protected abstract SkillCategory Category { get; }
 
+    /// <summary>What the log calls the loot.</summary>
+    protected abstract string Kind { get; }
+
+    string Kinds => Category == SkillCategory.HexTool ? Kind : Kind + "s";
+
     void Construct(IBattleWithSkillCards battle, IPantheonBattleLevelBehaviour match) => (_battle, _match) = (battle, match);
 
     protected virtual bool CanBeStolen(ISkillCardDefinition card) => card.GetSkillCategory() == Category;
@@ -22,10 +27,10 @@ public abstract class StealHexBehaviour : HexBehaviour
 
         var held = _battle.GetAcquiredSkillCardIds();
         var loot = World.Random.PickOrNone(_match.GetAllHexCards()
-            .Where(card => held.Contains(card.GetDefinitionId()) && CanBeStolen(card)).DistinctBy(card => card.GetDefinitionId()));
+            .Where(card => held.Contains(card.GetDefinitionId()) && CanBeStolen(card)));
         if (loot == null)
         {
-            Log.Error($"[{GetType().Name}] Found no {Category} card to steal.");
+            Log.Error($"Found no hex {Kinds} cards activated when trying to steal a {Kind}");
             return;
         }
 

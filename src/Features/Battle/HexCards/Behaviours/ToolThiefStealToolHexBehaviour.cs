@@ -8,4 +8,6 @@ public sealed class ToolThiefStealToolHexBehaviour : StealHexBehaviour
     protected override StatAttribute ActivationAttribute => SA.PantheonStats.HexToolSkillStealTrigger;
 
     protected override SkillCategory Category => SkillCategory.HexTool;
+
+    protected override string Kind => "tool";
 }
