@@ -19,8 +19,7 @@ public static class HexOdds
         foreach (var price in game.Get<DefinitionLibrary>().All<PantheonAttributeSkillCard>().Where(card => card.Id.StartsWith("hx_"))
             .GroupBy(card => card.GetPantheonPrice()).OrderBy(group => group.Key))
         {
-            var cards = price.Select(card => (card.Id, Wins: sides.FindAll(side => side.Cards.Contains(card.Id)).ConvertAll(side => side.IsWon)))
-                .Where(card => card.Wins.Count >= FewestMatches).ToList();
+            var cards = price.Select(card => (card.Id, Wins: GetWins(card.Id))).Where(card => card.Wins.Count >= FewestMatches).ToList();
             if (cards.Count == 0) continue;
 
             var mean = cards.Average(card => Share(card.Wins));
@@ -28,6 +27,8 @@ public static class HexOdds
                 output.WriteLine(FormattableString.Invariant(
                     $"{id,-14}{price.Key,5}{wins.Count,8}{Share(wins),6:0%}{(Share(wins) - mean) * 100,16:+0;-0;0}"));
         }
+
+        List<bool> GetWins(string card) => sides.FindAll(side => side.Cards.Contains(card)).ConvertAll(side => side.IsWon);
     }
 
     static double Share(List<bool> wins) => wins.Average(isWon => isWon ? 1d : 0);

@@ -1,6 +1,6 @@
 using Brimvale.Common.Localization;
-using Brimvale.Common.Pantheon;
 using Brimvale.Common.PanelService;
+using Brimvale.Common.Pantheon;
 using Brimvale.Engine.Interface;
 
 namespace Brimvale.Screens.Tests.League;

@@ -1,5 +1,4 @@
 using Brimvale.Common.SkillCards;
-using Brimvale.Features.Battle.Cards;
 using Brimvale.Features.Battle.Pantheon;
 
 namespace Brimvale.Features.Battle.HexCards;

@@ -1,5 +1,4 @@
 using Brimvale.Common.BubblePopups;
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Localization;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.SkillCards;
