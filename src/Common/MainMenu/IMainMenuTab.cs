@@ -7,6 +7,9 @@ public interface IMainMenuTab
 {
     EMainMenuPanels Tab { get; }
 
+    /// <summary>It opens a screen over the hub, whose tab stays the same.</summary>
+    bool IsScreen => false;
+
     /// <summary>Opens the tab's panel inside the hub's content.</summary>
     Task OpenAsync(SceneObject content);
 }

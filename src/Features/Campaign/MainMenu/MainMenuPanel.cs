@@ -28,8 +28,8 @@ public sealed partial class MainMenuPanel : UIPanel<UIMainMenuPanelData>, IMainM
     public override void OnShowStart()
     {
         _panelData ??= new UIMainMenuPanelData(EMainMenuPanels.Fight);
-        var panelToOpen = FindTab(_panelData.MainMenuPanelToOpen)?.Tab ?? EMainMenuPanels.Fight;
-        _uiTabBar.Initialize(tab => OnPanelButtonClick(tab).LogFailure(), isBuilt: tab => FindTab(tab) is not null);
+        var panelToOpen = FindTab(_panelData.MainMenuPanelToOpen) is { IsScreen: false, Tab: var tab } ? tab : EMainMenuPanels.Fight;
+        _uiTabBar.Initialize(pressed => OnPanelButtonClick(pressed).LogFailure(), isBuilt: panel => FindTab(panel) is not null);
         OnPanelButtonClick(panelToOpen).LogFailure();
         _sceneTransitionService.PreloadDefaultTransition();
         if (_cheats is { MenuOverlayCheatPanelOpened: true }) BUTTON_Cheats();
@@ -39,6 +39,12 @@ public sealed partial class MainMenuPanel : UIPanel<UIMainMenuPanelData>, IMainM
     public async Task OnPanelButtonClick(EMainMenuPanels panelToOpen)
     {
         if (_isOpeningTab || FindTab(panelToOpen) is not { } tab) return;
+        if (tab.IsScreen)
+        {
+            await tab.OpenAsync(_content);
+            return;
+        }
+
         _isOpeningTab = true;
         if (panelToOpen != _panelData.MainMenuPanelToOpen) _rewardFly.RequestCloseRewardFlyPanel();
         try

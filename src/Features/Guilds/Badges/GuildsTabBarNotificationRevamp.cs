@@ -1,4 +1,3 @@
-using BackendHttp;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Time;
 using Brimvale.UI.Notifications;
@@ -17,10 +16,6 @@ public sealed class GuildsTabBarNotificationRevamp : NotificationProvider
     IGuildFeedService? _feed;
 
     bool ShouldSearch => !_guilds.HasGuild() && _guilds.GetLastView(GuildLastViewEnum.GUILD_SEARCH) < _time.Today;
-
-    bool HasRequestsToAnswer => _guilds.GetPlayerGuildHandler() is { } own && (own.PlayerIsLeader() || own.PlayerIsCoLeader())
-        && own.GetGuildDetails().GetJoiningSettings().GetJoiningPolicy() == GuildJoiningPolicy.JOIN_REQUEST_ONLY
-        && _feed?.GetGuildJoinRequests().Count > 0;
 
     void Construct(IGuildService guilds, IDateTimeService time, IGuildEffortService? effort = null,
         IGuildBossRaidNotificationsService? raid = null, IGuildAchievementService? achievements = null, IGuildQuestService? quests = null,
@@ -50,6 +45,6 @@ public sealed class GuildsTabBarNotificationRevamp : NotificationProvider
         _time.OnSecondTick -= Refresh;
     }
 
-    void Refresh() => SetNotificationActive(ShouldSearch || HasRequestsToAnswer || _effort?.ShouldNotif() == true
+    void Refresh() => SetNotificationActive(ShouldSearch || _feed?.HasPendingJoinRequests(_guilds) == true || _effort?.ShouldNotif() == true
         || _raid?.ShouldNotify() == true || _achievements?.HasClaimableRewards() == true || _quests?.HasClaimableRewards() == true);
 }

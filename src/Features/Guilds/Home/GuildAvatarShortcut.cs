@@ -19,16 +19,24 @@ public sealed class GuildAvatarShortcut : Component
     protected override void OnEnabled()
     {
         _guildService.OnGuildChanged += RefreshFromGuildService;
+        _guildProgressionService.OnGuildXpChanged += OnGuildXpChanged;
         RefreshFromGuildService();
     }
 
-    protected override void OnDisabled() => _guildService.OnGuildChanged -= RefreshFromGuildService;
+    protected override void OnDisabled()
+    {
+        _guildService.OnGuildChanged -= RefreshFromGuildService;
+        _guildProgressionService.OnGuildXpChanged -= OnGuildXpChanged;
+    }
+
+    void OnGuildXpChanged(long xp) => RefreshFromGuildService();
 
     void RefreshFromGuildService()
     {
-        if (_guildService.GetPlayerGuildHandler() is not { } guild) return;
-        _guildName.Value = guild.GetGuildDetails().GetGuildInfo().GetName();
+        var known = _guildService.GetUserGuildInfo();
+        _guildName.Value = known.GetName();
         _guildLv.Value = string.Format(_lvTemplate, _guildProgressionService.GetOwnLevel());
-        _guildIcon.Sprite = guild.GetGuildAvatarIconDefinition().GetIcon().GetSprite();
+        _guildIcon.Sprite = _guildService.GetConfig().FindAvatarDefinition(known.GetMainIconID(), known.GetBackgroundIconID()).GetIcon()
+            .GetSprite();
     }
 }

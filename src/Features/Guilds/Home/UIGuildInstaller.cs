@@ -1,9 +1,14 @@
 using Brimvale.Common.Guild;
+using Brimvale.Common.MainMenu;
 
 namespace Brimvale.UI.Guilds;
 
 /// <summary>The guilds' screens, for a scene that has panels.</summary>
 public sealed class UIGuildInstaller : Installer
 {
-    public override void InstallBindings() => Container.Bind<IGuildPanelHandler>().To<GuildPanelHandler>().IfNotBound();
+    public override void InstallBindings()
+    {
+        Container.Bind<IGuildPanelHandler>().To<GuildPanelHandler>().IfNotBound();
+        Container.Bind<IMainMenuTab>().To<GuildsTab>();
+    }
 }

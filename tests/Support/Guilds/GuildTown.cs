@@ -1,0 +1,87 @@
+using BackendHttp;
+using Brimvale.Engine;
+using Brimvale.Engine.Injection;
+using Brimvale.GameServer;
+using Zarnok.Backend.Server;
+
+namespace Brimvale.Testing;
+
+/// <summary>
+/// A game server with the shipped tables, and other players who live on it. The game waits for its answers, so that they come within a
+/// few frames however fast a test runs.
+/// </summary>
+public sealed class GuildTown : ITickable, IDisposable
+{
+    readonly TemporaryFolder _folder = new();
+    readonly GameServerHost _host;
+    int _openCalls;
+
+    public GuildTown(TimeProvider time) => _host = GameServerHost.Start(
+        new(_folder.Path, "key") { Time = time, LiveFolder = ContentFolder.Locate().PathOf("live"), AllowsDebugCalls = true });
+
+    /// <summary>The server doesn't answer.</summary>
+    public bool IsCutOff { get; set; }
+
+    /// <summary>For a game's <c>bind</c>.</summary>
+    public static void Bind(Container services)
+    {
+        services.BindAll<GuildTown>();
+        services.Rebind<BackendServerSettings>().FromMethod(_ => services.Resolve<GuildTown>().Settings);
+    }
+
+    BackendServerSettings Settings => BackendServerSettings.For(_host.Address, _host.ServerKey) with
+    {
+        NewAdapter = address => new CountingAdapter(this, new HttpAdapter(address)),
+    };
+
+    /// <summary>Another player, known by the name.</summary>
+    public BackendHttpClient SignIn(string name, int level = 20)
+    {
+        var client = new BackendHttpClient(_host.Address, _host.ServerKey, new HttpAdapter(_host.Address));
+        Ask(client.AuthenticateDeviceAsync(new() { Account = new() { Id = $"the-device-of-{name}" } }));
+        Ask(client.UpdatePlayerProfileAsync(new() { DisplayName = name }));
+        Ask(client.GuildSyncAsync(new() { Progress = new() { Tolvat = new() { Level = level } } }));
+        return client;
+    }
+
+    /// <summary>A guild of others; the first of them leads.</summary>
+    public string Found(string guild, string logo, GuildJoiningPolicy policy, params string[] members)
+    {
+        var id = Ask(SignIn(members[0]).GuildCreateAsync(new()
+        {
+            Name = guild, Description = "We ride at noon. Possibly.", Logo = logo, CountryCode = "nl", JoiningSettings = new() { Policy = policy },
+        })).Guild!.Id!;
+        foreach (var member in members.Skip(1)) Ask(SignIn(member).GuildSendJoinRequestAsync(new() { GuildId = id }));
+        return id;
+    }
+
+    public static T Ask<T>(Task<T> call) => call.GetAwaiter().GetResult();
+
+    public void Tick() => SpinWait.SpinUntil(() => Volatile.Read(ref _openCalls) == 0, TimeSpan.FromSeconds(10));
+
+    public void Dispose()
+    {
+        _host.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        _folder.Dispose();
+    }
+
+    sealed class CountingAdapter(GuildTown town, HttpAdapter real) : IHttpAdapter
+    {
+        public async Task<HttpAnswer> SendAsync(HttpCall call)
+        {
+            Interlocked.Increment(ref town._openCalls);
+            try
+            {
+                return town.IsCutOff ? throw new HttpRequestException("Connection refused") : await real.SendAsync(call);
+            }
+            finally
+            {
+                Interlocked.Decrement(ref town._openCalls);
+            }
+        }
+
+        public string GetCookieString(Uri address) => real.GetCookieString(address);
+
+        public void Dispose() => real.Dispose();
+    }
+}
