@@ -38,30 +38,42 @@ public sealed class GuildTown : ITickable, IDisposable
     public BackendHttpClient SignIn(string name, int level = 20)
     {
         var client = new BackendHttpClient(_host.Address, _host.ServerKey, new HttpAdapter(_host.Address));
-        Ask(client.AuthenticateDeviceAsync(new() { Account = new() { Id = $"the-device-of-{name}" } }));
-        Ask(client.UpdatePlayerProfileAsync(new() { DisplayName = name }));
-        Ask(client.GuildSyncAsync(new() { Progress = new() { Tolvat = new() { Level = level } } }));
+        Ask(() => client.AuthenticateDeviceAsync(new() { Account = new() { Id = $"the-device-of-{name}" } }));
+        Ask(() => client.UpdatePlayerProfileAsync(new() { DisplayName = name }));
+        Ask(() => client.GuildSyncAsync(new() { Progress = new() { Tolvat = new() { Level = level } } }));
         return client;
     }
 
     /// <summary>A guild of others; the first of them leads.</summary>
     public string Found(string guild, string logo, GuildJoiningPolicy policy, params string[] members)
     {
-        var id = Ask(SignIn(members[0]).GuildCreateAsync(new()
+        var leader = SignIn(members[0]);
+        var id = Ask(() => leader.GuildCreateAsync(new()
         {
             Name = guild, Description = "We ride at noon. Possibly.", Logo = logo, CountryCode = "nl", JoiningSettings = new() { Policy = policy },
         })).Guild!.Id!;
-        foreach (var member in members.Skip(1)) Ask(SignIn(member).GuildSendJoinRequestAsync(new() { GuildId = id }));
+        foreach (var member in members.Skip(1))
+        {
+            var client = SignIn(member);
+            Ask(() => client.GuildSendJoinRequestAsync(new() { GuildId = id }));
+        }
+
         return id;
     }
 
-    public static T Ask<T>(Task<T> call) => call.GetAwaiter().GetResult();
+    /// <summary>Waits for the answer, off the game's thread.</summary>
+    public static T Ask<T>(Func<Task<T>> call) => Task.Run(call).GetAwaiter().GetResult();
 
-    public void Tick() => SpinWait.SpinUntil(() => Volatile.Read(ref _openCalls) == 0, TimeSpan.FromSeconds(10));
+    public void Tick()
+    {
+        // A call is made on a worker thread, which may need a moment to begin.
+        Thread.Sleep(1);
+        SpinWait.SpinUntil(() => Volatile.Read(ref _openCalls) == 0, TimeSpan.FromSeconds(1));
+    }
 
     public void Dispose()
     {
-        _host.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        Task.Run(async () => await _host.DisposeAsync()).GetAwaiter().GetResult();
         _folder.Dispose();
     }
 

@@ -26,6 +26,10 @@ public sealed class UIGuildExplorerScreen : UIPanel<UIGuildExplorerScreenData>, 
 
     double _nextSearchTime;
     string _currentSearchString = "";
+
+    /// <summary>This screen comes back before the onboarding has hidden and counts as seen.</summary>
+    bool _hasOpenedOnboarding;
+
     List<IGuildSummary> _currentSearch = [];
     List<IGuildSummary> _currentSuggestions = [];
     Answer _searchAnswer = Answer.Given;
@@ -51,7 +55,12 @@ public sealed class UIGuildExplorerScreen : UIPanel<UIGuildExplorerScreenData>, 
         // Others may have founded guilds since the game began.
         if (_currentSuggestions.Count == 0) FetchSuggestions(resetCursor: true);
         Refresh();
-        if (!_guilds.GetOnboardingSeen()) BUTTON_Info().LogFailure();
+        if (!_hasOpenedOnboarding && !_guilds.GetOnboardingSeen())
+        {
+            _hasOpenedOnboarding = true;
+            BUTTON_Info().LogFailure();
+        }
+
         _guilds.SetLastViewAsNow(GuildLastViewEnum.GUILD_SEARCH);
     }
 
