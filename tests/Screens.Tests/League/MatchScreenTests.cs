@@ -168,5 +168,6 @@ public sealed class MatchScreenTests
     static UIPantheonBattleTutorialStepView? View(TestGame game) =>
         game.World.Roots.SelectMany(root => root.GetComponentsInChildren<UIPantheonBattleTutorialStepView>()).FirstOrDefault();
 
-    static void Fight(TestGame game, PantheonBattleLevelBehaviour match) => game.RunUntil(() => match.CurrentState is PantheonFightState, 200);
+    static void Fight(TestGame game, PantheonBattleLevelBehaviour match) =>
+        game.RunUntil(() => match.CurrentState is PantheonFightState, 200);
 }

@@ -6,8 +6,8 @@ using Brimvale.Common.Tutorial;
 namespace Brimvale.Features.Battle.Pantheon;
 
 /// <summary>Buys what its designers' conditions like best, in turns with other kinds of cards, and heals when it must.</summary>
-public sealed class PantheonBotCardPicker(IPantheonBattleConfig config, IPantheonBattleLevelBehaviour battle, IPantheonLaneLevelBehaviour lane,
-    ITutorialService tutorial, IPantheonCheatsService cheats, IRandom random, ILog log) : IPantheonBotCardPicker
+public sealed class PantheonBotCardPicker(IPantheonBattleConfig config, IPantheonBattleLevelBehaviour battle,
+    IPantheonLaneLevelBehaviour lane, ITutorialService tutorial, IPantheonCheatsService cheats, IRandom random, ILog log) : IPantheonBotCardPicker
 {
     /// <summary>What an offer must be worth to be taken whole.</summary>
     const float TakeAllScore = 1.5f;
@@ -120,8 +120,8 @@ public sealed class PantheonBotCardPicker(IPantheonBattleConfig config, IPantheo
         {
             var score = ScoreByConditions(card, context);
             LogCard("Base Condition Only", card, score);
-            if (view.WaveNumber >= 2 && _lastPickedHexCardGroup != PantheonBotHexCardGroup.None && GetGroup(card) == _lastPickedHexCardGroup)
-                score -= config.BotAiSameCategoryAsPreviousWavePenalty;
+            var isSameAgain = _lastPickedHexCardGroup != PantheonBotHexCardGroup.None && GetGroup(card) == _lastPickedHexCardGroup;
+            if (view.WaveNumber >= 2 && isSameAgain) score -= config.BotAiSameCategoryAsPreviousWavePenalty;
             LogCard("Plus Last Picked Group", card, score);
 
             if (view.PriceOf(card) > lowestPrice) score -= savingPays * config.BotAiNonCheapestEnergyScalingPenaltyPerCard;

@@ -11,7 +11,7 @@ using Brimvale.Common.Tutorial;
 
 namespace Brimvale.Features.Battle.Pantheon;
 
-/// <summary>Deals an offer to one lane and lets its side choose: the player in a panel, the opponent by the bot, for the player to see.</summary>
+/// <summary>Deals an offer to one lane and lets its side choose: the player in a panel, the bot for the player to see.</summary>
 public sealed class LaneSelectSkillState(IPanelService panels, IAdsService ads, GameConfig gameConfig, IHeroDecksService heroDecks,
     IPantheonBattleLevelBehaviour battle, IPantheonService pantheon, IPantheonBotCardPicker picker, ITutorialService tutorial,
     IPantheonBattleConfig config, IPantheonCheatsService cheats) : IState

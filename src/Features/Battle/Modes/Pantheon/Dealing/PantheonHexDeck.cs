@@ -74,7 +74,8 @@ public sealed class PantheonHexDeck(IHeroDecksService decks, Func<int> getWaveNu
         foreach (var card in (skillsToRemove ?? []).OfType<PantheonAttributeSkillCard>())
         {
             TryDecreaseHexCardCount(card);
-            foreach (var id in ExcludedBy(card)) TryDecreaseHexCardCount(_currentHexCards.Keys.FirstOrDefault(other => other.GetDefinitionId() == id));
+            foreach (var id in ExcludedBy(card))
+                TryDecreaseHexCardCount(_currentHexCards.Keys.FirstOrDefault(other => other.GetDefinitionId() == id));
         }
     }
 

@@ -10,7 +10,7 @@ public interface IPantheonVictoryWavesGloryUiBridge
     /// <summary>Carries the share of the wave's glory that has arrived, from 0 to 1.</summary>
     event Action<float>? OnProgressNormalizedChanged;
 
-    /// <summary>All has arrived: the meter answers with <see cref="NotifyWaveCollectionVisualCompletionReached"/> once it shows so.</summary>
+    /// <summary>All is there: the meter answers with <see cref="NotifyWaveCollectionVisualCompletionReached"/> once it shows so.</summary>
     event Action? OnVisualCompletionRequested;
 
     /// <summary>All of the wave's glory has arrived and is seen to have.</summary>

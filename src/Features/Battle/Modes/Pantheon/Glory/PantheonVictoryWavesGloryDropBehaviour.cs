@@ -181,8 +181,8 @@ public sealed class PantheonVictoryWavesGloryDropBehaviour : Component
         while (_collectOnLandingQueue.TryDequeue(out var next))
         {
             if (next.Drop.IsDestroyed) continue;
-            if (lastGroup != null)
-                yield return Wait.Seconds(next.GroupId == lastGroup ? _collectOnLandingSameUnitDelay : _collectOnLandingDifferentUnitsDelay);
+            var delay = next.GroupId == lastGroup ? _collectOnLandingSameUnitDelay : _collectOnLandingDifferentUnitsDelay;
+            if (lastGroup != null) yield return Wait.Seconds(delay);
 
             lastGroup = next.GroupId;
             Collect(next.Drop);

@@ -73,7 +73,8 @@ public sealed class VictoryWavesGloryUiFlyBehaviour : Component
         }
 
         _exitStart ??= Transform.Position;
-        Transform.Position = Vector2.Lerp(_exitStart.Value, target.ScreenRect.Center, (share - _spiralPart) / MathF.Max(1 - _spiralPart, 0.0001f));
+        var way = (share - _spiralPart) / MathF.Max(1 - _spiralPart, 0.0001f);
+        Transform.Position = Vector2.Lerp(_exitStart.Value, target.ScreenRect.Center, way);
     }
 
     void Arrive(Action onComplete)

@@ -43,6 +43,8 @@ public sealed partial class PantheonLaneSelectSkillPanel
 
     IEnumerator Pick(UIPantheonSkillItem item, Action buy)
     {
+        // What is only played out waits for its drawer.
+        if (_panelData.PreselectedSkillsData != null) yield return Wait.RealSeconds(SecondsToFlyIn);
         if (!IsBot) _tutorial.RaiseCloseAllTutorialStepViews();
         if (item.Skill is not PantheonAttributeSkillCard) _audio.PlayOneShotSFX(_audioHolder.SkillSelected);
         SetActive(_toHideIfCardPreselected, false);
@@ -69,7 +71,7 @@ public sealed partial class PantheonLaneSelectSkillPanel
     IEnumerator Activate(UIPantheonSkillItem item, Action buy, Func<float> getLeastSeconds)
     {
         while (IsPaused) yield return null;
-        var trails = (item.Skill as PantheonAttributeSkillCard)?.AnimationDefinition is { Trails.Count: > 0 } definition ? definition : null;
+        var trails = (item.Skill as PantheonAttributeSkillCard)?.AnimationDefinition is { HasTrails: true } own ? own : null;
         if (trails != null) _trails.BeginSession(item.GetCardAnchors(), trails, _lane.LaneId);
         buy();
         item.UpdatePriceAndSkillVisual(forceHideSeeMoreButton: true);

@@ -129,6 +129,8 @@ public sealed partial class PantheonLaneSelectSkillPanel : UIPanel<PantheonLaneS
 
     protected override void OnShowEnd() => _panelData.OnOpen?.Invoke();
 
+    protected override void OnHideStart() => _feedback.Object.SetActive(false);
+
     protected override void OnHideEnd()
     {
         StopListening();

@@ -31,7 +31,7 @@ public sealed class PantheonLaneSelectSkillPanelData : UIPanelData
     public Action? OnClose { get; init; }
     public Action? OnOpen { get; init; }
 
-    /// <summary>A choice that has been made already and is only played out; without cards that side saves up. None lets a person choose.</summary>
+    /// <summary>A choice that is only played out; without cards that side saves up. None lets a person choose.</summary>
     public BuySkillsData? PreselectedSkillsData { get; init; }
 
     /// <summary>Closes the open panel without a choice.</summary>

@@ -35,7 +35,8 @@ public sealed class UISkillsSelectionFinishedFeedbackView : Component
         _skippedIcon.SetActive(cardsSelectedAmount < 1);
 
         var status = cardsSelectedAmount > 1 ? _multipleCardsStatusText : isPlayerLane ? _playerStatusText : _opponentStatusText;
-        foreach (var text in (Text[])[_playerStatusText, _opponentStatusText, _multipleCardsStatusText]) text.Object.SetActive(text == status);
+        foreach (var text in (Text[])[_playerStatusText, _opponentStatusText, _multipleCardsStatusText])
+            text.Object.SetActive(text == status);
         if (cardsSelectedAmount > 1) status.SetKey(_multipleCardSelectedTemplate.Key, cardsSelectedAmount);
         else status.SetKey((cardsSelectedAmount < 1 ? _skippedTemplate : _singleCardSelectedTemplate).Key);
 

@@ -48,7 +48,8 @@ public sealed class UIBattleHudView : Component
         _audio.PlaySfx(isClosed ? _openSound : _closeSound);
 
         // With one lane left there is room for the tray as it is.
-        if (_battle.PlayerLaneLevelBehaviour.IsInLoseState() || _battle.OpponentLaneLevelBehaviour.IsInLoseState()) AdjustVisibility(visibility);
+        var isOneLeft = _battle.PlayerLaneLevelBehaviour.IsInLoseState() || _battle.OpponentLaneLevelBehaviour.IsInLoseState();
+        if (isOneLeft) AdjustVisibility(visibility);
         else _battle.UpdateBattleAreaVisibility(visibility);
     }
 }

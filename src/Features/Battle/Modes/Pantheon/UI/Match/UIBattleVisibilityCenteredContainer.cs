@@ -56,7 +56,8 @@ public sealed class UIBattleVisibilityCenteredContainer : Component
         MoveTo(top - (World.Screen.Size.Y - Placement.Picture.Height), SecondsToEdge)
             .Eased(_config.BattleAreaVisibilityChangeOutEase).After(_config.DelayBeforeBonusModeCameraTurnsOn)
             .OnComplete(() => SetInactive(_toHideAtEdge));
-        World.Tweens.Call(_config.DelayBeforeBonusModeCameraTurnsOn, () => SetInactive(_toHideWhenOnePlayerLeft)).InRealTime().BoundTo(Object);
+        World.Tweens.Call(_config.DelayBeforeBonusModeCameraTurnsOn, () => SetInactive(_toHideWhenOnePlayerLeft))
+            .InRealTime().BoundTo(Object);
     }
 
     static void SetInactive(List<SceneObject> objects)

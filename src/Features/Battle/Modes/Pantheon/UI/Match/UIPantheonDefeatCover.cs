@@ -8,7 +8,7 @@ using Brimvale.UI.Widgets;
 
 namespace Brimvale.Features.Battle.Pantheon;
 
-/// <summary>Darkens the lane of the side that has fallen, and shows its hero on the ground until the other one has the window alone.</summary>
+/// <summary>Darkens the lane of the side that has fallen, and shows its hero on the ground for a moment.</summary>
 public sealed class UIPantheonDefeatCover : Component
 {
     UIUnitDisplay _heroIllustration;

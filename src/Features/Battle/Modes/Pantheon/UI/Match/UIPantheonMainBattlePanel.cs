@@ -4,7 +4,7 @@ using Brimvale.UI.Panels;
 
 namespace Brimvale.Features.Battle.Pantheon;
 
-/// <summary>What lies over both lanes of a match: the seam with wave and strength, who plays, the hex cards of both sides, who falls.</summary>
+/// <summary>What lies over both lanes: the seam with wave and strength, who plays, the hex cards of both, who falls.</summary>
 public sealed class UIPantheonMainBattlePanel : UIPanel<UIPantheonMainBattlePanelData>
 {
     Transform _bottomHud;

@@ -40,7 +40,7 @@ public sealed class UISkillsView : Component
 
     void HandleAcquiredSkillCardsChanged(IReadOnlyDictionary<string, int> acquiredSkillCards)
     {
-        List<PantheonAttributeSkillCard> shown = [.. acquiredSkillCards.Keys.Select(_cachedHexCardDefinitions.GetValueOrDefault).OfType<PantheonAttributeSkillCard>()];
+        var shown = acquiredSkillCards.Keys.Select(_cachedHexCardDefinitions.GetValueOrDefault).OfType<PantheonAttributeSkillCard>().ToList();
         while (_spawnedSlots.Count < shown.Count) AddSlot();
         for (var i = 0; i < _spawnedSlots.Count; i++)
         {

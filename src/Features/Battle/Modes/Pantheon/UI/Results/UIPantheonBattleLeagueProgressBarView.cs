@@ -4,7 +4,7 @@ using Brimvale.UI.Widgets;
 
 namespace Brimvale.Features.Battle.Pantheon;
 
-/// <summary>The player's way through a league: its badge, four marks, the next badge, and the glory that counts while the bar fills.</summary>
+/// <summary>The player's way through a league, from its badge to the next, and the glory that counts while the bar fills.</summary>
 public sealed class UIPantheonBattleLeagueProgressBarView : Component
 {
     UIProgressBar _slider;
