@@ -19,6 +19,20 @@ public sealed class LeagueMatchTests
     }
 
     [Fact]
+    public void AnExtraLifeBringsTheHeroBackIntoTheSameFight()
+    {
+        using var game = new TestGame().AtChapter(13);
+        var match = game.InLeagueMatch();
+        game.RunUntil(() => match.PlayerLaneLevelBehaviour.IsWaveActive);
+        var hero = match.PlayerLaneLevelBehaviour.PlayerBehavior;
+        hero.SetStat(SA.ExtraLifeFromDefenderSet, 1);
+        hero.SetStat(SA.ExtraLifeFromDefenderSetHealthPercent, 100);
+        hero.GetAttackable().Die(shouldApplyDeathEffects: false);
+        game.RunUntil(() => match.WaveNumber == 2, withinSeconds: 100);
+        Assert.False(match.IsOver || match.IsBonusWave);
+    }
+
+    [Fact]
     public void AFullArmyFitsEachLane()
     {
         using var game = new TestGame(bind: NobodyElse.Bind).AtChapter(13);
