@@ -30,7 +30,8 @@ public static class LeagueCommand
         {
             var rivals = field.Where(rival => !rival.Equals(hero, StringComparison.OrdinalIgnoreCase)).ToList();
             var matches = Enumerable.Range(0, options.Runs).AsParallel().AsOrdered().WithDegreeOfParallelism(options.Threads)
-                .Select(run => Play(hero, rivals[run % rivals.Count], chapter, options.Seed + run, options.PicksAtRandom, content)).ToList();
+                .Select(run => Play(hero, rivals[run % rivals.Count], chapter, options.Seed + run, options.PicksAtRandom, content))
+                .ToList();
             foreach (var match in matches.Where(match => options.PrintsEachRun || match.Failure != null)) output.WriteLine($"  {match}");
 
             var results = matches.Select(match => match.Result).OfType<LeagueResult>().ToList();

@@ -21,8 +21,9 @@ public sealed class LeaguePlayer(TestGame game)
     const int FramesBetweenLooks = 6;
 
     readonly PantheonBattleLevelBehaviour _match = game.GetMatch();
-    readonly PantheonBotCardPicker _taste = new(game.Get<IPantheonBattleConfig>(), game.GetMatch(), game.GetMatch().PlayerLaneLevelBehaviour,
-        game.Get<ITutorialService>(), game.Get<IPantheonCheatsService>(), game.World.Random, game.World.Log);
+    readonly PantheonBotCardPicker _taste = new(game.Get<IPantheonBattleConfig>(), game.GetMatch(),
+        game.GetMatch().PlayerLaneLevelBehaviour, game.Get<ITutorialService>(), game.Get<IPantheonCheatsService>(),
+        game.World.Random, game.World.Log);
 
     /// <summary>Takes any hex that it can pay.</summary>
     public bool PicksAtRandom { get; init; }
@@ -81,7 +82,8 @@ public sealed class LeaguePlayer(TestGame game)
     {
         if (PicksAtRandom) return game.World.Random.PickOrNone(cards);
 
-        var scores = cards.ToDictionary(card => card, card => _taste.EvaluateCardsScore([card], isBotLane: false, Skills.GetSkillCardPrice));
+        var scores = cards.ToDictionary(card => card, card =>
+            _taste.EvaluateCardsScore([card], isBotLane: false, Skills.GetSkillCardPrice));
         var best = scores.Values.DefaultIfEmpty().Max();
         return best > 0 ? game.World.Random.PickOrNone(cards.Where(card => scores[card] == best)) : null;
     }

@@ -37,7 +37,8 @@ public sealed class LaneBattleStartState(IPantheonLaneLevelBehaviour lane, IHero
     Dictionary<string, ISkillCardServiceItem> GetCardItems(string heroId, IReadOnlyList<ISkillCardDefinition> heroCards)
     {
         var items = cardItems.GetMainChapterDeckSkillCardItemsDictionary(
-            heroCards.Union(decks.GetPantheonPreselectableSkillCardsForHeroDefinition(heroId)).Union(decks.GetCommonCards(includeLocked: true)));
+            heroCards.Union(decks.GetPantheonPreselectableSkillCardsForHeroDefinition(heroId))
+                .Union(decks.GetCommonCards(includeLocked: true)));
         var all = new Dictionary<string, ISkillCardServiceItem>(items);
         foreach (var (id, item) in cardItems.GetPantheonDeckSkillCardItemsDictionary(decks.GetPantheonHexCards())) all[id] = item;
         foreach (var card in decks.GetPantheonHealCards()) all[card.GetDefinitionId()] = cardItems.GetServiceItem(card, 0);

@@ -118,7 +118,8 @@ public sealed partial class PantheonLaneLevelBehaviour : ALevelBehaviour, IPanth
         }
     }
 
-    public void InitializeEnemiesPower(BigFloat averagePlayersPower) => Services.Resolve<PantheonUnitScaler>().Initialize(averagePlayersPower);
+    public void InitializeEnemiesPower(BigFloat averagePlayersPower) =>
+        Services.Resolve<PantheonUnitScaler>().Initialize(averagePlayersPower);
 
     public void InitializeOpponent(UnitBehaviour opponentUnitBehaviour, IPantheonLaneLevelBehaviour opponentLaneLevelBehaviour)
     {

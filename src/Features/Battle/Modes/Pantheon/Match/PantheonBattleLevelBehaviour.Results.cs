@@ -24,8 +24,8 @@ public sealed partial class PantheonBattleLevelBehaviour
 
     bool HasOpponentFallen => OpponentLaneLevelBehaviour.IsInLoseState();
 
-    void Construct(IPantheonCheatsService cheats, IPurpleStarsWalletService purpleStars, ISeasonPassService seasonPass, IHeroesService heroes,
-        PantheonMainPanelHeroAnimationFlags homecoming, ILocalizationService localization)
+    void Construct(IPantheonCheatsService cheats, IPurpleStarsWalletService purpleStars, ISeasonPassService seasonPass,
+        IHeroesService heroes, PantheonMainPanelHeroAnimationFlags homecoming, ILocalizationService localization)
     {
         (_cheats, _purpleStars, _seasonPass) = (cheats, purpleStars, seasonPass);
         (_heroes, _homecoming, _localization) = (heroes, homecoming, localization);
@@ -96,8 +96,8 @@ public sealed partial class PantheonBattleLevelBehaviour
         var leagueBefore = _season.CurrentLeagueItem;
         var (scoreBefore, change, stars) = EndMatch(isWin: true, isForfeit: false);
         _homecoming.ReturningFromVictory = true;
-        OpenLater<UIPantheonWinPanel>(new UIPantheonWinPanelData(GotoMainMenu, scoreBefore, change, leagueBefore, _season.CurrentLeagueItem!,
-            _season.TryGetNextLeagueItem(), stars, GetPlayerHero(), IsRanked));
+        OpenLater<UIPantheonWinPanel>(new UIPantheonWinPanelData(GotoMainMenu, scoreBefore, change, leagueBefore,
+            _season.CurrentLeagueItem!, _season.TryGetNextLeagueItem(), stars, GetPlayerHero(), IsRanked));
     }
 
     void ProcessPlayerLostMainMode()
@@ -123,7 +123,8 @@ public sealed partial class PantheonBattleLevelBehaviour
         _botLaneLevelBehaviour.ShowEmptyPanel();
     }
 
-    IHeroDefinition GetPlayerHero() => _heroes.GetHeroDefinition(PlayerLaneLevelBehaviour.PlayerBehavior.UnitCardWithStats.UnitDefinitionId)!;
+    IHeroDefinition GetPlayerHero() =>
+        _heroes.GetHeroDefinition(PlayerLaneLevelBehaviour.PlayerBehavior.UnitCardWithStats.UnitDefinitionId)!;
 
     void OpenLater<T>(Core.PanelService.UIPanelData data) =>
         World.Tweens.Call(_config.EndScreenDelay, () => _panels.Open<T>(data)).BoundTo(this);

@@ -70,7 +70,8 @@ public sealed partial class PantheonBattleLevelBehaviour
 
     void GotoSelectSkillStateAndFight()
     {
-        if (!IsBonusWave && !_playerLaneLevelBehaviour.CheatShouldSkipSkillSelection && !_botLaneLevelBehaviour.CheatShouldSkipSkillSelection)
+        var skips = _playerLaneLevelBehaviour.CheatShouldSkipSkillSelection || _botLaneLevelBehaviour.CheatShouldSkipSkillSelection;
+        if (!IsBonusWave && !skips)
         {
             Enter(_selectSkillState);
             return;

@@ -57,8 +57,9 @@ public sealed partial class PantheonBattleLevelBehaviour : Component, IPantheonB
     bool IsFriendly => _league.CurrentGameMode == EPantheonGameModeType.Friendly;
     bool IsRanked => !IsFriendly && !_skipPantheonRankingForCurrentBattle;
 
-    void Construct(SignalBus signals, Container services, IPantheonService league, IPantheonSeasonService season, IPantheonBattleConfig config,
-        IPantheonAnalyticsService analytics, IPanelService panels, IGameFlowService flow, ITutorialService tutorial)
+    void Construct(SignalBus signals, Container services, IPantheonService league, IPantheonSeasonService season,
+        IPantheonBattleConfig config, IPantheonAnalyticsService analytics, IPanelService panels, IGameFlowService flow,
+        ITutorialService tutorial)
     {
         (_signals, _services, _league, _season, _config) = (signals, services, league, season, config);
         (_analytics, _panels, _flow, _tutorial) = (analytics, panels, flow, tutorial);

@@ -65,8 +65,9 @@ public sealed class PantheonRunningState(IPantheonBattleLevelBehaviour battle, I
     {
         if (Battle.IsBonusWave) return;
 
-        if (league.ShouldApplyPlayerStatModifiersPerWave) Apply(Player.PlayerBehavior, league.GetPlayerMetaStatsBonusForWave(Battle.WaveNumber));
-        if (league.ShouldApplyBotStatModifiersPerWave) Apply(Opponent.PlayerBehavior, league.GetBotMetaStatsBonusForWave(Battle.WaveNumber));
+        var wave = Battle.WaveNumber;
+        if (league.ShouldApplyPlayerStatModifiersPerWave) Apply(Player.PlayerBehavior, league.GetPlayerMetaStatsBonusForWave(wave));
+        if (league.ShouldApplyBotStatModifiersPerWave) Apply(Opponent.PlayerBehavior, league.GetBotMetaStatsBonusForWave(wave));
     }
 
     // It replaces all that changed these stats before.

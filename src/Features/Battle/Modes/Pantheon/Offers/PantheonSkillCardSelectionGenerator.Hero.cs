@@ -50,7 +50,8 @@ public sealed partial class PantheonSkillCardSelectionGenerator
     /// <summary>The smallest heal that makes up for all that is missing, or else the largest.</summary>
     ISkillCardDefinition? PickBestHealCard()
     {
-        var heals = _pantheonHealCards.Append(_pantheonHealCards.Count > 0 ? null : _pantheonHealCard).OfType<HealingSkillCard>().Where(card => card.HealPercent > 0 && IsWorthwhile(card)).ToList();
+        var heals = _pantheonHealCards.Append(_pantheonHealCards.Count > 0 ? null : _pantheonHealCard)
+            .OfType<HealingSkillCard>().Where(card => card.HealPercent > 0 && IsWorthwhile(card)).ToList();
         var max = unitBehaviour.GetMaxHealth();
         var missing = max > 0 ? 100 - 100 * (float)(unitBehaviour.GetCurrentHealth() / max) : 0;
         var enough = heals.FindAll(card => card.HealPercent >= missing);

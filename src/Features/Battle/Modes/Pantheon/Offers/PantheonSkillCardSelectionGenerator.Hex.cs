@@ -11,7 +11,8 @@ public sealed partial class PantheonSkillCardSelectionGenerator
         SkillCategory.HexSteal,
     ];
 
-    static bool IsHexSkillCategory(SkillCategory category) => category is >= SkillCategory.HexTroopManipulation and <= SkillCategory.HexSteal;
+    static bool IsHexSkillCategory(SkillCategory category) =>
+        category is >= SkillCategory.HexTroopManipulation and <= SkillCategory.HexSteal;
 
     List<ISkillCardDefinition> GetHexSelectingSkills()
     {
@@ -68,7 +69,8 @@ public sealed partial class PantheonSkillCardSelectionGenerator
     {
         var mixed = MixedCategories.Where(pools.Contains).ToList();
         var mixedCount = (float)mixed.Sum(category => pools[category].Count());
-        if (!pools.Contains(SkillCategory.HexTroopBuff)) return mixed.ConvertAll(category => (category, pools[category].Count() / mixedCount));
+        if (!pools.Contains(SkillCategory.HexTroopBuff))
+            return mixed.ConvertAll(category => (category, pools[category].Count() / mixedCount));
         if (mixed.Count == 0) return [(SkillCategory.HexTroopBuff, 1)];
 
         // Troop buffs are one half of the draw, and pay for the second share of the tools.

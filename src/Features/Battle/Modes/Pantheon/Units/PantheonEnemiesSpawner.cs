@@ -49,7 +49,8 @@ public sealed partial class PantheonEnemiesSpawner : Component
         StopListening();
         var wave = GetEnemiesToSpawn();
         HeroStats.SetAttribute(SA.PantheonStats.SpawnedEnemiesCounter, wave.Count);
-        HeroStats.SetAttribute(SA.PantheonStats.SpawnedNormalEnemiesCounter, wave.Count(troop => troop.UnitGradeType == UnitGradeType.Normal));
+        HeroStats.SetAttribute(SA.PantheonStats.SpawnedNormalEnemiesCounter,
+            wave.Count(troop => troop.UnitGradeType == UnitGradeType.Normal));
         var units = await _unitSpawnerBehaviour.SpawnEnemiesTogether(wave, appear);
 
         _counts.Clear();
@@ -149,7 +150,8 @@ public sealed partial class PantheonEnemiesSpawner : Component
 
     /// <summary>The living troops of a kind; what they have summoned is none.</summary>
     IEnumerable<UnitBehaviour> Of(PantheonUnitKind kind) => _unitsContainer.EnemyUnits.Where(unit => !unit.GetAttackable().isDead
-        && _pantheonService.TryGetUnitDefinition(unit.UnitCardWithStats.UnitDefinitionId) is { } troop && PantheonUnitKind.Of(troop) == kind);
+        && _pantheonService.TryGetUnitDefinition(unit.UnitCardWithStats.UnitDefinitionId) is { } troop
+        && PantheonUnitKind.Of(troop) == kind);
 
     static bool IsOf(UnitBehaviour unit, IPantheonUnitDefinition? troop) =>
         unit.UnitCardWithStats.UnitDefinitionId == troop?.GetDefinitionId();

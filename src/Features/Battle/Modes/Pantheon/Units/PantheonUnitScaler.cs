@@ -6,8 +6,8 @@ using Brimvale.Features.Battle.Units;
 namespace Brimvale.Features.Battle.Pantheon;
 
 /// <summary>Gives a lane's enemies their strength, which begins with that of the two heroes and grows with every wave.</summary>
-public sealed class PantheonUnitScaler(IPantheonBattleLevelBehaviour battle, IDifficultySettingsService difficulty, ICustomLogService customLog)
-    : IUnitScaler
+public sealed class PantheonUnitScaler(IPantheonBattleLevelBehaviour battle, IDifficultySettingsService difficulty,
+    ICustomLogService customLog) : IUnitScaler
 {
     const float INITIAL_POWER_VALUE = 100;
 

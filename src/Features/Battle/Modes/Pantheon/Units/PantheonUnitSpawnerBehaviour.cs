@@ -33,7 +33,8 @@ public sealed class PantheonUnitSpawnerBehaviour : UnitSpawnerBehaviour
         Action<UnitBehaviour>? onEachSpawned = null)
     {
         _pendingWaveSpawnPositions.Clear();
-        foreach (var place in Places.BuildWaveSpawnPositions([.. wave.Select(PantheonUnitKind.Of)])) _pendingWaveSpawnPositions.Enqueue(place);
+        foreach (var place in Places.BuildWaveSpawnPositions([.. wave.Select(PantheonUnitKind.Of)]))
+            _pendingWaveSpawnPositions.Enqueue(place);
 
         List<UnitBehaviour> spawned = [];
         foreach (var definition in wave)

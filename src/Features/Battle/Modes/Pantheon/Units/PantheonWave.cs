@@ -30,8 +30,10 @@ public sealed class PantheonWave(RuntimeStatsContainer stats, IReadOnlyList<IPan
 
     public IPantheonUnitDefinition? Find(UnitGradeType grade, UnitAttackType attackType, bool fromOpponent = false)
     {
-        var found = (fromOpponent ? other : own).FirstOrDefault(troop => troop.UnitGradeType == grade && troop.UnitAttackType == attackType);
-        if (found == null && grade != UnitGradeType.Boss) log.Error($"[PantheonEnemiesSpawner] This lane has no {grade} {attackType} troop.");
+        var kind = new PantheonUnitKind(grade, attackType);
+        var found = (fromOpponent ? other : own).FirstOrDefault(troop => PantheonUnitKind.Of(troop) == kind);
+        if (found == null && grade != UnitGradeType.Boss)
+            log.Error($"[PantheonEnemiesSpawner] This lane has no {grade} {attackType} troop.");
         return found;
     }
 
