@@ -7,7 +7,8 @@ namespace Brimvale.Features.Battle.Pantheon;
 
 /// <summary>Buys what its designers' conditions like best, in turns with other kinds of cards, and heals when it must.</summary>
 public sealed class PantheonBotCardPicker(IPantheonBattleConfig config, IPantheonBattleLevelBehaviour battle,
-    IPantheonLaneLevelBehaviour lane, ITutorialService tutorial, IPantheonCheatsService cheats, IRandom random, ILog log) : IPantheonBotCardPicker
+    IPantheonLaneLevelBehaviour lane, ITutorialService tutorial, IPantheonCheatsService cheats, IRandom random,
+    ILog log) : IPantheonBotCardPicker
 {
     /// <summary>What an offer must be worth to be taken whole.</summary>
     const float TakeAllScore = 1.5f;

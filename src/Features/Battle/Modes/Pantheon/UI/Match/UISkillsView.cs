@@ -40,7 +40,8 @@ public sealed class UISkillsView : Component
 
     void HandleAcquiredSkillCardsChanged(IReadOnlyDictionary<string, int> acquiredSkillCards)
     {
-        var shown = acquiredSkillCards.Keys.Select(_cachedHexCardDefinitions.GetValueOrDefault).OfType<PantheonAttributeSkillCard>().ToList();
+        List<PantheonAttributeSkillCard> shown =
+            [.. acquiredSkillCards.Keys.Where(_cachedHexCardDefinitions.ContainsKey).Select(id => _cachedHexCardDefinitions[id])];
         while (_spawnedSlots.Count < shown.Count) AddSlot();
         for (var i = 0; i < _spawnedSlots.Count; i++)
         {
