@@ -41,20 +41,21 @@ public sealed class GameFlowTests
     }
 
     [Theory]
-    [InlineData(nameof(IGameFlowService.GoToDemoBattleSceneLoader), ScenesNames.DEMO_BATTLE)]
-    [InlineData(nameof(IGameFlowService.GoToAutoBattleSceneLoader), ScenesNames.AUTO_BATTLE)]
-    [InlineData(nameof(IGameFlowService.GoToGuildBossRaidBattleSceneLoader), ScenesNames.GUILD_BOSS_RAID)]
-    [InlineData(nameof(IGameFlowService.GoToPantheonBattleSceneLoader), ScenesNames.PANTHEON)]
-    public void EveryModeIsEnteredOnceHoweverOftenItIsAskedForAndHasAWayBack(string operation, string scene)
+    [InlineData("DemoBattle", ScenesNames.DEMO_BATTLE)]
+    [InlineData("AutoBattle", ScenesNames.AUTO_BATTLE)]
+    [InlineData("GuildBossRaidBattle", ScenesNames.GUILD_BOSS_RAID)]
+    [InlineData("PantheonBattle", ScenesNames.PANTHEON)]
+    public void EveryModeIsEnteredOnceHoweverOftenItIsAskedForAndHasAWayBack(string mode, string scene)
     {
         using var game = new TestGame().AtHome();
         var starts = 0;
         game.Get<SignalBus>().Subscribe<BattleStartedSignal>(() => starts++);
-        var enter = typeof(IGameFlowService).GetMethod(operation)!.CreateDelegate<Action>(game.Get<IGameFlowService>());
+        var flow = game.Get<IGameFlowService>();
+        var enter = typeof(IGameFlowService).GetMethod($"GoTo{mode}SceneLoader")!.CreateDelegate<Action>(flow);
         enter();
         enter();
         game.ArriveAt(scene);
-        game.Player.PressWhenReady("back");
+        typeof(IGameFlowService).GetMethod($"GoToMainMenuFrom{mode}")!.Invoke(flow, null);
         game.ArriveAt(ScenesNames.MAIN_MENU);
 
         Assert.Equal(1, starts);

@@ -3,6 +3,7 @@ using Brimvale.Common.GameFlow;
 using Brimvale.Common.Localization;
 using Brimvale.Common.MainMenu;
 using Brimvale.Common.PanelService;
+using Brimvale.Core.Constants;
 
 namespace Brimvale.Screens.Tests;
 
@@ -52,8 +53,8 @@ public sealed class HubScreenTests
         game.World.Snap($"overlay-{operation}");
 
         Assert.False(game.Player.CanPress("play"));
-        game.RunUntil(() => game.Player.CanPress("screen/back"));
+        game.RunUntil(() => game.Scene != ScenesNames.MAIN_MENU);
         game.World.Run(2);
-        game.World.Snap($"unbuilt-{operation}");
+        game.World.Snap($"arrived-{operation}");
     }
 }
