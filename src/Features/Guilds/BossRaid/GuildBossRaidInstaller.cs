@@ -1,3 +1,4 @@
+using Brimvale.Common.Cheats;
 using Brimvale.Common.Guild;
 using Brimvale.Engine.Definitions;
 
@@ -26,5 +27,6 @@ public sealed class GuildBossRaidInstaller : Installer
         Container.Bind<IGuildBossRaidNotificationsService>().To<GuildBossRaidNotificationsService>();
         Container.Bind<IGuildBossRaidLeaderboardService>().To<GuildBossRaidLeaderboardService>();
         Container.Bind<IGuildBossRaidBattleService>().To<GuildBossRaidBattleService>().Eager();
+        Container.Bind<ICheatPage>().To<GuildBossRaidCheats>();
     }
 }
