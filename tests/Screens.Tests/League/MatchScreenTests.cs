@@ -22,6 +22,7 @@ public sealed class MatchScreenTests
         game.World.Snap("match-choice");
         game.World.Snap("match-choice-wide", 1280, 720);
         game.World.Snap("match-choice-tall", 540, 1200);
+        Proofread(game);
         game.Player.Press("card");
         game.World.Run(0.6f);
         game.World.Snap("match-picked");
@@ -78,6 +79,9 @@ public sealed class MatchScreenTests
         game.World.Run(1.5f);
         game.World.Snap("match-victory-2");
         match.PlayerLaneLevelBehaviour.GotoLoseStateImmediate();
+        game.RunUntil(() => game.Player.Sees("NEW LEAGUE!"), 100);
+        game.World.Run(1.2f);
+        game.World.Snap("match-new-league");
         game.RunUntil(() => game.Player.CanPress("continue"), 100);
         game.World.Run(1);
         game.World.Snap("match-win");
