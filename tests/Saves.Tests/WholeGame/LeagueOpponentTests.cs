@@ -1,4 +1,3 @@
-using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Pantheon;
@@ -49,17 +48,20 @@ public sealed class LeagueOpponentTests : IAsyncDisposable
     }
 
     [Fact]
-    public void TwoPlayersMeetEachOthersTroops()
+    public void OfSeveralPlayersTheOneWithTheRarerTroopsIsMet()
     {
         var troopId = "";
-        using (var other = new Machine(_host))
+        foreach (var hasRareTroop in new[] { false, true })
         {
+            using var other = new Machine(_host);
             EnterLeague(other, glory: 1000);
-            var troops = other.Get<IPantheonUnitsService>();
-            var troop = troops.AllUnits.First(unit => unit is { IsUnlocked: false, GradeType: UnitGradeType.Normal });
-            troop.TryUnlock();
-            troops.GetSlotServiceItem(troop.GradeType, troop.AttackType)!.EquipPantheonUnit(troop);
-            troopId = troop.DefinitionId;
+            if (hasRareTroop) troopId = EquipNewTroop(other);
+            other.Sync();
+
+            // Blue stars are told at the start.
+            var told = other.Line.Calls.Count;
+            other.Start().Until(() => other.Line.Calls.Skip(told).Any(call => call.Contains("leaderboard")), stepSeconds: 0.1f);
+            other.Game.World.Run(1);
             other.Sync();
         }
 
@@ -67,8 +69,9 @@ public sealed class LeagueOpponentTests : IAsyncDisposable
         var (opponent, snapshot) = Search(_machine);
         var build = _machine.Get<IPantheonBotHeroBuildFactory>().CreateBuildContext(opponent.GetDefinitionId(), isBotLane: true);
 
-        Assert.True(snapshot.PantheonUnits.HasRemoteData);
+        Assert.True(snapshot is { Hero.HasRemoteData: true, PantheonUnits.HasRemoteData: true });
         Assert.Contains(build.BotLaneUnitRuntimeData, unit => unit.PantheonUnitDefinitionId == troopId);
+        _machine.Game.ThrowOnErrors();
     }
 
     [Theory]
@@ -87,7 +90,7 @@ public sealed class LeagueOpponentTests : IAsyncDisposable
 
     static void EnterLeague(Machine machine, long glory)
     {
-        machine.Start(chaptersWon: 24).Get<GameConfig>().PantheonConfig.IsEnabled = true;
+        machine.Start(chaptersWon: 24);
         var tutorial = machine.Get<ITutorialService>();
         tutorial.SetPantheonIntroCompleted(true);
         tutorial.SetPantheonEnterGameplayCompleted(true);
@@ -95,6 +98,15 @@ public sealed class LeagueOpponentTests : IAsyncDisposable
         machine.Get<IBlueStarsService>().SetAmount(glory);
         machine.Get<IPantheonSeasonService>().SetScore(glory);
         machine.Sync();
+    }
+
+    static string EquipNewTroop(Machine machine)
+    {
+        var troops = machine.Get<IPantheonUnitsService>();
+        var troop = troops.AllUnits.First(unit => unit is { IsUnlocked: false, GradeType: UnitGradeType.Normal });
+        troop.TryUnlock();
+        troops.GetSlotServiceItem(troop.GradeType, troop.AttackType)!.EquipPantheonUnit(troop);
+        return troop.DefinitionId;
     }
 
     /// <summary>What the search screen does, without its pictures.</summary>
