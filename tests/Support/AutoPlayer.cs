@@ -86,7 +86,9 @@ public sealed class AutoPlayer(TestGame game, int seed = 1) : IDisposable
         };
     }
 
-    bool TryCloseScreen() => WaysOn.Any(TryPress) || (!game.Player.Sees("play") && TryPress("fightTab"));
+    // The league's tab, "home", starts matches of its own.
+    bool TryCloseScreen() =>
+        WaysOn.Any(TryPress) || ((!game.Player.Sees("play") || game.Player.Sees("home/play")) && TryPress("fightTab"));
 
     bool TryPress(string button)
     {

@@ -93,6 +93,42 @@ public sealed class UIPantheonSeasonEndedPanelData(Action? onClosed, string high
     public bool HasReward { get; } = hasReward;
 }
 
+/// <summary>All troops, and the places in which they stand.</summary>
+public interface IUIPantheonBarracksPanel : IUIPanel;
+
+public interface IUIPantheonUnitDetailsPanel : IUIPanel;
+
+/// <param name="navigableUnits">The troops to which its arrows lead.</param>
+public sealed class UIPantheonUnitDetailsPanelData(IPantheonUnitServiceItem unitServiceItem,
+    IReadOnlyList<IPantheonUnitServiceItem> navigableUnits) : UIPanelData
+{
+    public IPantheonUnitServiceItem UnitServiceItem { get; set; } = unitServiceItem;
+    public IReadOnlyList<IPantheonUnitServiceItem> NavigableUnits { get; } = navigableUnits;
+}
+
+/// <summary>The charms of a troop.</summary>
+public interface IUIPantheonUnitModifiersPanel : IUIPanel;
+
+public sealed class UIPantheonUnitModifiersPanelData : UIPanelData
+{
+    public IPantheonUnitServiceItem UnitServiceItem { get; set; }
+
+    /// <summary>The slot to begin with. The panel sets it to -1, so that data used again begins with the first.</summary>
+    public int SlotIndex { get; set; }
+
+    public Action? OnClosed { get; set; }
+}
+
+public interface IUIPantheonUnitModifiersTutorialPanel : IUIPanel;
+
+public sealed class UIPantheonUnitModifiersTutorialPanelData : UIPanelData
+{
+    public IPantheonUnitServiceItem? UnitServiceItem { get; set; }
+}
+
+/// <summary>Sells a charm, or names the league that brings it.</summary>
+public interface IUIPantheonUnitModifiersBuyPopUp : IUIPanel;
+
 public sealed class UIPantheonUnitModifiersBuyPopUpData : UIPanelData
 {
     public IPantheonUnitModifierServiceItem ModifierServiceItem { get; set; }
@@ -103,6 +139,9 @@ public sealed class UIPantheonUnitModifiersBuyPopUpData : UIPanelData
     public Action? OnDiscarded { get; set; }
 }
 
+/// <summary>Puts a charm into a slot or takes it out.</summary>
+public interface IUIPantheonUnitModifiersEquipPopUp : IUIPanel;
+
 public sealed class UIPantheonUnitModifiersEquipPopUpData : UIPanelData
 {
     public IPantheonUnitModifierServiceItem ModifierServiceItem { get; set; }
@@ -112,6 +151,9 @@ public sealed class UIPantheonUnitModifiersEquipPopUpData : UIPanelData
     public Action? OnUnequipConfirmed { get; set; }
     public Action? OnDiscarded { get; set; }
 }
+
+/// <summary>Opens a slot for charm keys.</summary>
+public interface IUIPantheonUnitModifiersUnlockPopUp : IUIPanel;
 
 public sealed class UIPantheonUnitModifiersUnlockPopUpData : UIPanelData
 {
