@@ -23,23 +23,6 @@ public interface IUIPantheonHexCardsPanel : IUIPanel;
 /// <summary>The armoury.</summary>
 public interface IUIPantheonMetaPanel : IUIPanel;
 
-public sealed class UIPantheonBarracksPanelData : UIPanelData;
-
-/// <param name="navigableUnits">Those among which the panel's arrows lead.</param>
-public sealed class UIPantheonUnitDetailsPanelData(
-    IPantheonUnitServiceItem unitServiceItem, IReadOnlyList<IPantheonUnitServiceItem> navigableUnits) : UIPanelData
-{
-    public IPantheonUnitServiceItem UnitServiceItem { get; } = unitServiceItem;
-    public IReadOnlyList<IPantheonUnitServiceItem> NavigableUnits { get; } = navigableUnits;
-}
-
-public sealed class UIPantheonUnitModifiersPanelData : UIPanelData
-{
-    public IPantheonUnitServiceItem UnitServiceItem { get; set; }
-    public int SlotIndex { get; set; }
-    public Action? OnClosed { get; set; }
-}
-
 /// <summary>Chooses the player's hero, who is also that of the chapters.</summary>
 public interface IUIPantheonHeroSelectionPanel : IUIPanel;
 
@@ -95,6 +78,8 @@ public sealed class UIPantheonSeasonEndedPanelData(Action? onClosed, string high
 
 /// <summary>All troops, and the places in which they stand.</summary>
 public interface IUIPantheonBarracksPanel : IUIPanel;
+
+public sealed class UIPantheonBarracksPanelData : UIPanelData;
 
 public interface IUIPantheonUnitDetailsPanel : IUIPanel;
 

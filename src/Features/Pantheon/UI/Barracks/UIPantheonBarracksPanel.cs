@@ -9,7 +9,7 @@ using Brimvale.UI.Panels;
 namespace Brimvale.UI.Pantheon;
 
 /// <summary>All troops on shelves, under the five who march. Choosing a place shows only those who could stand there.</summary>
-public sealed partial class UIPantheonBarracksPanel : UIPanel, IUIPantheonBarracksPanel
+public sealed partial class UIPantheonBarracksPanel : UIPanel<UIPantheonBarracksPanelData>, IUIPantheonBarracksPanel
 {
     const int EMPTY_FAVORITES_SHELF_ROWS = 3;
 
