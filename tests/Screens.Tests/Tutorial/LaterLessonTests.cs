@@ -29,7 +29,8 @@ public sealed class LaterLessonTests : IDisposable
         _game = new TestGame(bind: services =>
         {
             foreach (var tab in new[] { EMainMenuPanels.Guilds, EMainMenuPanels.EndGame })
-                services.BindInstance(Answering.As<IMainMenuTab>((call, _) => call == "get_Tab" ? tab : Task.CompletedTask));
+                services.BindInstance(Answering.As<IMainMenuTab>((call, _) =>
+                    call switch { "get_Tab" => tab, "get_IsScreen" => false, _ => Task.CompletedTask }));
         }).AtHome(chaptersWon: 3);
         _pupil = new Pupil(_game);
         _game.Get<GameConfig>().PantheonConfig.IsEnabled = true;
