@@ -17,7 +17,7 @@ public interface IGuildFeedService
     /// <param name="onFailure">The message was refused or got no answer: give the player their words back.</param>
     void SendChatMessage(string content, Action? onSuccess = null, Action? onFailure = null);
 
-    void FetchFeed(bool displayError);
+    void FetchFeed(bool displayError, Action? onFailure = null);
 }
 
 public interface IGuildFeedConfig

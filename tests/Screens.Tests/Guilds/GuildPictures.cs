@@ -34,9 +34,68 @@ public sealed class GuildPictures
         game.World.Run(2);
         game.World.Snap("guild/hub");
         Assert.Equal(70, game.Get<IDiamondsService>().GetAmount());
+        var id = game.Get<IGuildService>().GetUserGuildInfo().GetID();
+        foreach (var name in new[] { "Bramblewood", "Marigold" }) Join(town, name, id);
+        game.Player.PressWhenReady("chat");
+        game.World.Run(6);
+        Say(town, "Marigold", id, "Hello! Which one is my chair?");
+        Say(town, "Marigold", id, "<size=200>Bring somebody who likes fire, and do turn the jar on your way.");
+        game.World.Run(6);
+        Type(game, "The one with three legs.");
+        Type(game, string.Concat(Enumerable.Repeat("길드에서 오늘 밤 보스를 잡습니다. ", 15)));
+        game.World.Run(1);
+        game.World.Snap("guild/chat");
+        game.World.FindAll<Brimvale.Engine.Interface.RecycledList>().First(l => l.Object.Name == "list").Offset = 0;
+        game.World.Run(0.5f);
+        game.World.Snap("guild/chat-top");
+        var screens = game.Get<IGuildPanelHandler>();
+        var own = game.Get<IGuildService>().GetPlayerGuildHandler()!;
+        var marigold = own.GetGuild().GetMembers().Last();
+        Show(game, "kick", () => screens.OpenKickOutPopup(own, marigold));
+        Show(game, "promote", () => screens.OpenRoleChangeConfirmationPopup(own, marigold, GuildRoleEnum.CoLeader));
+        Show(game, "hand-over", () => screens.OpenRoleChangeConfirmationPopup(own, marigold, GuildRoleEnum.Leader));
+        Show(game, "leave", () => screens.OpenLeavePopup(own));
+        Show(game, "applications", () => screens.OpenGuildApplicationsPopup([], own));
+        Show(game, "joined", () => screens.OpenGuildJoinedConfirmPopup());
+        game.Player.PressWhenReady("back");
+        game.World.Run(2);
         game.Player.PressWhenReady("back");
         game.World.Run(2);
         game.World.Snap("guild/tab-member");
         game.ThrowOnErrors();
+    }
+
+    static void Show(TestGame game, string name, Func<Task> open)
+    {
+        game.World.MakeCurrent();
+        _ = open();
+        game.World.Run(2);
+        game.World.Snap("guild/" + name);
+        game.Player.Back();
+        game.World.Run(1);
+        if (game.Player.CanPress("cancel")) game.Player.Press("cancel");
+        game.World.Run(1);
+    }
+
+    static void Type(TestGame game, string words)
+    {
+        game.Player.Press("words");
+        game.World.Run(0.2f);
+        game.Player.Type(words);
+        game.World.Run(0.2f);
+        game.Player.PressWhenReady("send");
+        game.World.Run(1);
+    }
+
+    static void Join(GuildTown town, string name, string id)
+    {
+        var client = town.SignIn(name);
+        GuildTown.Ask(() => client.GuildSendJoinRequestAsync(new() { GuildId = id }));
+    }
+
+    static void Say(GuildTown town, string name, string id, string words)
+    {
+        var client = town.SignIn(name);
+        GuildTown.Ask(() => client.GuildChatSendMessageAsync(new() { GuildId = id, Content = words }));
     }
 }

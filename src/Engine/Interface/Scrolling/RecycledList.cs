@@ -56,6 +56,9 @@ public class RecycledList : ScrollView
     /// <summary>The cell that shows a row, if the row is in view.</summary>
     public SceneObject? CellOf(int index) => SlotOf(index)?.Box.Object;
 
+    /// <summary>How far a row is from the start of the content: the offset that has it at the start of the view.</summary>
+    public float StartOf(int index) => _lineStarts[Math.Clamp(index / Columns, 0, LineCount)];
+
     /// <summary>Brings a row to the middle of the view, as far as the ends allow.</summary>
     public void ScrollToRow(int index, bool glide = true)
     {

@@ -13,6 +13,7 @@ public partial class Text : Graphic
     const float ThinnestOutline = 3;
 
     readonly TextLayout _layout = new();
+    TextLayout? _ruler;
     string _value = "";
     string? _key;
     object?[] _arguments = [];
@@ -101,6 +102,15 @@ public partial class Text : Graphic
         if (key == _key && arguments.AsSpan().SequenceEqual(_arguments)) return;
         (_key, _arguments, _value, _isShaped) = (string.IsNullOrEmpty(key) ? null : key, arguments, "", false);
         MarkDirty();
+    }
+
+    /// <summary>How high this text would be with other words, broken to fit a width.</summary>
+    public float HeightOf(string words, float width)
+    {
+        _ruler ??= new TextLayout();
+        _ruler.Shape(World, words, FontSize == Style.Size ? Style : Style with { Size = FontSize }, Rich, Capitals);
+        _ruler.Fit(new Vector2(width, 0), Fit, Lines);
+        return _ruler.Size.Y;
     }
 
     /// <summary>The identifier of the link at a point of the window.</summary>

@@ -23,6 +23,12 @@ public sealed class MovingDrawing : Graphic
     protected override void Paint(Painter painter)
     {
         _drawing ??= World.Art.Get(Sprite);
+        if (_drawing.Parts.Count == 0)
+        {
+            painter.Draw(_drawing, Bounds, Color);
+            return;
+        }
+
         var matrix = painter.Matrix;
         var place = Matrix3x2.CreateScale(Bounds.Size / _drawing.Size) * Matrix3x2.CreateTranslation(Bounds.Min) * matrix;
         foreach (var (index, part) in _drawing.Parts.Index())

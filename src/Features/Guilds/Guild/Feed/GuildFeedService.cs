@@ -80,7 +80,7 @@ public sealed class GuildFeedService : IGuildFeedService
         _guildFeedAnalyticsService.TrackGuildMessageSent(_guildID ?? "");
     }
 
-    public void FetchFeed(bool displayError)
+    public void FetchFeed(bool displayError, Action? onFailure = null)
     {
         if (string.IsNullOrEmpty(_guildID)) return;
         var count = _guildFeedConfig.GetChatSmallFeedMessagesCount();
@@ -89,7 +89,7 @@ public sealed class GuildFeedService : IGuildFeedService
             count = _guildFeedConfig.GetChatBigFeedMessagesCount();
             _nextBigFeedFetch = _dateTimeService.ServerNow.AddSeconds(_guildFeedConfig.GetBigFeedDelaySeconds());
         }
-        _guildBackendService.FeedGet(_guildID, 0, count, () => OnDataChanged?.Invoke(), onFailure: null, displayError);
+        _guildBackendService.FeedGet(_guildID, 0, count, () => OnDataChanged?.Invoke(), onFailure, displayError);
     }
 
     void OnJoinRequestsReceived(List<IGuildJoinRequest> requests)
