@@ -56,6 +56,8 @@ public sealed class GuildPictures
         Show(game, "hand-over", () => screens.OpenRoleChangeConfirmationPopup(own, marigold, GuildRoleEnum.Leader));
         Show(game, "leave", () => screens.OpenLeavePopup(own));
         Show(game, "applications", () => screens.OpenGuildApplicationsPopup([], own));
+        Show(game, "emblem", () => screens.OpenGuildLogoSelectionPopup((_, _) => { }, 3, 4));
+        Show(game, "edit", () => screens.OpenEditPopup(own));
         Show(game, "joined", () => screens.OpenGuildJoinedConfirmPopup());
         game.Player.PressWhenReady("back");
         game.World.Run(2);
