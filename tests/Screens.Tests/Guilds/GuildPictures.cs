@@ -70,8 +70,9 @@ public sealed class GuildPictures
     static void Show(TestGame game, string name, Func<Task> open)
     {
         game.World.MakeCurrent();
-        _ = open();
+        var opening = open();
         game.World.Run(2);
+        if (opening.Exception != null) throw opening.Exception;
         game.World.Snap("guild/" + name);
         game.Player.Back();
         game.World.Run(1);
