@@ -27,3 +27,9 @@ public sealed class UIGuildBossRaidStatsPopupData(int bossIndex, int bossLevel, 
 public interface IUIGuildBossRaidTutorialPanel : IUIPanel;
 
 public sealed class GuildBossRaidTutorialPanelData : UIPanelData;
+
+public interface IUIGuildBossRaidSelectHeroesPanel : IUIPanel;
+
+public interface IUIGuildBossRaidGlobalLeaderboardScreen : IUIPanel;
+
+public interface IUIGuildBossRaidLocalLeaderboardScreen : IUIPanel;

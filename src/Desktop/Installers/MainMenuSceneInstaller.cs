@@ -2,6 +2,7 @@ using Brimvale.Common.MainMenu;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.BlueStars;
 using Brimvale.Features.Events.Sequences;
+using Brimvale.Features.Guilds.Sequences;
 using Brimvale.Features.Lessons;
 using Brimvale.Features.Migration;
 using Brimvale.Features.Pantheon.Sequences;
@@ -39,6 +40,7 @@ public sealed class MainMenuSceneInstaller : Installer
         Container.Bind<IMainMenuTab>().To<GearTab>();
         Container.Bind<IMainMenuTab>().To<LeagueTab>();
         Container.Install<UIGuildInstaller>();
+        Container.Install<RaidSequencesInstaller>();
         Container.BindAll<PlayerLevelUpSequenceSignalHandler>();
         Container.Bind<MissedChestHeroes>();
         Container.BindAll<SeasonChangeSequenceSignalHandler>();

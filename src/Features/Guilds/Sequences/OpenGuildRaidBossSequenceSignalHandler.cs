@@ -23,11 +23,13 @@ public sealed class OpenGuildRaidBossSequenceSignalHandler(SignalBus signalBus, 
             yield return screens.OpenHUBScreen(guild);
             yield return screens.OpenGuildBossRaidPanel(guild);
             transition.SetShouldOpenOnMainMenu(false);
+            LiftOverlay(isOpen: true);
             yield break;
         }
         if (isDisabled) transition.SetShouldOpenOnMainMenu(false);
-
-        // The overlay of the way home waits for a screen that will not come.
-        transition.ConsumeRaidOpenCompletionSource()?.TrySetResult(false);
+        LiftOverlay(isOpen: false);
     }
+
+    /// <summary>The overlay of the way home waits for the raid's screen, or for the news that it will not come.</summary>
+    void LiftOverlay(bool isOpen) => transition.ConsumeRaidOpenCompletionSource()?.TrySetResult(isOpen);
 }

@@ -1,0 +1,67 @@
+using Brimvale.Common.Analytics;
+using Brimvale.Common.Guild;
+using Brimvale.Common.Rewards;
+using Brimvale.UI.Purchases;
+
+namespace Brimvale.UI.Guilds;
+
+public sealed partial class UIGuildBossRaidMainPanel
+{
+    IGuildBossRaidRewardsService _rewards;
+    IGuildBossRaidLeaderboardService _places;
+
+    /// <summary>Covers the claim while the server is asked.</summary>
+    WaitingSpinner? _spinner;
+
+    void Construct(IGuildBossRaidRewardsService rewards, IGuildBossRaidLeaderboardService places) => (_rewards, _places) = (rewards, places);
+
+    void BUTTON_Claim()
+    {
+        if (_spinner != null) return;
+        _spinner = WaitingSpinner.Open(_panelService);
+        _raid.Fetch(Claim, HideSpinner, displayErrors: true);
+    }
+
+    void Claim()
+    {
+        if (Raid.State != EGuildBossRaidState.Finished)
+        {
+            HideSpinner();
+            return;
+        }
+
+        // The rewards come first: paid and closed are saved together, and the server may be told later.
+        if (_places.HasLocalPlayerParticipated() && !_raid.IsClaimedLocal()) GiveRewards(CollectRewards());
+        _raid.Claim(HideSpinner, HideSpinner, displayErrors: true);
+    }
+
+    List<IReward> CollectRewards()
+    {
+        var defeated = Math.Max(1, Raid.GetDefeatedBossCount());
+        var localRank = _places.LocalLeaderboardItems.FindIndex(member => member.GuildMember.GetProfile().GetUserInfo().IsLocalPlayer);
+        var ranking = _places.GlobalLeaderboardItems.FindIndex(guild => guild.GuildID == _panelData.PlayerGuildHandler.GetID());
+        return
+        [
+            .. _rewards.GetLocalRankingRewards(defeated, localRank),
+            .. _rewards.GetAvatarRewards(_looks.GetBossConfig(Raid.BossID).AvatarRewardIconDefinition, ranking),
+            .. _rewards.GetBossDefeatedRewards(defeated),
+        ];
+    }
+
+    void GiveRewards(List<IReward> rewards)
+    {
+        var previews = new List<IRewardInfo>();
+        foreach (var reward in rewards.Where(reward => reward.IsAvailable()))
+        {
+            previews.Add(reward.GetPreview());
+            reward.Claim(EAnalyticsPlacementType.guild_boss_raid_reward, EAnalyticsRewardSourceType.gameplay);
+        }
+        _panelService.Open<IRewardPanel>(new UIRewardPanelData(previews));
+    }
+
+    void HideSpinner()
+    {
+        _spinner?.Close();
+        _spinner = null;
+    }
+}
