@@ -1,6 +1,5 @@
 using Brimvale.Common.PanelService;
 using Brimvale.Core.PanelService;
-using Brimvale.Engine.Interface;
 
 namespace Brimvale.Common.Guild;
 
@@ -9,8 +8,8 @@ public interface IUIGuildHallPanel : IUIPanel;
 public sealed class UIGuildHallPanelData(ITolvatGuild guild, IPlayerGuildHandler? playerGuildHandler, bool otherGuildMode,
     EGuildHallTab initialTab, bool showJoinButton = true) : UIPanelData
 {
-    public ITolvatGuild Guild { get; } = guild;
-    public IPlayerGuildHandler? PlayerGuildHandler { get; } = playerGuildHandler;
+    public ITolvatGuild Guild { get; set; } = guild;
+    public IPlayerGuildHandler? PlayerGuildHandler { get; set; } = playerGuildHandler;
     public bool OtherGuildMode { get; } = otherGuildMode;
     public EGuildHallTab InitialTab { get; } = initialTab;
     public bool ShowJoinButton { get; } = showJoinButton;
@@ -19,28 +18,27 @@ public sealed class UIGuildHallPanelData(ITolvatGuild guild, IPlayerGuildHandler
 public interface IUIGuildHallHomePanel : IUIPanel;
 
 public sealed class UIGuildHallHomePanelData(ITolvatGuild guild, IPlayerGuildHandler? playerGuildHandler, bool otherGuildMode,
-    ICollapsibleHeaderDriver collapsibleHeader, Box dragForwarderPassThroughRoot) : UIPanelData
+    ICollapsibleHeaderDriver collapsibleHeader) : UIPanelData
 {
     public ITolvatGuild Guild { get; } = guild;
     public IPlayerGuildHandler? PlayerGuildHandler { get; } = playerGuildHandler;
     public bool OtherGuildMode { get; } = otherGuildMode;
     public ICollapsibleHeaderDriver CollapsibleHeader { get; } = collapsibleHeader;
-    public Box DragForwarderPassThroughRoot { get; } = dragForwarderPassThroughRoot;
 }
 
 public interface IUIGuildHallMembersPanel : IUIPanel;
 
 public sealed class UIGuildHallMembersPanelData(ITolvatGuild guild, IPlayerGuildHandler? playerGuildHandler) : UIPanelData
 {
-    public ITolvatGuild Guild { get; } = guild;
-    public IPlayerGuildHandler? PlayerGuildHandler { get; } = playerGuildHandler;
+    public ITolvatGuild Guild { get; set; } = guild;
+    public IPlayerGuildHandler? PlayerGuildHandler { get; set; } = playerGuildHandler;
 }
 
 public interface IUIGuildHallQuestsPanel : IUIPanel;
 
 public sealed class UIGuildHallQuestsPanelData(ITolvatGuild guild) : UIPanelData
 {
-    public ITolvatGuild Guild { get; } = guild;
+    public ITolvatGuild Guild { get; set; } = guild;
 }
 
 public interface IUIGuildHallPerksPopup : IUIPanel;
@@ -50,13 +48,15 @@ public sealed class UIGuildHallPerksPopupData : UIPanelData;
 public interface IUIGuildHallAchievementPopup : IUIPanel;
 
 public sealed class UIGuildHallAchievementPopupData(string achievementId, IGuildAchievementInfo achievementInfo,
-    GuildAchievementServerConfig serverConfig, GuildAchievementConfigEntry configEntry, Template? iconPrefab,
+    GuildAchievementServerConfig? serverConfig, GuildAchievementConfigEntry configEntry, Template? iconPrefab,
     Action<int>? onClaimRequested = null) : UIPanelData
 {
     public string AchievementId { get; } = achievementId;
-    public IGuildAchievementInfo AchievementInfo { get; } = achievementInfo;
-    public GuildAchievementServerConfig ServerConfig { get; } = serverConfig;
+    public IGuildAchievementInfo AchievementInfo { get; set; } = achievementInfo;
+    public GuildAchievementServerConfig? ServerConfig { get; } = serverConfig;
     public GuildAchievementConfigEntry ConfigEntry { get; } = configEntry;
     public Template? IconPrefab { get; } = iconPrefab;
-    public Action<int>? OnClaimRequested { get; } = onClaimRequested;
+
+    /// <summary>Hears the tier; none for a guild that is only looked at. The popup forgets it with the first click.</summary>
+    public Action<int>? OnClaimRequested { get; set; } = onClaimRequested;
 }

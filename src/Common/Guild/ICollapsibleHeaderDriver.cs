@@ -1,3 +1,5 @@
+using Brimvale.Engine.Interface;
+
 namespace Brimvale.Common.Guild;
 
 public enum EGuildHallTab { Hall, Quests, Members, Shop }
@@ -10,5 +12,9 @@ public interface ICollapsibleHeaderDriver
     bool IsFullyCollapsed { get; }
     bool IsFullyExpanded { get; }
 
+    /// <summary>Folds by so much, or unfolds if it is negative, and returns how much of it was too much.</summary>
     float ApplyDragDelta(float delta);
+
+    /// <summary>The view whose pulls fold it.</summary>
+    void SetActiveScrollRect(ScrollView? view);
 }

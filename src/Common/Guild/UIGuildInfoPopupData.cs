@@ -10,7 +10,7 @@ public sealed class UIGuildInfoPopupData(ITolvatGuild guild) : UIPanelData
     public UIGuildInfoPopupData(IPlayerGuildHandler handler) : this(handler.GetGuild()) => PlayerGuildHandler = handler;
 
     /// <summary>None when the guild is not the player's own.</summary>
-    public IPlayerGuildHandler? PlayerGuildHandler { get; }
+    public IPlayerGuildHandler? PlayerGuildHandler { get; set; }
 
-    public ITolvatGuild Guild { get; } = guild;
+    public ITolvatGuild Guild { get; set; } = guild;
 }

@@ -39,6 +39,9 @@ public class ScrollView : Box, IDragListener, IWheelListener, IPressListener
     /// <summary>When off, only code moves the view.</summary>
     public bool Interactable { get; set; } = true;
 
+    /// <summary>Has the first of every pull towards the end, and what a pull back has left once the view is at its start.</summary>
+    public IFoldingHeader? Header { get; set; }
+
     public bool IsDragging { get; private set; }
     public bool IsMoving => IsDragging || _goal != null || _speed != 0;
 
@@ -106,11 +109,19 @@ public class ScrollView : Box, IDragListener, IWheelListener, IPressListener
         _goal = null;
         _speed = 0;
         _pulled = _offsetBefore = _offset;
+        Header?.OnPullStarted();
     }
 
     public virtual void OnDragged(PointerState pointer)
     {
-        _pulled -= (FromScreen(pointer.Position) - FromScreen(pointer.Position - pointer.Delta))[Axis];
+        var pull = (FromScreen(pointer.Position - pointer.Delta) - FromScreen(pointer.Position))[Axis];
+        if (Header != null)
+        {
+            var own = Math.Clamp(pull, -Math.Max(0, _pulled), 0);
+            pull = own + Header.OnPulled(pull - own);
+        }
+
+        _pulled += pull;
         var inside = Math.Clamp(_pulled, 0, Reach);
         var beyond = _pulled - inside;
         var give = Math.Max(1, Bounds.Size[Axis] * 0.3f);
@@ -120,6 +131,7 @@ public class ScrollView : Box, IDragListener, IWheelListener, IPressListener
     public virtual void OnDragEnded(PointerState pointer)
     {
         IsDragging = false;
+        Header?.OnPullEnded();
         if (Snap > 0) ScrollTo(Snapped(_offset + _speed / Friction * 0.5f));
     }
 
@@ -127,6 +139,7 @@ public class ScrollView : Box, IDragListener, IWheelListener, IPressListener
     {
         if (!AcceptsInput || IsDragging) return;
         var from = _goal ?? _offset;
+        if (Header != null && (notches > 0 || from <= 1) && Header.OnWheel(notches)) return;
         ScrollTo(Snap > 0 ? Snapped(from) + Math.Sign(notches) * Snap : from + notches * WheelStep);
     }
 
