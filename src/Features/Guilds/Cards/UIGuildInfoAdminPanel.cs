@@ -33,6 +33,12 @@ public sealed class UIGuildInfoAdminPanel : Component
     public void Show(IGuildMember member, IPlayerGuildHandler? playerGuildHandler, float posY)
     {
         if (member == _dismissed) return;
+        if (IsShown && member == _member)
+        {
+            Hide();
+            return;
+        }
+
         (_member, _playerGuildHandler) = (member, playerGuildHandler);
         DisplayCorrectButtons();
         _window.Object.SetActive(true);
