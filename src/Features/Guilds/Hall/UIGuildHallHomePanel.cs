@@ -67,7 +67,6 @@ public sealed class UIGuildHallHomePanel : UIPanel<UIGuildHallHomePanelData>, IU
         _perksDisplay.Setup(_perksService, CurrentLevel);
         _perksService.OnActivePerksChanged += RefreshPerks;
         _progressionService.OnGuildXpChanged += OnGuildXpChanged;
-        _progressionService.OnGuildLevelUp += OnGuildLevelUp;
 
         if (!isOther) OnAchievementsChanged();
         if (!_achievementGrid.HasTiles) _notice.ShowLoading();
@@ -84,7 +83,6 @@ public sealed class UIGuildHallHomePanel : UIPanel<UIGuildHallHomePanelData>, IU
         _activeProvider.OnAchievementsChanged -= OnAchievementsChanged;
         _perksService.OnActivePerksChanged -= RefreshPerks;
         _progressionService.OnGuildXpChanged -= OnGuildXpChanged;
-        _progressionService.OnGuildLevelUp -= OnGuildLevelUp;
         _perksDisplay.Cleanup();
     }
 
@@ -110,9 +108,7 @@ public sealed class UIGuildHallHomePanel : UIPanel<UIGuildHallHomePanelData>, IU
 
     void RefreshPerks() => _perksDisplay.SetGuildLevel(CurrentLevel);
 
-    void OnGuildXpChanged(long xp) => RefreshPerks();
-
-    void OnGuildLevelUp(int oldLevel, int newLevel)
+    void OnGuildXpChanged(long xp)
     {
         RefreshPerks();
 
