@@ -12,13 +12,13 @@ namespace Brimvale.UI.Guilds;
 public sealed class UIGuildHallHomePanel : UIPanel<UIGuildHallHomePanelData>, IUIGuildHallHomePanel
 {
     Box _achievementGridRoot;
-    Transform _aboveGrid;
+    Transform _subheader;
     UIGuildHallAchievementGrid _achievementGrid;
     UIGuildHallPerksDisplay _perksDisplay;
     ScrollRectDragForwarder _dragForwarder;
     UIListNotice _notice;
 
-    /// <summary>How far the grid moves up while the perks hide their names.</summary>
+    /// <summary>How far the grid and its heading move up while the perks hide their names.</summary>
     float _compactGridOffset = 40;
 
     Transform _questionIconPivot;
@@ -91,7 +91,7 @@ public sealed class UIGuildHallHomePanel : UIPanel<UIGuildHallHomePanelData>, IU
         var shift = _compactGridOffset * progress;
         _perksDisplay.SetCompactProgress(progress);
         _achievementGridRoot.Margin = _achievementGridRoot.Margin with { Top = _gridTop - shift };
-        _aboveGrid.LocalPosition = new(0, -shift);
+        _subheader.LocalPosition = new(0, -shift);
     }
 
     void OnAchievementsChanged()
