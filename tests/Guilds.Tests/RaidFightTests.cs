@@ -1,24 +1,56 @@
 using Brimvale.Common.Guild;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.GuildBossRaid;
+using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Guilds.Tests;
 
 public sealed class RaidFightTests
 {
     [Fact]
-    public void TheBossLooksInAndWaitsAtTheEndWithHisWounds()
+    public void OnlyWhatTheBossHasLostCounts()
     {
-        using var game = new TestGame().AtChapter(8).InRaid();
+        using var game = new TestGame().AtChapter(12).InRaid(level: 2);
         using var player = new AutoPlayer(game);
         var battle = game.Get<IGuildBossRaidBattleService>();
-
         player.PlayUntil<FightState>(wave: 5);
         var wounds = battle.GetMidWaveDamagesDone();
         Assert.True(wounds > 0);
 
-        player.PlayUntil<FightState>(wave: 9);
-        player.PlayUntil(() => player.State is ResultState);
-        Assert.True(battle.Outcome!.Damage >= wounds);
+        // He stands there already, untouched since his visit.
+        player.PlayUntil<ThrowBallsState>(wave: 9);
+        Assert.Equal(wounds, battle.GetMidWaveDamagesDone());
+        game.Get<ILevelBehaviour>().LeaveBattle();
+
+        var outcome = battle.Outcome!;
+        Assert.False(outcome.IsDefeated);
+        Assert.InRange((float)outcome.Damage, (float)wounds, (float)(wounds + outcome.TotalHealth / 10000));
+    }
+
+    [Fact]
+    public void ABossWhoFallsOnHisVisitEndsTheFight()
+    {
+        using var game = new TestGame().AtChapter(60).InRaid();
+        using var player = new AutoPlayer(game);
+        var battle = game.Get<IGuildBossRaidBattleService>();
+        player.PlayUntil<FightState>(wave: 4);
+        game.World.Run(0.2f);
+        game.Get<UnitsContainer>().EnemyUnits[0].GetAttackable().Die(shouldApplyDeathEffects: true);
+
+        player.PlayUntil<GuildBossRaidWinState>();
+        game.World.Run(0.2f);
+        Assert.True(battle.Outcome is { IsDefeated: true, HealthAfter: var left } && left == 0);
+    }
+
+    [Fact]
+    public void ClosingTheWindowBeforeTheVisitReportsNothing()
+    {
+        using var game = new TestGame().AtChapter(12).InRaid();
+        using var player = new AutoPlayer(game);
+        player.PlayUntil<FightState>(wave: 2);
+        game.World.Application.Quit();
+        game.World.Run(0.2f);
+
+        Assert.Equal((0, false), ((int)game.Get<IGuildBossRaidBattleService>().Outcome!.Damage, game.Get<IGuildBossRaidService>().IsFightUnreported()));
     }
 }
