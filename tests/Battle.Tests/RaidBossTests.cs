@@ -1,5 +1,3 @@
-using Brimvale.Features.Battle.Units;
-
 namespace Brimvale.Battle.Tests;
 
 public sealed class RaidBossTests

@@ -51,6 +51,7 @@ public sealed class RaidFightTests
         game.World.Application.Quit();
         game.World.Run(0.2f);
 
-        Assert.Equal((0, false), ((int)game.Get<IGuildBossRaidBattleService>().Outcome!.Damage, game.Get<IGuildBossRaidService>().IsFightUnreported()));
+        Assert.True(game.Get<IGuildBossRaidBattleService>().Outcome!.Damage == 0);
+        Assert.False(game.Get<IGuildBossRaidService>().IsFightUnreported());
     }
 }

@@ -18,7 +18,8 @@ public sealed class RaidRecordTests
     {
         var next = (int)new DateTimeOffset(Now.AddMinutes(nextInMinutes)).ToUnixTimeSeconds();
         var clock = Answering.As<IDateTimeService>((_, _) => Now);
-        var record = new GuildBossRaidTicketsData(clock, new BossRaidPlayerData { AvailableTickets = 2, NextFreeTicketUnix = next }, 5, interval);
+        var player = new BossRaidPlayerData { AvailableTickets = 2, NextFreeTicketUnix = next };
+        var record = new GuildBossRaidTicketsData(clock, player, maxTickets: 5, interval);
 
         record.OnSecondTick();
 

@@ -10,8 +10,9 @@ namespace Brimvale.Testing;
 
 public static class RaidGames
 {
-    /// <summary>Enters a fight against a fresh boss from the main menu, with the hero of that name or the equipped one. It needs no guild.</summary>
+    /// <summary>Enters a fight against a fresh boss from the main menu, without a guild.</summary>
     /// <param name="boss">0 for the Baron, 1 for the Dowager, 2 for the Warden.</param>
+    /// <param name="hero">His name or identifier; otherwise the equipped one goes.</param>
     public static TestGame InRaid(this TestGame game, int level = 1, int boss = 0, string? hero = null)
     {
         var cheats = game.Get<IGuildBossRaidCheatsService>();
@@ -19,7 +20,8 @@ public static class RaidGames
         cheats.SetDebugDifficultyLevel(level);
         if (hero != null)
         {
-            var wanted = game.Get<IHeroesService>().GetHeroDefinitions().First(each => each.GetName() == hero || each.GetDefinitionId() == hero);
+            var wanted = game.Get<IHeroesService>().GetHeroDefinitions()
+                .First(each => each.GetName() == hero || each.GetDefinitionId() == hero);
             game.Get<IGuildBossRaidTransitionService>().SetSelectedHeroID(wanted.GetDefinitionId());
         }
 

@@ -26,7 +26,7 @@ public static class RaidCommand
 
         var content = ContentCatalog.Of(ContentFolder.Locate());
         var failures = 0;
-        output.WriteLine("hero      chapter  boss      wave 5  wave 10  killed    damage  at the visit  of his health  turns at the end  minutes");
+        output.WriteLine("hero      chapter  boss      wave 5  wave 10  killed    damage  on visit  of health  last turns  minutes");
         foreach (var (hero, chapter, boss) in from hero in options.Heroes
                                               from chapter in options.Chapters
                                               from boss in Enumerable.Range(0, Bosses.Length)
@@ -39,9 +39,10 @@ public static class RaidCommand
 
             var last = runs.FindAll(run => run.Wave == 10);
             output.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"{hero,-10}{chapter,7}  {Bosses[boss],-8}{Share(run => run.Wave >= 5),7}%{Share(run => run.Wave == 10),8}%{Share(run => run.IsKilled),7}%"
-                + $"{runs.Average(run => run.Damage),10:0}{runs.Average(run => run.VisitDamage),14:0}{100 * runs.Average(run => run.HealthShare),14:0}%"
-                + $"{(last.Count > 0 ? last.Average(run => run.LastTurns) : 0),18:0.0}{runs.Average(run => run.Seconds) / 60,9:0.0}"));
+                $"{hero,-10}{chapter,7}  {Bosses[boss],-8}{Share(run => run.Wave >= 5),7}%{Share(run => run.Wave == 10),8}%"
+                + $"{Share(run => run.IsKilled),7}%{runs.Average(run => run.Damage),10:0}{runs.Average(run => run.VisitDamage),10:0}"
+                + $"{100 * runs.Average(run => run.HealthShare),10:0}%{(last.Count > 0 ? last.Average(run => run.LastTurns) : 0),12:0.0}"
+                + $"{runs.Average(run => run.Seconds) / 60,9:0.0}"));
 
             int Share(Func<Outcome, bool> condition) => 100 * runs.Count(condition) / runs.Count;
         }
@@ -53,7 +54,8 @@ public static class RaidCommand
     {
         try
         {
-            using var game = new TestGame(seed, content: content).AtChapter(chapter, options.HeroLevel, hero).InRaid(options.BossLevel, boss);
+            using var game = new TestGame(seed, content: content).AtChapter(chapter, options.HeroLevel, hero);
+            game.InRaid(options.BossLevel, boss);
             using var player = new AutoPlayer(game, seed) { PicksAtRandom = options.PicksAtRandom };
             var battle = game.Get<IGuildBossRaidBattleService>();
             var (turns, visitDamage) = (0, 0f);
@@ -66,15 +68,17 @@ public static class RaidCommand
             var result = player.PlayChapter();
             var (total, damage) = ((float)battle.GetBossTotalHealth(), (float)battle.GetMidWaveDamagesDone());
             if (result.Wave == 5) visitDamage = damage;
-            return new Outcome(seed, result.Wave, damage, visitDamage, total > 0 ? damage / total : 0, total > 0 && damage >= total * 0.999f, turns,
-                result.Seconds, null);
+            return new Outcome(seed, result.Wave, damage, visitDamage, total > 0 ? damage / total : 0, turns, result.Seconds, null);
         }
         catch (Exception failure) when (failure is InvalidOperationException or TimeoutException)
         {
-            return new Outcome(seed, 0, 0, 0, 0, false, 0, 0, failure.Message);
+            return new Outcome(seed, 0, 0, 0, 0, 0, 0, failure.Message);
         }
     }
 
-    sealed record Outcome(int Seed, int Wave, float Damage, float VisitDamage, float HealthShare, bool IsKilled, int LastTurns, double Seconds,
-        string? Failure);
+    sealed record Outcome(int Seed, int Wave, float Damage, float VisitDamage, float HealthShare, int LastTurns, double Seconds,
+        string? Failure)
+    {
+        public bool IsKilled => HealthShare >= 0.999f;
+    }
 }

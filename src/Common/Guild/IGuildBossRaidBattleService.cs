@@ -18,7 +18,7 @@ public interface IGuildBossRaidBattleService : IMainChaptersBattleService
     /// <summary>How the fight has ended; none while it lasts.</summary>
     GuildBossRaidFightOutcome? Outcome { get; }
 
-    /// <summary>To be called before the boss appears: he may have been wounded, or have gone up a level, since he was last asked about.</summary>
+    /// <summary>To be called before the boss appears, who may have been wounded or gone up a level meanwhile.</summary>
     void PrepareBoss();
 
     void RaiseWaveCleared();

@@ -1,5 +1,3 @@
-using Brimvale.Common.Units;
-
 namespace Brimvale.Common.Guild;
 
 /// <summary>The raid of the player's guild: what the server last said of it, and what may be asked of the server.</summary>
@@ -50,7 +48,7 @@ public interface IGuildBossRaidService
     /// <summary>Closes a finished raid for the player. Whoever calls it pays the rewards.</summary>
     void Claim(Action? onSuccess, Action? onFailure, bool displayErrors);
 
-    /// <param name="damagePer10000">In units of the boss's whole health, as <see cref="IGuildBossRaidData.BossMaxHealth"/> counts them.</param>
+    /// <param name="damagePer10000">In the units of <see cref="IGuildBossRaidData.BossMaxHealth"/>.</param>
     void CompleteFight(int bossIndex, int damagePer10000, string heroID, Action? onSuccess, Action? onFailure);
 
     /// <summary>The server has still to answer for a fight, which is sent again until it does.</summary>

@@ -28,10 +28,10 @@ public sealed class RaidRoundTests : IAsyncDisposable
         using var ann = Founder();
         using var bob = Mate(ann);
         var (tickets, tokens) = (Raid(ann).TicketsData.AvailableTickets, Tokens(ann));
-        Assert.Equal((EGuildBossRaidState.OnGoing, 1, 1f), (Raid(ann).State, Raid(ann).CurrentBossData.Index, Raid(ann).CurrentBossData.HealthLeft));
+        Assert.Equal((EGuildBossRaidState.OnGoing, 1, 1f), (Raid(ann).State, Boss(ann).Index, Boss(ann).HealthLeft));
 
         Assert.True(Fight(ann, 1, 2500, "Hald"));
-        Assert.Equal((0.75f, tickets - 1, tokens + 4), (Raid(ann).CurrentBossData.HealthLeft, Raid(ann).TicketsData.AvailableTickets, Tokens(ann)));
+        Assert.Equal((0.75f, tickets - 1, tokens + 4), (Boss(ann).HealthLeft, Raid(ann).TicketsData.AvailableTickets, Tokens(ann)));
         Assert.Contains("Hald", Raid(ann).LockedHeroIds);
         Assert.True(Synced(bob));
         Assert.Equal(0.75f, Raid(bob).CurrentBossData.HealthLeft);
@@ -88,8 +88,8 @@ public sealed class RaidRoundTests : IAsyncDisposable
 
         ann.Get<IGuildBossRaidTransitionService>().SetSelectedHeroID("Yasuhiro");
         ann.Get<IGameFlowService>().GoToGuildBossRaidBattleSceneLoader();
-        ann.Until(() => ann.Game.Scene == ScenesNames.GUILD_BOSS_RAID && ann.Get<ILevelBehaviour>() is ALevelBehaviour { CurrentState: not null },
-            stepSeconds: 0.05f);
+        ann.Until(() => ann.Game.Scene == ScenesNames.GUILD_BOSS_RAID, stepSeconds: 0.05f);
+        ann.Until(() => ann.Get<ILevelBehaviour>() is ALevelBehaviour { CurrentState: not null }, stepSeconds: 0.05f);
         using (var player = new AutoPlayer(ann.Game)) player.PlayUntil<FightState>(wave: 5);
 
         var battle = ann.Get<IGuildBossRaidBattleService>();
@@ -111,6 +111,7 @@ public sealed class RaidRoundTests : IAsyncDisposable
 
     static IGuildBossRaidService Service(Machine player) => player.Get<IGuildBossRaidService>();
     static IGuildBossRaidData Raid(Machine player) => Service(player).GetBossRaidData();
+    static IGuildBossRaidProgressData Boss(Machine player) => Raid(player).CurrentBossData;
     static int Tokens(Machine player) => player.Get<IHeroTokensService>().GetAmount();
     static bool Synced(Machine player) => Asked(player, (done, failed) => Service(player).Fetch(done, failed, displayErrors: false));
 

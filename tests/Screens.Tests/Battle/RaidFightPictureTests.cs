@@ -25,7 +25,8 @@ public sealed class RaidFightPictureTests
         player.PlayUntil<FightState>(wave: 4);
         for (var i = 0; i < 24; i++) Snap($"visit-{i}", 0.6f);
 
-        player.PlayUntil(() => player.State is ResultState || (player.State is FightState && game.Get<IMainChaptersBattleService>().GetWaveIndex() == 9));
+        var battle = game.Get<IMainChaptersBattleService>();
+        player.PlayUntil(() => player.State is ResultState || (player.State is FightState && battle.IsCurrentWaveIsBoss()));
         for (var i = 0; i < 40 && player.State is FightState; i++) Snap($"end-{i}", 0.6f);
         player.PlayUntil(() => player.State is ResultState);
         game.World.Run(2.2f);

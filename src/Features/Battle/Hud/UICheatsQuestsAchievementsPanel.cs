@@ -5,7 +5,7 @@ using Brimvale.Engine.Interface;
 
 namespace Brimvale.Features.Battle.Hud;
 
-/// <summary>For developers: the guild's quests, achievements and perks as plain text, with what the running battle has yet to report.</summary>
+/// <summary>For developers: the guild's quests, achievements and perks, with what the running battle has yet to report.</summary>
 public sealed class UICheatsQuestsAchievementsPanel : Component
 {
     const int COLUMN_STATE = 14;
@@ -23,8 +23,8 @@ public sealed class UICheatsQuestsAchievementsPanel : Component
     readonly StringBuilder _sb = new();
     bool _subscribed;
 
-    void Construct(IGuildQuestService quests, IGuildAchievementService achievements, IGuildQuestConfig questConfig, IGuildPerksService perks,
-        IBattleStatisticsContainer? statistics = null) =>
+    void Construct(IGuildQuestService quests, IGuildAchievementService achievements, IGuildQuestConfig questConfig,
+        IGuildPerksService perks, IBattleStatisticsContainer? statistics = null) =>
         (_quests, _achievements, _questConfig, _perks, _statistics) = (quests, achievements, questConfig, perks, statistics);
 
     protected override void OnCreated() => Hide();

@@ -4,7 +4,8 @@ using Brimvale.Common.Guild;
 
 namespace Brimvale.Features.Guilds;
 
-public sealed class GuildBossRaidCheats(IGuildBossRaidService raid, IGuildBossRaidCheatsService cheats, Lazy<IGameFlowService> flow) : ICheatPage
+public sealed class GuildBossRaidCheats(IGuildBossRaidService raid, IGuildBossRaidCheatsService cheats, Lazy<IGameFlowService> flow)
+    : ICheatPage
 {
     static readonly string[] Bosses = ["Of the raid", "Baron", "Dowager", "Warden"];
 
@@ -13,8 +14,9 @@ public sealed class GuildBossRaidCheats(IGuildBossRaidService raid, IGuildBossRa
     public IEnumerable<Cheat> GetCheats()
     {
         var data = raid.GetBossRaidData();
-        yield return new CheatNote($"{data.State} {data.EventID}, level {data.CurrentBossData.Index}, {data.CurrentBossData.HealthLeft:P1} left.");
-        yield return new CheatChoice("Boss", Bosses, boss => cheats.SetDebugBossIndex(boss - 1), cheats.GetDebugBossIndex() + 1);
+        var boss = data.CurrentBossData;
+        yield return new CheatNote($"{data.State} {data.EventID}, level {boss.Index}, {boss.HealthLeft:P1} left.");
+        yield return new CheatChoice("Boss", Bosses, chosen => cheats.SetDebugBossIndex(chosen - 1), cheats.GetDebugBossIndex() + 1);
         yield return CheatNumber.Whole(
             "Level, -1 for the guild's", cheats.GetDebugDifficultyLevel(), cheats.SetDebugDifficultyLevel, least: -1, most: 1000);
         yield return new CheatSwitch("At once, with all cards", cheats.GetFightBossImmediately(), cheats.SetFightBossImmediately);

@@ -31,9 +31,9 @@ public sealed partial class GuildBossRaidService
         RefreshBalancing();
     }
 
-    public void DebugCreateBossRaidEvent(int duration, int startInSecs, int bossCountParam, int initialTickets, int nextFreeTicketIntervalMinutes,
-        int purchaseTicketsQuantityParam, int purchasableTicketResetMinutesParam, int maxPurchasesWithinIntervalParam,
-        string boostedHeroParam, int maxTickets, int bossID) => _backendService.DebugCreateBossRaidEvent(duration, startInSecs, bossCountParam,
-        initialTickets, nextFreeTicketIntervalMinutes, purchaseTicketsQuantityParam, purchasableTicketResetMinutesParam,
-        maxPurchasesWithinIntervalParam, boostedHeroParam, maxTickets, bossID);
+    public void DebugCreateBossRaidEvent(int duration, int startInSecs, int bossCountParam, int initialTickets,
+        int nextFreeTicketIntervalMinutes, int purchaseTicketsQuantityParam, int purchasableTicketResetMinutesParam,
+        int maxPurchasesWithinIntervalParam, string boostedHeroParam, int maxTickets, int bossID) => _backendService.DebugCreateBossRaidEvent(
+        duration, startInSecs, bossCountParam, initialTickets, nextFreeTicketIntervalMinutes, purchaseTicketsQuantityParam,
+        purchasableTicketResetMinutesParam, maxPurchasesWithinIntervalParam, boostedHeroParam, maxTickets, bossID);
 }

@@ -80,7 +80,8 @@ public sealed partial class GuildBossRaidService
 
     void LockHeroesOfUnreportedFights()
     {
-        var heroes = _guildBossRaidRepository.GetUnreportedFights().Where(fight => fight.EventID == _data.EventID).Select(fight => fight.HeroID);
+        var heroes = _guildBossRaidRepository.GetUnreportedFights()
+            .Where(fight => fight.EventID == _data.EventID).Select(fight => fight.HeroID);
         _data.LockedHeroIds.AddRange(heroes.Except(_data.LockedHeroIds).ToList());
     }
 }

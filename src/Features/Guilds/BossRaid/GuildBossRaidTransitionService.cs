@@ -19,8 +19,8 @@ public sealed class GuildBossRaidTransitionService : IGuildBossRaidTransitionSer
     string? _selectedHeroID;
     TaskCompletionSource<bool>? _raidOpenTcs;
 
-    public GuildBossRaidTransitionService(IGuildBossRaidService guildBossRaidService, IGuildBossRaidCheatsService guildBossRaidCheatsService,
-        IStoredSettings settings, Lazy<IMainChapterService> chapters)
+    public GuildBossRaidTransitionService(IGuildBossRaidService guildBossRaidService,
+        IGuildBossRaidCheatsService guildBossRaidCheatsService, IStoredSettings settings, Lazy<IMainChapterService> chapters)
     {
         (_guildBossRaidService, _guildBossRaidCheatsService) = (guildBossRaidService, guildBossRaidCheatsService);
         (_settings, _chapters, _lastLevel) = (settings, chapters, settings.GetInt(LastLevelKey, 1));

@@ -79,7 +79,7 @@ public sealed class GuildBossRaidLevelBehaviour : AWaveLevelBehaviour
     protected override ResultState CreateWinState() => Services.Create<GuildBossRaidWinState>();
     protected override ResultState CreateLoseState() => Services.Create<GuildBossRaidLoseState>();
     protected override FightState CreateFightState() => Services.Create<GuildBossRaidFightState>();
-    protected override RunningState CreateRunningState() => 
+    protected override RunningState CreateRunningState() =>
         Services.Create<GuildBossRaidRunningState>(this, Services.Create<GuildBossRaidUnitScaler>());
 
     void ChangeRunningBodyModel()

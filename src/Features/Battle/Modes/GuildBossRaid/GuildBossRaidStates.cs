@@ -1,6 +1,5 @@
 using System.Collections;
 using Brimvale.Common.Guild;
-using Brimvale.Common.PanelService;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.UI.Battle.Results;
 
@@ -18,8 +17,8 @@ public sealed class GuildBossRaidFightState(IGuildBossRaidBattleService battle, 
 
         var boss = battle.BalancingServiceItem;
         analytics.TrackGuildBossRaidBattleStarted(battle.GetWaveIndex() + 1, boss.BossLevel, raid.GetAttemptCount(),
-            battle.IsCurrentWaveIsBoss(), transition.GetSelectedHeroID(), boss.HealthLeft, boss.GetBossName(), battle.ComputeGearRarityMean(),
-            battle.ComputeHeroPerksCount(), battle.ComputeHeroLevel(), battle.ComputeCardUpgradeMean());
+            battle.IsCurrentWaveIsBoss(), transition.GetSelectedHeroID(), boss.HealthLeft, boss.GetBossName(),
+            battle.ComputeGearRarityMean(), battle.ComputeHeroPerksCount(), battle.ComputeHeroLevel(), battle.ComputeCardUpgradeMean());
     }
 
     protected override void OnWaveCleared()

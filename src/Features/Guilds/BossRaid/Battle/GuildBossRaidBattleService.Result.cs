@@ -1,6 +1,5 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Guild;
-using Brimvale.Common.Rewards;
 
 namespace Brimvale.Features.Guilds;
 
@@ -42,7 +41,7 @@ public sealed partial class GuildBossRaidBattleService
         _raid.CompleteFight(BalancingServiceItem.BossLevel, units, GetPlayerUnitWithStats().UnitDefinitionId, null, NoteFailure);
     }
 
-    /// <summary>The least scratch counts, but a boss who still stands keeps his last bit of health, unless there is no smaller bit.</summary>
+    /// <summary>The least scratch counts, but a boss who still stands keeps his last bit of health if he can.</summary>
     static int CountDamage(BigFloat share, int precision, int unitsBefore) =>
         share > 0 ? Math.Clamp((int)Math.Ceiling((double)(share * precision)), 1, Math.Max(unitsBefore - 1, 1)) : 0;
 
@@ -50,8 +49,8 @@ public sealed partial class GuildBossRaidBattleService
     void PayFight()
     {
         var raid = _raid.GetBossRaidData();
-        var paidFights = raid.State == EGuildBossRaidState.Disabled ? MinPaidFights : Math.Max(MinPaidFights, raid.GetAvailableTicketsInEvent());
-        var paid = _raid.GetAttemptCount() <= paidFights
+        var tickets = raid.State == EGuildBossRaidState.Disabled ? 0 : raid.GetAvailableTicketsInEvent();
+        var paid = _raid.GetAttemptCount() <= Math.Max(MinPaidFights, tickets)
             ? _rewards.GetFightCompletedRewards().SelectMany(reward =>
                 reward.Claim(EAnalyticsPlacementType.guild_boss_raid_battle, EAnalyticsRewardSourceType.gameplay)).ToList()
             : [];
@@ -74,7 +73,8 @@ public sealed partial class GuildBossRaidBattleService
         _analytics.TrackGuildBossRaidBattleFinished(
             GetWaveIndex() + 1, level, _raid.GetAttemptCount(), IsCurrentWaveIsBoss(), (float)(outcome.Damage / outcome.TotalHealth),
             (float)(outcome.HealthAfter / outcome.TotalHealth), GetPlayerUnitWithStats().UnitDefinitionId, duration,
-            BalancingServiceItem.GetBossName(), ComputeGearRarityMean(), ComputeHeroPerksCount(), ComputeHeroLevel(), ComputeCardUpgradeMean(),
+            BalancingServiceItem.GetBossName(), ComputeGearRarityMean(), ComputeHeroPerksCount(), ComputeHeroLevel(),
+            ComputeCardUpgradeMean(),
             ComputePetLevelMean(), ComputePetBuildLevel(), ComputeHeroesBonusPerkCount(), (long)outcome.Damage,
             _raid.GetBossRaidData().EventID ?? "",
             outcome.IsDefeated && IsCurrentWaveIsBoss() && level >= 0 && level < coins.Count ? coins[level] : 0);

@@ -37,9 +37,9 @@ public sealed partial class GuildBossRaidBattleService : ABattleService, IGuildB
     bool _isBossKilled;
     bool _isNewsOfBoss;
 
-    public GuildBossRaidBattleService(IGuildBossRaidService raid, IGuildBossRaidCheatsService cheats, IGuildBossRaidTransitionService transition,
-        IGuildBossRaidBossStatsProvider bossStats, IHeroesService heroes, IGearService gear, Lazy<IPetsService> pets,
-        IDifficultySettingsService difficulty, Lazy<IGameFlowService> gameFlow, GameClock clock)
+    public GuildBossRaidBattleService(IGuildBossRaidService raid, IGuildBossRaidCheatsService cheats,
+        IGuildBossRaidTransitionService transition, IGuildBossRaidBossStatsProvider bossStats, IHeroesService heroes, IGearService gear,
+        Lazy<IPetsService> pets, IDifficultySettingsService difficulty, Lazy<IGameFlowService> gameFlow, GameClock clock)
     {
         (_raid, _cheats, _transition, _bossStats, _heroes) = (raid, cheats, transition, bossStats, heroes);
         (_gear, _pets, _difficulty, _gameFlow, _clock) = (gear, pets, difficulty, gameFlow, clock);
@@ -54,7 +54,9 @@ public sealed partial class GuildBossRaidBattleService : ABattleService, IGuildB
 
     public override StageInfo GetStageInfo() => _stageInfo;
     public override IChapterDefinition GetChapterDefinition() => _chapterDefinition;
-    public override UnitDefinition? FindBoss() => IsCurrentWaveIsBoss() ? BalancingServiceItem.GetBossDefinition(0) as UnitDefinition : null;
+    public override UnitDefinition? FindBoss() =>
+        IsCurrentWaveIsBoss() ? BalancingServiceItem.GetBossDefinition(0) as UnitDefinition : null;
+
     public override int GetNbRefreshButtonClicked() => _raid.GetNbRefreshButtonClicked();
     public override void IncrementNbRefreshButtonClicked() => _raid.IncrementNbRefreshButtonClicked();
 

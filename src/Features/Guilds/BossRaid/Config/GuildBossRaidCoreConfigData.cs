@@ -29,7 +29,8 @@ public sealed class GuildBossRaidCoreConfigData : Definition, IGuildBossRaidCore
     public IChapterDefinition GetChapterDefinition(int bossIndex) => GetBossConfig(bossIndex)._chapterDefinition;
     public StageInfo GetRandomStageInfo() => _stageInfo[_random.Value.Range(0, _stageInfo.Count)];
     public IReadOnlyList<SerializableMetaStatModifier> GetBoostedHeroModifiers() => _boostedHeroModifiers;
-    public IReadOnlyList<IBossUpgradeDefinition> GetBossUpgradeDefinitions(int bossIndex) => GetBossConfig(bossIndex)._bossUpgradeDefinitions;
+    public IReadOnlyList<IBossUpgradeDefinition> GetBossUpgradeDefinitions(int bossIndex) =>
+        GetBossConfig(bossIndex)._bossUpgradeDefinitions;
 
     public UnitDefinition GetBossDefinition(int bossIndex, int difficultyIndex) =>
         BossLevels.Reached(GetBossConfig(bossIndex)._bossUpgradeDefinitions, upgrade => upgrade.MinChapter, difficultyIndex).BossDefinition;

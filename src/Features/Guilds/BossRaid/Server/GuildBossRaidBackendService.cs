@@ -1,6 +1,5 @@
 using BackendHttp;
 using Brimvale.Common.Guild;
-using Brimvale.Engine.Injection;
 using Zarnok.Backend.Server;
 
 namespace Brimvale.Features.Guilds;
@@ -59,9 +58,9 @@ public sealed class GuildBossRaidBackendService(IGuildErrorsService guildErrorsS
     public void DebugEndBossRaid(string eventID) => Debug("Ending Boss Raid Debug", "Failed to End boss raid",
         client => client.BossRaidDebugEndRoundAsync(new() { RoundId = eventID }));
 
-    public void DebugCreateBossRaidEvent(int duration, int startInSecs, int bossCountParam, int initialTickets, int nextFreeTicketIntervalMinutes,
-        int purchaseTicketsQuantityParam, int purchasableTicketResetMinutesParam, int maxPurchasesWithinIntervalParam,
-        string boostedHeroParam, int maxTickets, int bossID) => Debug("Starting new Boss Raid Debug", "Failed to Create boss raid",
+    public void DebugCreateBossRaidEvent(int duration, int startInSecs, int bossCountParam, int initialTickets,
+        int nextFreeTicketIntervalMinutes, int purchaseTicketsQuantityParam, int purchasableTicketResetMinutesParam,
+        int maxPurchasesWithinIntervalParam, string boostedHeroParam, int maxTickets, int bossID) => Debug("Starting new Boss Raid Debug", "Failed to Create boss raid",
         client => client.BossRaidDebugCreateRoundAsync(new()
         {
             DurationSecs = duration,

@@ -4,7 +4,7 @@ using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.GuildBossRaid;
 
-/// <summary>Every turn the boss stokes himself, with more stacks than the turn before. Each gives him attack, and each hit takes one.</summary>
+/// <summary>Every turn the boss stokes himself more than in the last. Each stack gives him attack, and each hit takes one.</summary>
 public sealed class BossRaidFireBuffAttack : UnitAttackAction
 {
     const float PauseBefore = 0.5f;

@@ -53,7 +53,8 @@ public sealed class BossRaidFireNovaAttack : UnitAttackAction, ISpawnPassiveIcon
 
         _isTriggeredThisTurn = true;
         Show(_novaHeroEffect);
-        _attackablesContainer.StrikeAllOpponents(Unit, enemy => CreateDamageInstance(enemy, Unit.GetStat(SA.BossStats.SpellDamage) * 0.01f));
+        var damage = Unit.GetStat(SA.BossStats.SpellDamage) * 0.01f;
+        _attackablesContainer.StrikeAllOpponents(Unit, enemy => CreateDamageInstance(enemy, damage));
         yield return Wait.Seconds(_novaAttackDuration);
     }
 
