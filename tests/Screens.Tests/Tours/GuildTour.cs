@@ -44,8 +44,8 @@ public sealed class GuildTour : Tour
     static void FoundOthers(TestGame game)
     {
         var town = game.Get<GuildTown>();
-        town.Found("R1", "crimson/lion", GuildJoiningPolicy.OPEN, "R2", "R3");
-        town.Found("R4", "teal/owl", GuildJoiningPolicy.CLOSED, "R5");
+        town.Found("R1 R1", "crimson/lion", GuildJoiningPolicy.OPEN, "R2", "R3");
+        town.Found("R4 R4", "teal/owl", GuildJoiningPolicy.CLOSED, "R5");
     }
 
     static void LetOthersTalk(TestGame game)
