@@ -1,0 +1,88 @@
+using BackendHttp;
+using Brimvale.Common.Currencies;
+using Brimvale.Common.Guild;
+using Brimvale.Common.PlayerLevel;
+using Brimvale.UI.Guilds;
+
+namespace Brimvale.Screens.Tests.Guilds;
+
+/// <summary>The guild's screens over a real server.</summary>
+public sealed class GuildScreensTests : IDisposable
+{
+    readonly TestGame _game;
+
+    public GuildScreensTests()
+    {
+        _game = new TestGame(bind: GuildTown.Bind).AtHome(20).WithLevelOf(FeatureEnum.Guild);
+        _game.World.Run(2);
+    }
+
+    GuildTown Town => _game.Get<GuildTown>();
+    IGuildService Guilds => _game.Get<IGuildService>();
+
+    [Fact]
+    public void AFounderPaysOnceAndOnlyForAGuild()
+    {
+        _game.Get<IDiamondsService>().SetAmount(60);
+        Press("guildsTab next next next next create");
+
+        Name("  x ");
+        Press("create");
+        Assert.Contains("That name is too short.", _game.Player.VisibleTexts);
+        Name("<b>Oak</b>");
+        Town.IsCutOff = true;
+        Press("create");
+        Town.IsCutOff = false;
+        Assert.Equal((false, 60), (Guilds.HasGuild(), _game.Get<IDiamondsService>().GetAmount()));
+
+        Press("create");
+        Assert.Equal(10, _game.Get<IDiamondsService>().GetAmount());
+        Assert.True(_game.Player.Sees("hall"));
+        Assert.Contains("<b>Oak</b>", _game.Player.VisibleTexts);
+    }
+
+    [Fact]
+    public void ARefusedMessageComesBackAndWhoIsRemovedIsShownOut()
+    {
+        var id = Town.Found("Elm", "teal/owl", GuildJoiningPolicy.OPEN, "Odile");
+        Press("guildsTab next next next next reroll autoJoin");
+        _game.World.Run(1);
+        Press("close chat words");
+        Town.IsCutOff = true;
+        _game.Player.Type("Hello?");
+        Press("send");
+        Assert.Contains("Hello?", _game.Player.VisibleTexts);
+        Town.IsCutOff = false;
+        Press("send");
+        Assert.Equal(1, _game.Player.VisibleTexts.Count(words => words == "Hello?"));
+
+        var leader = Town.SignIn("Odile");
+        var user = Guilds.GetPlayerGuildHandler()!.GetPlayer()!.GetProfile().GetUserInfo().UserID;
+        GuildTown.Ask(() => leader.GuildKickPlayerAsync(new() { GuildId = id, UserId = user }));
+        _game.RunUntil(() => _game.Player.CanPress("play"));
+        Assert.Empty(_game.World.FindAll<UIGuildHUBScreen>());
+    }
+
+    public void Dispose()
+    {
+        _game.ThrowOnErrors();
+        _game.Dispose();
+    }
+
+    void Press(string buttons)
+    {
+        foreach (var button in buttons.Split(' '))
+        {
+            _game.Player.PressWhenReady(button);
+            _game.World.Run(1);
+        }
+    }
+
+    void Name(string name)
+    {
+        var field = _game.Player.Find<Engine.Interface.TextField>("name");
+        field.Value = "";
+        field.Focus();
+        _game.Player.Type(name);
+    }
+}
