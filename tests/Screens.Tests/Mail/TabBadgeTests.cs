@@ -69,22 +69,13 @@ public sealed class TabBadgeTests
     [Fact]
     public void ALockedTabHasNoBadgeAndAnOpenOneFollowsItsFeature()
     {
-        var searched = DateTime.MinValue;
-        using var game = new TestGame(bind: services =>
-        {
-            services.BindInstance(Answering.As<IGuildService>((call, _) => call switch
-            {
-                "HasGuild" => false,
-                "GetLastView" => searched,
-                _ => null,
-            }));
-        }).AtHome(chaptersWon: 3);
+        using var game = new TestGame().AtHome(chaptersWon: 3);
         Assert.Equal((false, false), Marks());
 
         foreach (var tab in new[] { "leagueTab", "guildsTab" }) game.Player.Find<UITabBarButton>(tab).SetLockForTutorialActive(false);
         Assert.Equal((false, true), Marks());
 
-        searched = game.Get<IDateTimeService>().ServerNow;
+        game.Get<IGuildService>().SetLastViewAsNow(GuildLastViewEnum.GUILD_SEARCH);
         Assert.Equal((false, false), Marks());
 
         // The first two charms can be bought from the start.

@@ -27,7 +27,8 @@ public sealed class GuildTour : Tour
         new("chat", "done close chat", Seconds: 6),
         new("talk", Before: LetOthersTalk, Seconds: 6),
         new("remove", Before: game => Ask(game, (screens, own, member) => screens.OpenKickOutPopup(own, member))),
-        new("promote", "cancel", game => Ask(game, (screens, own, member) =>
+        new("talk-on", "cancel"),
+        new("promote", Before: game => Ask(game, (screens, own, member) =>
             screens.OpenRoleChangeConfirmationPopup(own, member, GuildRoleEnum.CoLeader))),
     ];
 
