@@ -20,6 +20,9 @@ public interface IMainChapterAnalytics
     void RegisterMainChapterService(IMainChapterService mainChapterService);
     void RegisterMainChapterBattleService(IMainChaptersBattleService battleService);
 
+    /// <summary>While there is one, the waves are those of a hero's trial, and the campaign's own battle is left alone.</summary>
+    void SetDemoBattle(IMainChaptersBattleService? demoBattle);
+
     void ClearChapterDuration();
     void SetWaveStartTime();
 

@@ -8,7 +8,7 @@ using Brimvale.Launcher.GameFlow.UI;
 
 namespace Brimvale.Features.Battle.Hud;
 
-public sealed partial class BattlePanel
+public partial class BattlePanel
 {
     const float SecondsBeforeLessons = 1.5f;
 
@@ -19,6 +19,8 @@ public sealed partial class BattlePanel
     ISceneTransitionService _transition;
     SpeedBoostTutorialSequenceTriggerRevamp? _speedLesson;
     ILevelBehaviour? _level;
+
+    protected virtual bool HasLessons => true;
 
     bool IsSpeedButtonFree => _panels.IsTopPanelInstanceId(Object.Id)
         && _level is not AWaveLevelBehaviour { CurrentState: GameMovieState or ResultState or ReviveState }

@@ -8,7 +8,7 @@ using Brimvale.UI.Widgets;
 namespace Brimvale.Features.Battle.Hud;
 
 /// <summary>The display that stays over a battle from its start to its end. Its counters and buttons look after themselves.</summary>
-public sealed partial class BattlePanel : UIPanel
+public partial class BattlePanel : UIPanel
 {
     const float FadeSeconds = 0.5f;
 
@@ -24,7 +24,7 @@ public sealed partial class BattlePanel : UIPanel
         _chapterWavesCanvasGroup.Alpha = 0;
         ShowWaves(true);
         _battle.OnBattleUIVisibilityChangeTriggered += ShowWaves;
-        StartRoutine(TryRunBattleTutorials());
+        if (HasLessons) StartRoutine(TryRunBattleTutorials());
     }
 
     protected override void OnHideStart() => StopListening();

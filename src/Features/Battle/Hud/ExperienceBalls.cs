@@ -19,6 +19,7 @@ public sealed class ExperienceBalls : Component
     UICounter _tolvatRaceBallsText;
     CanvasGroup _purpleStarsCanvas;
     Transform _purpleStarsIconTarget;
+    bool _showsRaceBalls = true;
 
     IMainChaptersBattleService _battle;
     IPurpleStarsWalletService _wallet;
@@ -69,7 +70,7 @@ public sealed class ExperienceBalls : Component
 
     void ShowRaceBalls()
     {
-        _tolvatRaceBallsText.Object.SetActive(_race?.EventState == LiveEventState.ActiveJoined);
+        _tolvatRaceBallsText.Object.SetActive(_showsRaceBalls && _race?.EventState == LiveEventState.ActiveJoined);
 
         // It moves up into the stars' place while they are away.
         _tolvatRaceBallsText.Transform.LocalPosition = new Vector2(0, RowHeight * (_purpleStarsCanvas.Alpha - 1));

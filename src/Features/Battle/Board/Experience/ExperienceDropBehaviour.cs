@@ -29,6 +29,9 @@ public sealed class ExperienceDropBehaviour : Component
     /// <summary>Modes without a board switch it off.</summary>
     public bool IsActive { get; set; } = true;
 
+    /// <summary>Whether a race that the player has joined gets its balls from here, too.</summary>
+    public bool DropsRaceBalls { get; set; } = true;
+
     /// <summary>Whether balls are still to come from a unit that has fallen.</summary>
     public bool IsDropping => _runningDrops > 0;
 
@@ -115,7 +118,8 @@ public sealed class ExperienceDropBehaviour : Component
         var position = (targets?.SpawnPoint ?? fallen.Transform).Position;
         var isEnemy = fallen.UnitType != UnitType.Player;
         var delay = isEnemy ? targets?.OnDeathDelay ?? 0 : 0;
-        if (isEnemy && _race?.EventState == LiveEventState.ActiveJoined && _raceConfig!.EnemyBallDropProbability > World.Random.Value())
+        var isRacing = DropsRaceBalls && _race?.EventState == LiveEventState.ActiveJoined;
+        if (isEnemy && isRacing && _raceConfig!.EnemyBallDropProbability > World.Random.Value())
             SpawnExperienceDrop(1, fallen, position, isTolvatRaceBall: true, delay);
         var count = isEnemy
             ? World.Random.RandomRoundToInt((float)BallsOf(fallen))

@@ -41,6 +41,9 @@ public class SelectSkillState : RoutineState
     protected virtual bool ForcesTakeAll =>
         _config.PickSkillOnStartConfig is { ForceRVAvailability: true } onStart && onStart.MaxWave >= Battle.GetWaveIndex();
 
+    /// <summary>Whether the cards may lie in a grid, where the configuration says so.</summary>
+    protected virtual bool OffersGrid => true;
+
     RuntimeStatsContainer Stats => Battle.GetPlayerUnitWithStats().StatsContainer;
 
     void Construct(IPanelService panels, IMainChapterService chapters, IHeroDecksService decks, PlayerSkills skills,
@@ -76,7 +79,7 @@ public class SelectSkillState : RoutineState
 
     /// <summary>Lasts until the offer has been answered.</summary>
     protected virtual IEnumerator Select(SkillSelectionData offer, bool isExtra) =>
-        !isExtra && _config.CardGridConfig.IsEnabled && _config.NewDecksConfig.IsEnabled
+        !isExtra && OffersGrid && _config.CardGridConfig.IsEnabled && _config.NewDecksConfig.IsEnabled
             ? _panels.Show<NewDecksSelectSkillPanel>(onClose => GetSelectingSkillsData(offer, isExtra, onClose))
             : _panels.Show<RevampSelectSkillPanel>(onClose => GetSelectingSkillsData(offer, isExtra, onClose));
 

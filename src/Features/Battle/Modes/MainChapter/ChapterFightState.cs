@@ -21,7 +21,7 @@ public sealed class ChapterFightState(IMainChapterAnalytics analytics, IHeroWave
     {
         base.StartFight();
         if (Battle.GetSubwaveIndex() == 0) analytics.LogWaveStart(IsTryMode);
-        if (Battle.GetSubwaveIndex() == 0 && Battle.GetWaveIndex() == 0)
+        if (Battle.GetSubwaveIndex() == 0 && Battle.GetWaveIndex() == 0 && !IsTryMode)
             funnel.TrackChapterStep(ITutorialAnalyticsService.CHAPTER_START, Battle.GetChapterIndex() + 1);
 
         Follow(Units.PlayerUnits.FirstOrDefault()?.GetAttackable());

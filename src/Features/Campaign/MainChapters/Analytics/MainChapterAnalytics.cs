@@ -11,7 +11,8 @@ public sealed class MainChapterAnalytics(IAnalyticsService analytics, Lazy<Playe
     const int NotMeasured = -1;
 
     IMainChapterService _chapters;
-    IMainChaptersBattleService _battle;
+    IMainChaptersBattleService _campaignBattle;
+    IMainChaptersBattleService? _demoBattle;
     double? _waveStartTime;
     float _pauseTime;
     int _ballsBeforePurchase = NotMeasured, _ballsAfterPurchase = NotMeasured;
@@ -20,13 +21,15 @@ public sealed class MainChapterAnalytics(IAnalyticsService analytics, Lazy<Playe
     /// <summary>From the resuming of a battle until its next wave starts.</summary>
     public bool IsNextStartResumed { get; private set; }
 
+    IMainChaptersBattleService Battle => _demoBattle ?? _campaignBattle;
     int Attempts => statistics.Value.GetLoseCountOnChapter(_chapters.GetSelectedChapterLevel() - 1) + 1;
-    string Wave => $"{_battle.GetWaveIndex() + 1}";
-    bool IsLastWave => _chapters.GetStageInfoForSelectedChapter()?.Waves.Count == _battle.GetWaveIndex() + 1;
+    string Wave => $"{Battle.GetWaveIndex() + 1}";
+    bool IsLastWave => (_demoBattle?.GetStageInfo() ?? _chapters.GetStageInfoForSelectedChapter())?.Waves.Count == Battle.GetWaveIndex() + 1;
     float WaveDuration => _waveStartTime is { } start ? MathF.Max(0, (float)(clock.RealTime - start) - _pauseTime) : 0;
 
     public void RegisterMainChapterService(IMainChapterService mainChapterService) => _chapters = mainChapterService;
-    public void RegisterMainChapterBattleService(IMainChaptersBattleService battleService) => _battle = battleService;
+    public void RegisterMainChapterBattleService(IMainChaptersBattleService battleService) => _campaignBattle = battleService;
+    public void SetDemoBattle(IMainChaptersBattleService? demoBattle) => _demoBattle = demoBattle;
     public void IgnoreNextStartLevel() => IsNextStartResumed = true;
     public void ClearChapterDuration() => statistics.Value.ClearCurrentChapterDuration();
     public void SetWaveStartTime() => (_waveStartTime, _pauseTime) = (clock.RealTime, 0);
@@ -46,7 +49,7 @@ public sealed class MainChapterAnalytics(IAnalyticsService analytics, Lazy<Playe
     public void LogWaveStart(bool isTryMode)
     {
         IsNextStartResumed = false;
-        if (_battle.GetWaveIndex() == 0)
+        if (Battle.GetWaveIndex() == 0)
         {
             SetWaveStartTime();
             player.Value.TrackPetsPowerUpdate();
@@ -90,19 +93,19 @@ public sealed class MainChapterAnalytics(IAnalyticsService analytics, Lazy<Playe
     {
         analytics.TrackGameFinished(Report(Wave, isWin, isTryMode) with
         {
-            ChapterDuration = statistics.Value.AddToCurrentChapterDuration(WaveDuration),
-            TakenTakeAllData = _battle.GetAndClearAnalyticsTakenTakeAllData(),
-            TakenSkillPurchaseData = _battle.GetAndClearAnalyticsTakenSkillPurchaseData(),
+            ChapterDuration = isTryMode ? WaveDuration : statistics.Value.AddToCurrentChapterDuration(WaveDuration),
+            TakenTakeAllData = Battle.GetAndClearAnalyticsTakenTakeAllData(),
+            TakenSkillPurchaseData = Battle.GetAndClearAnalyticsTakenSkillPurchaseData(),
             BallBalanceBeforePurchase = _ballsBeforePurchase,
             BallBalanceAfterPurchase = _ballsAfterPurchase,
-            CardSelectionDurationSec = _battle.GetCardSelectionDurationSec(),
+            CardSelectionDurationSec = Battle.GetCardSelectionDurationSec(),
             HeroHpStartPercent = _heroHpStartPercent,
             HeroHpEndPercent = _heroHpEndPercent,
             HeroDamageTakenPercent = _heroDamageTakenPercent,
         });
         ResetBallBalanceAfterGameFinish();
         ResetHeroWaveSnapshotAfterGameFinish();
-        _battle.ResetCardSelectionDuration();
+        Battle.ResetCardSelectionDuration();
         SetWaveStartTime();
     }
 
@@ -112,7 +115,7 @@ public sealed class MainChapterAnalytics(IAnalyticsService analytics, Lazy<Playe
         ChapterDuration = statistics.Value.AddToCurrentChapterDuration(0) + WaveDuration,
     });
 
-    GameFinishedReport Report(string wave, bool isWin, bool isTryMode) => player.Value.Take(Hero(isTryMode), _battle.GetChapterIndex()) with
+    GameFinishedReport Report(string wave, bool isWin, bool isTryMode) => player.Value.Take(Hero(isTryMode), Battle.GetChapterIndex()) with
     {
         SelectedChapterAttemptsCount = Attempts,
         Wave = wave,
@@ -120,12 +123,12 @@ public sealed class MainChapterAnalytics(IAnalyticsService analytics, Lazy<Playe
         IsWin = isWin,
         IsTryMode = isTryMode,
         WaveDuration = WaveDuration,
-        NbRefreshButtonClicked = _battle.GetNbRefreshButtonClicked(),
-        EquippedCardsData = _battle.GetEquippedCardsData(),
-        TakeAllData = _battle.GetAnalyticsTakeAllData(),
-        SkillSelectionCardsShown = _battle.GetAnalyticsSkillSelectionCardsShown(),
-        DeckResumeBattlePhaseDurationSec = _battle.GetDeckResumeBattlePhaseDurationSec(),
-        DeckResumePanelVisibleDurationSec = _battle.GetDeckResumePanelVisibleDurationSec(),
+        NbRefreshButtonClicked = Battle.GetNbRefreshButtonClicked(),
+        EquippedCardsData = Battle.GetEquippedCardsData(),
+        TakeAllData = Battle.GetAnalyticsTakeAllData(),
+        SkillSelectionCardsShown = Battle.GetAnalyticsSkillSelectionCardsShown(),
+        DeckResumeBattlePhaseDurationSec = Battle.GetDeckResumeBattlePhaseDurationSec(),
+        DeckResumePanelVisibleDurationSec = Battle.GetDeckResumePanelVisibleDurationSec(),
     };
 
     Dictionary<string, object> NarrationContext(string? placement) => new()

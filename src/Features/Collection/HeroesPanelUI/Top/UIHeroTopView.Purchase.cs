@@ -23,9 +23,6 @@ public sealed partial class UIHeroTopView
     SceneObject _purchaseInDollarsButton, _tryButton;
     UpgradeBlurEffect _blurEffect;
 
-    /// <summary>Whether there is a battle in which a locked hero can be tried.</summary>
-    bool _offersTrial;
-
     HeroShortfalls _shortfalls;
     IAudioService _audio;
     IYellowStarsAnimationService _yellowStars;
@@ -55,7 +52,7 @@ public sealed partial class UIHeroTopView
         var hero = _heroServiceItem;
         var isLocked = !hero.IsUnlocked();
         _upgradeButton.Object.SetActive(!isLocked);
-        _tryButton.SetActive(isLocked && _offersTrial);
+        _tryButton.SetActive(isLocked);
         _purchaseButton.Object.SetActive(isLocked && !hero.CanOnlyBePurchasedWithDollars());
         _purchaseInDollarsButton.SetActive(isLocked && hero.CanOnlyBePurchasedWithDollars());
         _upgradeBadge.SetHeroServiceItem(hero);

@@ -1,0 +1,44 @@
+using Brimvale.Common.Battle;
+using Brimvale.Common.Campaign;
+using Brimvale.Common.Heroes;
+using Brimvale.Common.Stages;
+using Brimvale.Common.Units;
+using Brimvale.Engine.Injection;
+
+namespace Brimvale.Features.GameModes.MainChapters;
+
+/// <summary>A battle in which a hero is tried out at his best: nothing of it is saved, and nothing of the player's goes into it.</summary>
+public sealed class DemoMainChaptersBattleService(IMainChapterService chapters, IHeroesService heroes, IMainChapterAnalytics analytics)
+    : ABattleService, IDisposable
+{
+    const int Chapter = 2;
+
+    public override StageInfo GetStageInfo() => chapters.GetStageInfoForChapter(Chapter)!;
+
+    public override IChapterDefinition GetChapterDefinition() => chapters.GetChapterDefinition(Chapter);
+
+    public override void InitializeBattle(bool isChapterLevelInProgress)
+    {
+        analytics.SetDemoBattle(this);
+        base.InitializeBattle(isChapterLevelInProgress: false);
+    }
+
+    public void Dispose() => analytics.SetDemoBattle(null);
+
+    protected override void InitializeNewLevelData(ABattleLevelData level)
+    {
+        var heroId = chapters.GetEquippedDemoHeroId() ?? chapters.GetEquippedHeroId();
+        using var metaStats = new MetaStatsContainer();
+        metaStats.RegisterProvider(heroes.GetHeroServiceItem(heroId)!.GetHeroDemoMetaStatsProvider());
+        var stats = metaStats.CreateRuntimeStatsContainer();
+        stats.CollapseStatsIntoBaseValues();
+        level.ChapterIndex = Chapter - 1;
+        level.PlayerUnitWithStats = new UnitWithStats(heroId, stats);
+    }
+}
+
+/// <summary>Gives everything in the scene a service that ends with it.</summary>
+public sealed class DemoBattleInstaller : Installer
+{
+    public override void InstallBindings() => Container.Bind<IMainChaptersBattleService>().To<DemoMainChaptersBattleService>();
+}

@@ -1,0 +1,25 @@
+using Brimvale.Common.PlayerLevel;
+using Brimvale.Core.Constants;
+using Brimvale.Features.Battle.Flow;
+
+namespace Brimvale.Screens.Tests.Tours;
+
+public sealed class HeroTrialTour : Tour
+{
+    public override Stop[] Stops =>
+    [
+        new("trial-offered", "heroesTab previousHero", game => game.Get<IPlayerLevelService>().SetPlayerLevel(3)),
+        new("trial-cards", "tryHero", Seconds: 6),
+        new("trial-leave", "pause leave", game => Arrive(game).PlayUntil<FightState>()),
+        new("trial-lost", "stay resume", Seconds: 1),
+        new("trial-result", Before: game => game.Get<ILevelBehaviour>().GotoLoseStateImmediate(), Seconds: 3),
+    ];
+
+    protected override int ChaptersWon => 4;
+
+    static AutoPlayer Arrive(TestGame game)
+    {
+        game.ArriveAt(ScenesNames.DEMO_BATTLE);
+        return new AutoPlayer(game);
+    }
+}
