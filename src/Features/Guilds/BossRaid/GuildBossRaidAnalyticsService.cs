@@ -29,8 +29,8 @@ public sealed class GuildBossRaidAnalyticsService(IAnalyticsService analyticsSer
 
     public void TrackGuildBossRaidBattleFinished(int waveNumber, int difficulty, int attemptsCount, bool isLastWave,
         float damageDonePercent, float bossHealth, string heroID, float duration, string bossID, float gearMean, float perkCount,
-        int heroLevel, float cardUpgradeMean, float petLevelMean, int petBuildLevel, int heroesBonusPerkCount, long damageDealtHP, string eventId,
-        int guildCoinsDistributed) =>
+        int heroLevel, float cardUpgradeMean, float petLevelMean, int petBuildLevel, int heroesBonusPerkCount, long damageDealtHP,
+        string eventId, int guildCoinsDistributed) =>
         Track("guild_boss_raid_game_finish", new()
         {
             ["max_chapter_completed"] = mainChapterService.GetTopCompletedChapter(),

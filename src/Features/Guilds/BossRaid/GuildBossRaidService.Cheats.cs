@@ -33,7 +33,8 @@ public sealed partial class GuildBossRaidService
 
     public void DebugCreateBossRaidEvent(int duration, int startInSecs, int bossCountParam, int initialTickets,
         int nextFreeTicketIntervalMinutes, int purchaseTicketsQuantityParam, int purchasableTicketResetMinutesParam,
-        int maxPurchasesWithinIntervalParam, string boostedHeroParam, int maxTickets, int bossID) => _backendService.DebugCreateBossRaidEvent(
-        duration, startInSecs, bossCountParam, initialTickets, nextFreeTicketIntervalMinutes, purchaseTicketsQuantityParam,
-        purchasableTicketResetMinutesParam, maxPurchasesWithinIntervalParam, boostedHeroParam, maxTickets, bossID);
+        int maxPurchasesWithinIntervalParam, string boostedHeroParam, int maxTickets, int bossID) =>
+        _backendService.DebugCreateBossRaidEvent(duration, startInSecs, bossCountParam, initialTickets, nextFreeTicketIntervalMinutes,
+            purchaseTicketsQuantityParam, purchasableTicketResetMinutesParam, maxPurchasesWithinIntervalParam, boostedHeroParam, maxTickets,
+            bossID);
 }

@@ -60,7 +60,8 @@ public sealed class GuildBossRaidBackendService(IGuildErrorsService guildErrorsS
 
     public void DebugCreateBossRaidEvent(int duration, int startInSecs, int bossCountParam, int initialTickets,
         int nextFreeTicketIntervalMinutes, int purchaseTicketsQuantityParam, int purchasableTicketResetMinutesParam,
-        int maxPurchasesWithinIntervalParam, string boostedHeroParam, int maxTickets, int bossID) => Debug("Starting new Boss Raid Debug", "Failed to Create boss raid",
+        int maxPurchasesWithinIntervalParam, string boostedHeroParam, int maxTickets, int bossID) => Debug(
+        "Starting new Boss Raid Debug", "Failed to Create boss raid",
         client => client.BossRaidDebugCreateRoundAsync(new()
         {
             DurationSecs = duration,
