@@ -4,6 +4,10 @@ namespace Brimvale.Common.Guild;
 public interface IGuildErrorsService
 {
     void DisplayErrorMessage(string errorCode);
+
+    /// <summary>What was told last, for a screen that has more to say about it.</summary>
+    string LastErrorCode => "";
+
     void DisplayComingSoonMessage();
 
     /// <summary>

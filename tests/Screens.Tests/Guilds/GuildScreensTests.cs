@@ -33,6 +33,7 @@ public sealed class GuildScreensTests : IDisposable
         Town.IsCutOff = true;
         Press("create");
         Town.IsCutOff = false;
+        Assert.DoesNotContain("The clerk won't write that down. Try another name.", _game.Player.VisibleTexts);
         Assert.Equal((false, 60), (Guilds.HasGuild(), _game.Get<IDiamondsService>().GetAmount()));
 
         Press("create");

@@ -91,7 +91,8 @@ public sealed class UIGuildCreatePopup : UIPanel, IUIGuildCreatePopup
 
     void OnCreationFailure()
     {
-        // Without an answer the name is not to blame, and why it failed has been told.
-        if (!IsDestroyed && _errors.InternetReachabilityCheck()) _errorText.Key = _invalidErrorText.Key;
+        // Why it failed has been told; the name is not always to blame.
+        if (!IsDestroyed && _errors.LastErrorCode == nameof(GuildCreateStatus.FAILURE_CONTAINS_PROFANITY))
+            _errorText.Key = _invalidErrorText.Key;
     }
 }

@@ -9,7 +9,14 @@ namespace Brimvale.Features.Guilds;
 public class GuildErrorsServiceCore(IGuildErrorsConfig guildErrorsConfig, ILocalizationService localizationService, ILog log,
     BackendServer? backendServer = null) : IGuildErrorsService
 {
-    public void DisplayErrorMessage(string errorCode) => Display(guildErrorsConfig.GetTranslation(errorCode));
+    public string LastErrorCode { get; private set; } = "";
+
+    public void DisplayErrorMessage(string errorCode)
+    {
+        LastErrorCode = errorCode;
+        Display(guildErrorsConfig.GetTranslation(errorCode));
+    }
+
     public void DisplayComingSoonMessage() => Display(guildErrorsConfig.GetComingSoonTranslation());
 
     public Action<Exception> GenerateStringErrorHandler(string logError, Action? onFailure, bool displayError, string errorCode) => _ =>
