@@ -50,7 +50,11 @@ public sealed class GuildTown : ITickable, IDisposable
         var leader = SignIn(members[0]);
         var id = Ask(() => leader.GuildCreateAsync(new()
         {
-            Name = guild, Description = "We ride at noon. Possibly.", Logo = logo, CountryCode = "nl", JoiningSettings = new() { Policy = policy },
+            Name = guild,
+            Description = "We ride at noon. Possibly.",
+            Logo = logo,
+            CountryCode = "nl",
+            JoiningSettings = new() { Policy = policy },
         })).Guild!.Id!;
         foreach (var member in members.Skip(1))
         {

@@ -1,5 +1,4 @@
 using Brimvale.Common.Guild;
-using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
 

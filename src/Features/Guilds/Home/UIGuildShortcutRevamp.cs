@@ -1,6 +1,5 @@
 using Brimvale.Common.Guild;
 using Brimvale.Common.Notifications;
-using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 
 namespace Brimvale.UI.Guilds;

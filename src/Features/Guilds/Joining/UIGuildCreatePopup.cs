@@ -26,7 +26,8 @@ public sealed class UIGuildCreatePopup : UIPanel, IUIGuildCreatePopup
     IGuildErrorsService _errors;
     IRandom _random;
 
-    void Construct(IGuildService guilds, IGuildPanelHandler panels, IDiamondsService diamonds, IGuildErrorsService errors, IRandom random) =>
+    void Construct(IGuildService guilds, IGuildPanelHandler panels, IDiamondsService diamonds, IGuildErrorsService errors,
+        IRandom random) =>
         (_guilds, _panels, _diamonds, _errors, _random) = (guilds, panels, diamonds, errors, random);
 
     public override void OnShowStart()

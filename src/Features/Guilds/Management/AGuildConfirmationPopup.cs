@@ -1,6 +1,4 @@
 using Brimvale.Common.Guild;
-using Brimvale.Common.PanelService;
-using Brimvale.Common.Players;
 using Brimvale.Core.PanelService;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Customization;

@@ -1,6 +1,5 @@
 using Brimvale.Common.Guild;
 using Brimvale.Common.Players;
-using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
 using Brimvale.UI.Purchases;

@@ -1,5 +1,4 @@
 using Brimvale.Common.Guild;
-using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
 using Brimvale.UI.Widgets;
@@ -26,7 +25,8 @@ public sealed class UIGuildAvatarVisualsSelectionPopup : UIPanel<UIGuildAvatarVi
     {
         InitItems(_backgroundsList, _backgroundsParent, _backgroundsPrefab, _panelData.BackgroundsList, OnBackgroundClicked);
         InitItems(_iconsList, _iconsParent, _iconsPrefab, _panelData.IconsList, OnIconClicked);
-        Choose(Math.Min(_panelData.InitialBGIndex, _backgroundsList.Count - 1), Math.Min(_panelData.InitialIconIndex, _iconsList.Count - 1));
+        Choose(background: Math.Min(_panelData.InitialBGIndex, _backgroundsList.Count - 1),
+            icon: Math.Min(_panelData.InitialIconIndex, _iconsList.Count - 1));
     }
 
     /// <summary>Escape leaves the emblem as it was.</summary>
