@@ -38,6 +38,8 @@ public sealed class TextPopUp : Drawable
     /// <summary>The height in the world of the ground below it.</summary>
     public float Ground { get; set; }
 
+    public float Scale { get; set; } = 1;
+
     /// <summary>Seconds since it appeared; below zero while it waits for its turn.</summary>
     public float Age => (float)(Clock.Time - _start);
 
@@ -45,6 +47,7 @@ public sealed class TextPopUp : Drawable
     public void Show(string text, Color color, float delay)
     {
         (_text, _color, _start) = (text, color, Clock.Time + delay);
+        _size *= Scale;
         if (Regex.Match(text, @"^<size=(\d+)%>(.*)</size>$") is not { Success: true } sized) return;
 
         _size *= int.Parse(sized.Groups[1].Value, CultureInfo.InvariantCulture) / 100f;

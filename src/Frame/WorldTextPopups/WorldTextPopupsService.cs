@@ -4,8 +4,8 @@ using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.WorldTextPopups;
 
-/// <summary>The height in the world at which a lane's fighters stand; a scene with one fight has it at 0.</summary>
-public sealed record WordsGround(float Height);
+/// <summary>The height in the world at which a lane's fighters stand, and how much larger than elsewhere words are there.</summary>
+public sealed record WordsGround(float Height, float Scale);
 
 public sealed class WorldTextPopupsService(IInstantiator instantiator, ContentCatalog catalog, GameClock clock, WordsGround? ground = null)
     : IWorldTextPopupsService
@@ -24,7 +24,7 @@ public sealed class WorldTextPopupsService(IInstantiator instantiator, ContentCa
         _lastStartBySource[sourceId] = start;
         var popup = instantiator.Instantiate<TextPopUp>(textPopUpPrefab);
         popup.Transform.Position = worldPosition;
-        popup.Ground = ground?.Height ?? 0;
+        if (ground != null) (popup.Ground, popup.Scale) = (ground.Height, ground.Scale);
         popup.Show(text, color, (float)(start - clock.Time));
     }
 }

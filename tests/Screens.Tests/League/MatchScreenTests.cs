@@ -1,9 +1,19 @@
+using Brimvale.Common.Ads;
+using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.Localization;
+using Brimvale.Common.PanelService;
 using Brimvale.Common.Pantheon;
+using Brimvale.Common.SkillCards;
 using Brimvale.Common.Tutorial;
 using Brimvale.Core.Constants;
 using Brimvale.Engine;
+using Brimvale.Engine.Injection;
+using Brimvale.Engine.Interface;
+using Brimvale.Engine.Scenes;
+using Brimvale.Engine.Templates;
 using Brimvale.Features.Battle.Pantheon;
+using Brimvale.UI.BubblePopups;
+using static Brimvale.Common.MetaStats.StatVocabulary;
 
 namespace Brimvale.Screens.Tests.League;
 
@@ -39,6 +49,7 @@ public sealed class MatchScreenTests
 
         // Heroes' cards come with the fifth wave.
         new LeaguePlayer(game).PlayUntil(() => match.WaveNumber == 4 && match.CurrentState is PantheonFightState);
+        ExplainAHex(game);
         game.RunUntil(() => match.WaveNumber == 5 && match.CurrentState is PantheonSelectSkillState, 200);
         game.World.Run(2);
         game.World.Snap("match-heroes-cards");
@@ -152,6 +163,86 @@ public sealed class MatchScreenTests
         game.World.Snap("match-friendly-win");
         Proofread(game);
     }
+
+    [Fact]
+    public void AWholeOfferIsHadForAVideoAndAllEnergyAndTheOpponentFollowsSuit()
+    {
+        using var game = new TestGame().AtChapter(13);
+        game.Get<GameConfig>().PantheonConfig.RVEnabled = true;
+        game.Get<IAdsService>().SetSuperPremium(true);
+        var match = game.InLeagueMatch();
+        var (own, rival) = (match.PlayerLaneLevelBehaviour, match.OpponentLaneLevelBehaviour);
+        own.PantheonPlayerSkills.ForceRVTakeAll = true;
+        game.RunUntil(() => match.CurrentState is PantheonSelectSkillState, 200);
+        game.World.Run(2);
+        game.World.Snap("match-whole-offer");
+        Assert.False(game.Player.CanPress("reroll"));
+        game.Player.Press("takeAll");
+        game.RunUntil(() => own.PantheonPlayerSkills.TakeAllRvUsedCount == 1, 5);
+        Assert.Equal(0, own.PantheonPlayerSkills.ExperienceBalls);
+        game.World.Run(0.8f);
+        game.World.Snap("match-whole-offer-taken");
+        Fight(game, match);
+        Assert.Equal(3, Hexes(own).Count);
+
+        // Each card must still be possible after those before it: an army stays within its eight places.
+        rival.PlayerBehavior.Stats.SetAttribute(SA.PantheonStats.MeleeEnemiesToSpawn, 6);
+        game.World.Run(0.3f);
+        var boots = match.GetAllHexCards().First(card => card.GetDefinitionId() == "hx_boots");
+        own.PantheonPlayerSkills.CacheSelectedSkillsForPurchaseData(new BuySkillsData([boots, boots, boots], 0, IsGetAllForRV: true));
+        for (var i = 0; i < 3; i++)
+        {
+            own.PantheonPlayerSkills.BuySkills(new BuySkillsData([boots], 0, IsGetAllForRV: i == 0));
+            game.World.Run(0.3f);
+        }
+
+        Assert.Equal(8, (int)rival.PlayerBehavior.GetStat(SA.PantheonStats.SpawnedEnemiesCounter));
+
+        own.PantheonPlayerSkills.ForceRVTakeAll = false;
+        new LeaguePlayer(game).PlayUntil(() => rival.PantheonPlayerSkills.TakeAllRvUsedCount > 0 || match.WaveNumber > 9);
+        Assert.Equal(1, rival.PantheonPlayerSkills.TakeAllRvUsedCount);
+    }
+
+    [Fact]
+    public void BothPurchasesCanBeTurnedUpSideBySide()
+    {
+        using var game = new TestGame().AtChapter(13);
+        var match = game.InLeagueMatch();
+        Fight(game, match);
+        var (own, rival) = (match.PlayerLaneLevelBehaviour, match.OpponentLaneLevelBehaviour);
+        var boots = match.GetAllHexCards().First(card => card.GetDefinitionId() == "hx_boots");
+        var isClosed = false;
+        game.Get<IPanelService>().Open<PantheonRevealSkillsPanel>(new PantheonRevealSkillsPanelData
+        {
+            OnClose = () => isClosed = true, PlayerBuySkillsData = new BuySkillsData([boots], 0),
+            PlayerInstantiator = MakerOf(own), BotInstantiator = MakerOf(rival),
+            PlayerPantheonPlayerSkills = own.PantheonPlayerSkills, BotPantheonPlayerSkills = rival.PantheonPlayerSkills,
+            PlayerPantheonLaneBattleService = own.PantheonLaneBattleService, BotPantheonLaneBattleService = rival.PantheonLaneBattleService,
+        });
+        game.World.Run(0.8f);
+        game.World.Snap("match-reveal");
+        game.RunUntil(() => isClosed, 10);
+        Assert.Equal(["hx_boots"], Hexes(own));
+        Assert.Empty(Hexes(rival));
+
+        static IInstantiator MakerOf(IPantheonLaneLevelBehaviour lane) =>
+            ((Component)lane).GetComponent<NestedContainer>()!.Container.Resolve<IInstantiator>();
+    }
+
+    static void ExplainAHex(TestGame game)
+    {
+        game.World.Run(1);
+        var slot = game.World.FindAll<UIActivatedHexCardSlot>().First(slot => slot.Object.FindChild("card")!.ActiveInHierarchy);
+        game.Player.Press(slot.GetComponent<Box>()!);
+        game.World.Run(0.5f);
+        game.World.Snap("match-hex-bubble");
+        var text = game.World.Find<TextWithTitleAndSubtitleBubble>()!.Object.FindChild("text")!.GetComponent<Box>()!;
+        Assert.InRange(text.ScreenRect.Width, 200, 700);
+        game.Player.Tap(new(540, 300));
+    }
+
+    static List<string> Hexes(IPantheonLaneLevelBehaviour lane) =>
+        [.. lane.PantheonLaneBattleService.GetAcquiredSkillCardIds().Where(id => id.StartsWith("hx_"))];
 
     /// <summary>Every text that is seen fits in every language.</summary>
     static void Proofread(TestGame game)

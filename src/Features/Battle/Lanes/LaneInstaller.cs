@@ -15,6 +15,9 @@ public sealed class LaneInstaller : ComponentInstaller
     Lane _lane;
     ALevelBehaviour _level;
 
+    /// <summary>Above 1 in a scene that is seen from farther away.</summary>
+    float _wordsScale = 1;
+
     /// <summary>The lane's panels lie under those of the whole battle.</summary>
     UISettings _uiSettings = new() { OrderInLayer = 9000 };
 
@@ -28,7 +31,7 @@ public sealed class LaneInstaller : ComponentInstaller
 
         // What these make gets the lane's services. Its panels are not the scene's, on which game-wide services open theirs.
         Container.BindAll<UIPanelService>().WithArguments(_uiSettings);
-        Container.BindInstance(new WordsGround(_lane.Transform.Position.Y));
+        Container.BindInstance(new WordsGround(_lane.Transform.Position.Y, _wordsScale));
         Container.Install<WorldTextPopupsInstaller>();
         Container.Bind<SimplePool>();
         if (!_lane.IsRival) return;

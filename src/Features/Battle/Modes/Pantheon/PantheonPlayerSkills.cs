@@ -215,7 +215,7 @@ public sealed class PantheonPlayerSkills : Component, IExperienceBallsContainer
         List<ISkillCardDefinition> bought = [];
         foreach (var card in data.SkillsToBuy)
         {
-            if (data.IsGetAllForRV && !IsStillPossible(card)) continue;
+            if ((data.IsGetAllForRV || IsOfWholeOffer(card)) && !IsStillPossible(card)) continue;
 
             Pick(card);
             bought.Add(card);
@@ -239,6 +239,10 @@ public sealed class PantheonPlayerSkills : Component, IExperienceBallsContainer
     public void DeactivateSkill(ISkillCardDefinition card) => _skillCardBehaviourHandler.Deactivate(_unitBehaviour!, card);
 
     protected override void OnDestroyed() => _inGameEventsContainer?.OnBallCollected -= OnBallCollected;
+
+    /// <summary>Whether an offer that is taken whole brings the card. Only the first of its cards says so when it is bought.</summary>
+    bool IsOfWholeOffer(ISkillCardDefinition card) =>
+        SelectedForPurchaseSkillsData is { IsGetAllForRV: true } whole && whole.SkillsToBuy.Contains(card);
 
     // The cards before it may have used up what it needs.
     bool IsStillPossible(ISkillCardDefinition card)

@@ -8,7 +8,7 @@ namespace Brimvale.Features.Battle.Pantheon;
 /// <summary>A lane's fight. In the player's victory waves it ends only when the glory has been gathered.</summary>
 public sealed class LaneFightState(IPantheonBattleLevelBehaviour battle, IPantheonLaneLevelBehaviour lane, IPantheonBattleConfig config,
     ITutorialService tutorial, IPantheonVictoryWavesGloryUiBridge glory, PantheonVictoryWavesGloryDropBehaviour? gloryDrops = null,
-    IPantheonBattleLaneCheatsService? cheats = null) : FightState
+    ICheatsService? gameCheats = null, IPantheonBattleLaneCheatsService? cheats = null) : FightState
 {
     bool _resumes;
 
@@ -39,7 +39,7 @@ public sealed class LaneFightState(IPantheonBattleLevelBehaviour battle, IPanthe
     // A revive neither ends a wave nor begins one, or all that cards do for a wave would be lost.
     protected override void StartFight()
     {
-        if (cheats is { AlwaysWinWaveEnabled: true }) lane.KillAllEnemies();
+        if (gameCheats is { CheatsAllowed: true } && cheats is { AlwaysWinWaveEnabled: true }) lane.KillAllEnemies();
         if (!_resumes)
         {
             Events.OnWaveOrSubWaveStart();

@@ -81,7 +81,7 @@ public sealed partial class PantheonBattleLevelBehaviour
             return;
         }
 
-        RegisterCurrentWaveAsCompletedForAnalytics();
+        if (!IsBonusWave) RegisterCurrentWaveAsCompletedForAnalytics();
         if (HasOpponentFallen) ProcessPlayerWonMainMode();
         else ProcessPlayerLostMainMode();
     }

@@ -20,7 +20,8 @@ public sealed partial class PantheonLaneSelectSkillPanel
     /// <summary>A theft leaves more to look at.</summary>
     const float HoldAfterTheft = 1.25f;
 
-    static readonly Vector2 Rise = new(0, -100);
+    /// <summary>Cards that are taken together lie lower, and each rises to its turn.</summary>
+    static readonly Vector2 BeforeItsTurn = new(0, 100);
 
     void SkillSelectCallback(UIPantheonSkillItem item, bool isForRewardedVideo)
     {
@@ -100,11 +101,18 @@ public sealed partial class PantheonLaneSelectSkillPanel
         _feedback.DisplayFeedback(items.Count, !IsBot);
         if (IsBot) yield return AnimateCardsAppearanceForPick();
 
+        foreach (var item in items)
+        {
+            item.Transform.KillTweens();
+            item.Transform.MoveLocalTo(BeforeItsTurn, SecondsToActivation).Eased(Ease.EaseOutQuad).InRealTime();
+        }
+
+        yield return Wait.RealSeconds(SecondsToActivation);
         _panelData.CacheSelectedForPurchaseSkills(new BuySkillsData([.. items.Select(item => item.Skill)], 0, IsGetAllForRV: true));
         foreach (var item in items)
         {
             item.Transform.KillTweens();
-            item.Transform.MoveLocalTo(Rise, SecondsToActivation).Eased(Ease.EaseOutQuad).InRealTime();
+            item.Transform.MoveLocalTo(Vector2.Zero, SecondsToActivation).Eased(Ease.EaseOutQuad).InRealTime();
             item.PantheonSkillAnimator.PlayMoveToActivationUpAnimation();
             yield return Wait.RealSeconds(SecondsToActivation);
 

@@ -48,6 +48,6 @@ public sealed class UIActivatedHexCardSlot : Component
         {
             var (trigger, text) = UIPantheonSkillItemVisuals.Describe(card, _skillCards, _splitter);
             ((TextWithTitleAndSubtitleBubble)bubble).Show(card.GetName(_localization), trigger, text);
-        }, new Vector2(area.Center.X, area.Top), Object);
+        }, new Vector2(area.Center.X, area.Top));
     }
 }

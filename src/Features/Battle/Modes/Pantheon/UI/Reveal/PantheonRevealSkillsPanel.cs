@@ -18,16 +18,14 @@ public sealed class PantheonRevealSkillsPanel : UIPanel<PantheonRevealSkillsPane
 
     readonly List<UIPantheonSkillItem> _playerSkillItems = [];
     readonly List<UIPantheonSkillItem> _botSkillItems = [];
-    IInstantiator _instantiator;
     bool _stolenCardShown;
-
-    void Construct(IInstantiator instantiator) => _instantiator = instantiator;
 
     public override void OnShowStart()
     {
         var data = _panelData;
-        Show(data.PlayerBuySkillsData, data.PlayerPantheonPlayerSkills, data.PlayerPantheonLaneBattleService, _playerSkillItems);
-        Show(data.BotBuySkillsData, data.BotPantheonPlayerSkills, data.BotPantheonLaneBattleService, _botSkillItems);
+        Show(data.PlayerBuySkillsData, data.PlayerInstantiator, data.PlayerPantheonPlayerSkills, data.PlayerPantheonLaneBattleService,
+            _playerSkillItems);
+        Show(data.BotBuySkillsData, data.BotInstantiator, data.BotPantheonPlayerSkills, data.BotPantheonLaneBattleService, _botSkillItems);
         data.PlayerPantheonPlayerSkills.OnSkillsStolen += HandleSkillsStolen;
         data.BotPantheonPlayerSkills.OnSkillsStolen += HandleSkillsStolen;
         StartRoutine(Activate());
@@ -40,16 +38,18 @@ public sealed class PantheonRevealSkillsPanel : UIPanel<PantheonRevealSkillsPane
         _panelData.OnClose?.Invoke();
     }
 
-    void Show(BuySkillsData? purchase, PantheonPlayerSkills skills, IPantheonLaneBattleService lane, List<UIPantheonSkillItem> items)
+    void Show(BuySkillsData? purchase, IInstantiator instantiator, PantheonPlayerSkills skills, IPantheonLaneBattleService lane,
+        List<UIPantheonSkillItem> items)
     {
         items.Clear();
-        if (purchase == null) _instantiator.Instantiate(_skippedPrefab, _container);
-        else items.AddRange(purchase.SkillsToBuy.Select(card => ShowCard(card, skills, lane, _container)));
+        if (purchase == null) instantiator.Instantiate(_skippedPrefab, _container);
+        else items.AddRange(purchase.SkillsToBuy.Select(card => ShowCard(card, instantiator, skills, lane, _container)));
     }
 
-    UIPantheonSkillItem ShowCard(ISkillCardDefinition card, PantheonPlayerSkills skills, IPantheonLaneBattleService lane, SceneObject place)
+    UIPantheonSkillItem ShowCard(ISkillCardDefinition card, IInstantiator instantiator, PantheonPlayerSkills skills,
+        IPantheonLaneBattleService lane, SceneObject place)
     {
-        var item = _instantiator.Instantiate<UIPantheonSkillItem>(_cardPrefab, place);
+        var item = instantiator.Instantiate<UIPantheonSkillItem>(_cardPrefab, place);
         item.Initialize(card, false, skills.IsSkillCardAffordable, skills.GetSkillCardPrice, lane.GetSkillActivationCount, lane);
         item.AnimateEntrance(0.1f, 0.25f);
         return item;
@@ -84,7 +84,8 @@ public sealed class PantheonRevealSkillsPanel : UIPanel<PantheonRevealSkillsPane
         if (loot.SkillsToBuy is not [var card, ..]) return;
 
         _stolenCardShown = true;
-        var item = ShowCard(card, _panelData.PlayerPantheonPlayerSkills, _panelData.PlayerPantheonLaneBattleService, _stolenCardsContainer);
+        var item = ShowCard(card, _panelData.PlayerInstantiator, _panelData.PlayerPantheonPlayerSkills,
+            _panelData.PlayerPantheonLaneBattleService, _stolenCardsContainer);
         item.Transform.ScaleTo(0, 0.25f).Eased(Ease.EaseInBack).After(SecondsForTheft).InRealTime();
     }
 }

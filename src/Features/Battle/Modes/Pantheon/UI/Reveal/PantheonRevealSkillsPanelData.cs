@@ -13,6 +13,10 @@ public sealed class PantheonRevealSkillsPanelData : UIPanelData
     public BuySkillsData? PlayerBuySkillsData { get; init; }
 
     public BuySkillsData? BotBuySkillsData { get; init; }
+    /// <summary>Makes the player's cards, with the services of his lane.</summary>
+    public required IInstantiator PlayerInstantiator { get; init; }
+
+    public required IInstantiator BotInstantiator { get; init; }
     public required PantheonPlayerSkills PlayerPantheonPlayerSkills { get; init; }
     public required PantheonPlayerSkills BotPantheonPlayerSkills { get; init; }
     public required IPantheonLaneBattleService PlayerPantheonLaneBattleService { get; init; }
