@@ -7,3 +7,9 @@ public interface IMainMenuCheatsPanel : IUIPanel;
 
 /// <summary>The screen with every <see cref="ICheatPage"/>.</summary>
 public interface IMainMenuCheatsInBuildPanel : IUIPanel;
+
+/// <summary>Lies over a running battle and lets it go on: speeds, the end of it, and its numbers.</summary>
+public interface IBattleCheatsPanel : IUIPanel;
+
+/// <summary>The same for a lane of the league.</summary>
+public interface IPantheonBattleLaneCheatsPanel : IUIPanel;

@@ -4,7 +4,7 @@ using Brimvale.Engine.Input;
 
 namespace Brimvale.Engine.Interface;
 
-/// <summary>One line that the player types into. Its children are its look; <see cref="Label"/> shows what was typed.</summary>
+/// <summary>A line that the player types into, or several. Its children are its look; <see cref="Label"/> shows what was typed.</summary>
 [Element]
 public class TextField : Control, ITapListener
 {
@@ -38,9 +38,14 @@ public class TextField : Control, ITapListener
 
     public bool DigitsOnly { get; set; }
 
+    /// <summary>The Enter key begins a new line. Lines never break by themselves, and the label must stand at the top.</summary>
+    public bool Multiline { get; set; }
+
     /// <summary>Where the Tab key leads.</summary>
     public TextField? NextField { get; set; }
 
+
+    float LineHeight => Label.FontSize * Label.Style.LineHeight;
 
     public bool IsFocused => World.Interface.Focused == this;
 
@@ -70,10 +75,18 @@ public class TextField : Control, ITapListener
 
     void ITapListener.OnTapped(PointerState pointer)
     {
-        var x = Label.FromScreen(pointer.Position).X;
+        var (x, y) = (Label.FromScreen(pointer.Position).X, Label.FromScreen(pointer.Position).Y);
         Focus();
         if (!IsFocused) return;
         var caret = 0;
+        if (Multiline)
+        {
+            var line = (int)((y - Label.Bounds.Top) / LineHeight);
+            for (caret = StartOfLine(line); caret < _value.Length && _value[caret] != '\n' && x > PointAt(caret, Label).X;) caret = Next(caret);
+            Show(_value, caret);
+            return;
+        }
+
         while (caret < _value.Length && x > (Label.EdgeOf(caret) + Label.EdgeOf(Next(caret))) / 2) caret = Next(caret);
         Show(_value, caret);
     }
@@ -106,7 +119,34 @@ public class TextField : Control, ITapListener
             painter.Fill(new Rect(caret, new Vector2(4, height)), Label.Color);
     }
 
-    Vector2 PointAt(int index) => Transform.ToLocal(Label.Transform.ToWorld(new Vector2(Label.EdgeOf(index), Label.Bounds.Center.Y)));
+    Vector2 PointAt(int index) => Transform.ToLocal(Label.Transform.ToWorld(PointAt(index, Label)));
+
+    /// <summary>Where the caret stands, measured from the label's pivot.</summary>
+    Vector2 PointAt(int index, Text label)
+    {
+        if (!Multiline) return new Vector2(label.EdgeOf(index), label.Bounds.Center.Y);
+        var isFirstOfLine = index == 0 || _value[index - 1] == '\n';
+        var y = label.Bounds.Top + (LineOf(index) + 0.5f) * LineHeight;
+        return new Vector2(isFirstOfLine ? label.Bounds.Left + 2 : label.EndOf(index - 1), y);
+    }
+
+    int LineOf(int index) => _value.AsSpan(0, index).Count('\n');
+
+    int StartOfLine(int line)
+    {
+        var start = 0;
+        for (; line > 0 && _value.IndexOf('\n', start) is >= 0 and var end; line--) start = end + 1;
+        return start;
+    }
+
+    /// <summary>As far into the line above or below, or to its end.</summary>
+    int Climb(int lines)
+    {
+        var line = Math.Clamp(LineOf(_caret) + lines, 0, LineOf(_value.Length));
+        var (start, column) = (StartOfLine(line), _caret - StartOfLine(LineOf(_caret)));
+        var end = _value.IndexOf('\n', start);
+        return Math.Min(start + column, end < 0 ? _value.Length : end);
+    }
 
     void HandleKey(Key key)
     {
@@ -124,6 +164,9 @@ public class TextField : Control, ITapListener
             case Key.Left or Key.Right or Key.Home or Key.End:
                 Show(_value, key switch { Key.Left => Previous(_caret), Key.Right => Next(_caret), Key.Home => 0, _ => _value.Length });
                 break;
+            case Key.Up or Key.Down when Multiline:
+                Show(_value, Climb(key == Key.Up ? -1 : 1));
+                break;
             case Key.SelectAll:
                 Show(_value, _value.Length);
                 _isAllSelected = _value.Length > 0;
@@ -138,6 +181,9 @@ public class TextField : Control, ITapListener
             case Key.Tab:
                 NextField?.Focus();
                 break;
+            case Key.Enter when Multiline:
+                Type("\n");
+                break;
             case Key.Enter:
                 Blur();
                 Submitted?.Invoke(_value);
@@ -148,7 +194,8 @@ public class TextField : Control, ITapListener
     void Type(string typed)
     {
         var (value, caret) = _isAllSelected ? ("", 0) : (_value, _caret);
-        typed = string.Concat(typed.Where(letter => DigitsOnly ? char.IsAsciiDigit(letter) : !char.IsControl(letter)));
+        typed = string.Concat(typed.Where(letter => DigitsOnly ? char.IsAsciiDigit(letter)
+            : !char.IsControl(letter) || (Multiline && letter == '\n')));
         var length = MaxLength > 0 ? Math.Clamp(MaxLength - value.Length, 0, typed.Length) : typed.Length;
         if (length > 0 && char.IsHighSurrogate(typed[length - 1])) length--;
         if (length > 0) Edit(value.Insert(caret, typed[..length]), caret + length);
@@ -170,7 +217,10 @@ public class TextField : Control, ITapListener
         Label.Rich = false;
         Label.Fit = TextFit.None;
         Label.Value = IsSecret ? new string('•', value.Length) : value;
-        Label.Transform.LocalPosition = new Vector2(IsFocused ? Math.Min(0, Label.Rect.Right - 6 - Label.EdgeOf(caret)) : 0, 0);
+        if (!IsFocused) Label.Transform.LocalPosition = Vector2.Zero;
+        else if (Multiline) Label.Transform.LocalPosition = Vector2.Min(Vector2.Zero,
+            new Vector2(Label.Rect.Right - 6, Label.Rect.Bottom - LineHeight / 2) - PointAt(caret, Label));
+        else Label.Transform.LocalPosition = new Vector2(Math.Min(0, Label.Rect.Right - 6 - Label.EdgeOf(caret)), 0);
     }
 
     int Previous(int index) => index > 1 && char.IsLowSurrogate(_value[index - 1]) ? index - 2 : Math.Max(0, index - 1);

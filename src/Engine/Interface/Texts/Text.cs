@@ -137,6 +137,17 @@ public partial class Text : Graphic
         return letters.IsEmpty ? Align.PointOf(Inner).X : CellOf(letters[^1]).Right;
     }
 
+    /// <summary>The right edge of a character that is drawn, measured from the pivot.</summary>
+    internal float EndOf(int index)
+    {
+        foreach (ref readonly var letter in Settled().Letters)
+        {
+            if (letter.Index == index) return CellOf(letter).Right;
+        }
+
+        return EdgeOf(index);
+    }
+
     protected override Vector2 MeasureContent(Vector2 known, Vector2 room)
     {
         var layout = Shaped();

@@ -1,3 +1,4 @@
+using Brimvale.Common.Cheats;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Tutorial;
 using Brimvale.Engine.Interface;
@@ -23,6 +24,9 @@ public sealed class FadeUnderOtherPanels : Component
     {
         // A tooltip is a panel too, but it dims nothing, and may be this panel's own.
         if (_panels.IsTopPanelOfType(typeof(UIBubblePopupsPanel))) return;
+
+        // Developers watch the battle while they press there.
+        if (_panels.IsTopPanelOfType(typeof(IBattleCheatsPanel)) || _panels.IsTopPanelOfType(typeof(IPantheonBattleLaneCheatsPanel))) return;
 
         // A lesson points at something here.
         if (_panels.IsTopPanelOfType(typeof(ITutorialPanel))) return;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brimvale.Common.Cheats;
 using Brimvale.Common.DifficultySettings;
 using Brimvale.Common.Economy;
 using Brimvale.Common.GameConfigs.Configs;
@@ -7,14 +8,16 @@ using Brimvale.Common.ProgressionLog;
 
 namespace Brimvale.Features.DifficultySettings;
 
-public sealed class DifficultySettingsService(
+public class DifficultySettingsService(
     DifficultySettingsConfig settings, IEconomyService economy, GameConfig config,
-    IBlueStarsService blueStars, ICustomLogService? log = null) : IDifficultySettingsService
+    IBlueStarsService blueStars, ICustomLogService? log = null, IBattleCheatsService? cheats = null) : IDifficultySettingsService
 {
     const int LastTutorialChapterIndex = 3;
     const int FirstPackChapterIndex = 2;
 
-    WaveCurve Curve => new(economy.GetDifficultyLerpMinRatio(), economy.GetDifficultyLerpPowerDecrease());
+    protected WaveCurve Curve => new(economy.GetDifficultyLerpMinRatio(), economy.GetDifficultyLerpPowerDecrease());
+
+    protected bool UsesNewCurve => config.RevampChaptersConfig.EnableV6Xerp;
 
     public float GetArmorInfluence() => settings.ArmorInfluence;
     public bool IsTestWithoutScalers() => settings.TestWithoutScalers;
@@ -22,7 +25,7 @@ public sealed class DifficultySettingsService(
 
     public ScalableStats GetStatsForPower(BigFloat power) => new(this, power, economy, log);
     public ScalableStats GetRequiredStatsForChapterIndex(int chapterIndex) => GetStatsForPower(economy.GetRequiredPower(chapterIndex));
-    public ScalableStats GetRequiredStatsForChapter(int chapter) => GetRequiredStatsForChapterIndex(chapter);
+    public virtual ScalableStats GetRequiredStatsForChapter(int chapter) => GetRequiredStatsForChapterIndex(chapter);
     public ScalableStats GetScalableStats(RuntimeStatsContainer stats) =>
         new(this, economy, stats[SA.Health], stats[SA.Attack], stats[SA.Defense]);
 
@@ -36,11 +39,12 @@ public sealed class DifficultySettingsService(
         return index;
     }
 
-    public ScalableStats GetRequiredStatsForWave(int chapter, int wave, int totalWaves, BigFloat heroATK)
+    public virtual ScalableStats GetRequiredStatsForWave(int chapter, int wave, int totalWaves, BigFloat heroATK)
     {
+        cheats?.LastLerp = 1;
         if (IsInTutorial(chapter)) return GetRequiredStatsForChapterIndex(chapter);
         BigFloat power = economy.GetRequiredPower(chapter);
-        if (config.RevampChaptersConfig.EnableV6Xerp) return GetRequiredStatsForWaveFromPower(power, wave, totalWaves, heroATK);
+        if (UsesNewCurve) return GetRequiredStatsForWaveFromPower(power, wave, totalWaves, heroATK);
 
         var step = (float)(BigFloat.NaturalLog(power / economy.GetRequiredPower(chapter - 1)) / Math.Log(1.5));
         return Eased(power, wave, WaveCurve.FullWaveByChapterStep(step, totalWaves), heroATK == 0 ? power : heroATK);
@@ -49,7 +53,13 @@ public sealed class DifficultySettingsService(
     public ScalableStats GetRequiredStatsForWaveFromPower(BigFloat power, int wave, int totalWaves, BigFloat heroATK)
     {
         if (heroATK == 0) heroATK = power;
-        if (config.RevampChaptersConfig.EnableV6Xerp) return GetStatsForPower(Curve.PowerV6(heroATK, power, wave, totalWaves));
+        if (UsesNewCurve)
+        {
+            var eased = Curve.PowerV6(heroATK, power, wave, totalWaves);
+            cheats?.CurrentPowerMinLerp = (BigInteger)Curve.StartPower(power, heroATK);
+            cheats?.LastLerp = eased / power;
+            return GetStatsForPower(eased);
+        }
 
         var ratio = (float)BigFloat.Clamp(heroATK / power, 1e-15f, 1e15f);
         return Eased(power, wave, Curve.FullWaveByHeroRatio(ratio, totalWaves), heroATK);
@@ -59,11 +69,14 @@ public sealed class DifficultySettingsService(
         chapterIndex <= LastTutorialChapterIndex && (chapterIndex != FirstPackChapterIndex || blueStars.GetAmount() != 0);
 
     // Only the damage is eased, which is what the enemies' health follows: early waves fall sooner but hit as hard.
-    ScalableStats Eased(BigFloat power, int wave, int fullWave, BigFloat heroAttack)
+    protected ScalableStats Eased(BigFloat power, int wave, int fullWave, BigFloat heroAttack)
     {
         var stats = GetStatsForPower(power);
-        var start = BigFloat.ClampToFloat(Curve.StartPower(power, heroAttack) / power);
-        stats.Damage = BigFloat.Max(stats.Damage * WaveCurve.LerpToOne(wave, fullWave, start), ScalableStats.DefaultDamage);
+        var startPower = Curve.StartPower(power, heroAttack);
+        var share = WaveCurve.LerpToOne(wave, fullWave, BigFloat.ClampToFloat(startPower / power));
+        cheats?.CurrentPowerMinLerp = (BigInteger)startPower;
+        cheats?.LastLerp = share;
+        stats.Damage = BigFloat.Max(stats.Damage * share, ScalableStats.DefaultDamage);
         return stats;
     }
 }

@@ -1,4 +1,5 @@
 using Brimvale.Engine.Platform;
+using Brimvale.Features.AutoBattler;
 using Brimvale.UI.MainMenuCheats;
 
 namespace Brimvale.Features.Cheats;
@@ -19,6 +20,7 @@ public sealed class CheatsInstaller : Installer
         Container.Bind<SaveFileSlots>();
         Container.Bind<IBattleCheatsService>().To<BattleCheatsService>();
         Container.Bind<IChapterStatsCheatsService>().To<ChapterStatsCheatsService>();
+        Container.Bind<IAutoBattlerService>().To<AutoBattlerService>();
         Container.Bind<RecentLog>().Eager();
 
         Container.Bind<ICheatPage>().To<HeroCheats>();

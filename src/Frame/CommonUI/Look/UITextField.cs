@@ -22,6 +22,7 @@ public class UITextField : TextField, IElementBuilder
         var paper = Add<Box>("TextField.Paper");
         paper.Clips = true;
         Label = AddLine(paper, "TextField.Label");
+        if (Multiline) Label.Align = Anchor.TopLeft;
         Placeholder = AddLine(paper, "TextField.Hint");
         Placeholder.Key = Hint;
         Placeholder.Color = Palette.QuietDark.WithAlpha(0.7f);
