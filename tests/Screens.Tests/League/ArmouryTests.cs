@@ -18,6 +18,7 @@ public sealed class ArmouryTests : IDisposable
     InterfaceDriver Player => _game.Player;
     ITutorialService Tutorial => _game.Get<ITutorialService>();
     IPantheonUnitsService Units => _game.Get<IPantheonUnitsService>();
+    IPantheonNotificationsService Notifications => _game.Get<IPantheonNotificationsService>();
     IPantheonUnitServiceItem Gnawer => Units.GetUnitServiceItem("en_gnawer")!;
     IPantheonUnitServiceItem Hound => Units.GetUnitServiceItem("en_packhound")!;
 
@@ -43,7 +44,7 @@ public sealed class ArmouryTests : IDisposable
         Assert.Equal("armoury barracks pick equip", pressed);
         Assert.True(Tutorial.GetPantheonArmoryCompleted() && Hound.IsEquipped);
         Assert.Contains(_game.Get<IPantheonService>().GetUnitsToSpawnForBotLane(), unit => unit.GetDefinitionId() == "en_packhound");
-        Assert.False(_game.Get<IPantheonNotificationsService>().HasNewUnitsNotification());
+        Assert.False(Notifications.HasNewUnitsNotification());
     }
 
     [Fact]
@@ -91,6 +92,7 @@ public sealed class ArmouryTests : IDisposable
         _game.Get<IYellowStarsService>().SetAmount(150);
         _game.Get<ICoinsService>().SetAmount(310);
         OpenBarracks();
+        Assert.True(Notifications.HasAnyNotification());
         PressAll("Gnawer", "details", "secondSlot", "unlock", "upgrade");
         Assert.Equal((0, 50), (_game.Get<ICharmKeysService>().GetAmount(), _game.Get<IYellowStarsService>().GetAmount()));
         Assert.False(Player.CanPress("upgrade"));
@@ -110,6 +112,9 @@ public sealed class ArmouryTests : IDisposable
         Player.Press("buy");
         _game.World.Run(1);
         Assert.True(_game.Get<IPanelService>().IsOpen<ICurrencyExchangePanel>());
+
+        // A charm that was looked at is new in no slot of any troop.
+        Assert.False(Notifications.HasAnyNotification());
     }
 
     [Fact]

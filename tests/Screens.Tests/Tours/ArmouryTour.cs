@@ -1,6 +1,7 @@
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.Tutorial;
+using Brimvale.Engine;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Pantheon;
 
@@ -13,18 +14,19 @@ public sealed class ArmouryTour : Tour
     [
         new("armoury", "leagueTab armoury", Enter, Seconds: 3),
         new("barracks", "barracks", Seconds: 3),
-        new("barracks-options", "Gnawer"),
+        new("barracks-options", Before: PressFirst<UIPantheonUnitListItem>),
         new("barracks-place", "five/boss/pick", Seconds: 2),
         new("barracks-favourites", "favourites"),
-        new("troop", "melee/pick Gnawer details"),
+        new("barracks-soldiers", "melee/pick"),
+        new("troop", "details", PressFirst<UIPantheonUnitListItem>),
         new("troop-locked", "next next"),
         new("charms", "previous previous firstSlot", Seconds: 2),
         new("charms-locked", "second"),
         new("charm-league", "first charm-tile"),
         new("charms-of-a-slot", "close"),
-        new("charm-buy", Before: PressFirstCharm),
+        new("charm-buy", Before: PressFirst<UIPantheonUnitModifierListItem>),
         new("charms-bought", "buy", Seconds: 2),
-        new("charm-equip", Before: PressFirstCharm),
+        new("charm-equip", Before: PressFirst<UIPantheonUnitModifierListItem>),
         new("charms-equipped", "equip", Seconds: 1.5f),
         new("charms-help", "help"),
         new("charms-help-2", "next"),
@@ -49,9 +51,10 @@ public sealed class ArmouryTour : Tour
         game.Get<ICoinsService>().AddAmount(2000);
     }
 
-    static void PressFirstCharm(TestGame game)
+    static void PressFirst<T>(TestGame game) where T : Component
     {
+        var items = game.World.FindAll<T>().Where(item => item.IsActiveAndEnabled).Select(item => item.GetComponent<Box>()!);
+        game.Player.Press(items.MinBy(item => (item.ScreenRect.Top, item.ScreenRect.Left))!);
         game.World.Run(1);
-        game.Player.Press(game.World.FindAll<UIPantheonUnitModifierListItem>().First().GetComponent<Box>()!);
     }
 }

@@ -10,18 +10,25 @@ public sealed class UIPantheonArmoryTutorialMessageView : Component
     SceneObject _bubble;
     string _messageTemplate = "league.barracks.lesson";
 
+    /// <summary>The recruit lands on its plinth first.</summary>
+    float _delay = 0.8f;
+
     Action? _onClosed;
 
     public void Show(string unitName, Action onClosed)
     {
         _onClosed = onClosed;
         _messageText.SetKey(_messageTemplate, unitName);
-        Object.SetActive(true);
-        _bubble.JShowScalePop();
+        _bubble.SetActive(false);
+        var group = Object.EnsureCanvasGroup();
+        group.Alpha = 0;
+        group.FadeTo(1, seconds: 0.2f).After(_delay);
+        World.Tweens.Call(_delay, () => _bubble.JShowScalePop()).InRealTime().BoundTo(this);
     }
 
     void BUTTON_OnCloseClick()
     {
+        if (!_bubble.ActiveSelf) return;
         var onClosed = _onClosed;
         _onClosed = null;
         Object.SetActive(false);

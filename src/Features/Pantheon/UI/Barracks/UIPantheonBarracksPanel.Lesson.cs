@@ -1,4 +1,3 @@
-using Brimvale.Common.Pantheon;
 using Brimvale.Common.Sequence;
 using Brimvale.Common.Tutorial;
 using Brimvale.Features.Sequence;

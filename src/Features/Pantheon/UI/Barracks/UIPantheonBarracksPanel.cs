@@ -1,9 +1,7 @@
 using Brimvale.Common.Audio;
 using Brimvale.Common.Pantheon;
-using Brimvale.Common.Tutorial;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
-using Brimvale.Features.Sequence;
 using Brimvale.UI.Panels;
 
 namespace Brimvale.UI.Pantheon;

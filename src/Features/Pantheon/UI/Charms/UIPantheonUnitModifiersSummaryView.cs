@@ -59,7 +59,9 @@ public sealed class UIPantheonUnitModifiersSummaryView : Component
         if (!_unitServiceItem!.IsUnlocked) return;
         _panelService.Open<IUIPantheonUnitModifiersPanel>(new UIPantheonUnitModifiersPanelData
         {
-            UnitServiceItem = _unitServiceItem, SlotIndex = view.SlotServiceItem.SlotIndex, OnClosed = UpdateSlots,
+            UnitServiceItem = _unitServiceItem,
+            SlotIndex = view.SlotServiceItem.SlotIndex,
+            OnClosed = UpdateSlots,
         });
     }
 }
