@@ -64,6 +64,26 @@ public sealed class GuildScreensTests : IDisposable
         Assert.Empty(_game.World.FindAll<UIGuildHUBScreen>());
     }
 
+    [Fact]
+    public void ALeaderChangesTheRulesAndAnswersAnApplicationInTheChat()
+    {
+        _game.Get<IDiamondsService>().SetAmount(50);
+        Press("guildsTab next next next next create");
+        Name("Oak");
+        Press("create edit entry/next save");
+        var details = Guilds.GetPlayerGuildHandler()!.GetGuildDetails();
+        Assert.Equal(GuildJoiningPolicy.JOIN_REQUEST_ONLY, details.GetJoiningSettings().GetJoiningPolicy());
+
+        var (pocket, id) = (Town.SignIn("Pocket"), Guilds.GetUserGuildInfo().GetID());
+        GuildTown.Ask(() => pocket.GuildSendJoinRequestAsync(new() { GuildId = id }));
+        Press("chat");
+        _game.RunUntil(() => _game.Player.CanPress("yes"));
+        _game.World.Snap("guild/application");
+        Press("yes");
+        Assert.False(_game.Player.Sees("yes"));
+        Assert.Equal(2, Guilds.GetPlayerGuildHandler()!.GetGuild().GetMembers().Count);
+    }
+
     public void Dispose()
     {
         _game.ThrowOnErrors();
