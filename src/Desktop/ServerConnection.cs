@@ -50,7 +50,7 @@ public sealed class ServerConnection : IDisposable
                 Log = log.Error,
             };
             var host = GameServerHost.Start(settings);
-            var own = BackendServerSettings.For(host.Address, host.ServerKey);
+            var own = BackendServerSettings.For(host.Address, host.ServerKey, settings.AllowsDebugCalls);
             return new(own with { ShiftCalendar = shift => Volatile.Write(ref shiftTicks, shift.Ticks) }, host);
         }
         catch (SocketException failure)

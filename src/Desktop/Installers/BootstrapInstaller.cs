@@ -21,6 +21,7 @@ using Brimvale.Features.DeckBuilding;
 using Brimvale.Features.DiamondsShop;
 using Brimvale.Features.DifficultySettings;
 using Brimvale.Features.Economy;
+using Brimvale.Features.Battle.Board;
 using Brimvale.Features.Events.BattleRush;
 using Brimvale.Features.Events.ChapterRace;
 using Brimvale.Features.Events.HighScore;
@@ -166,6 +167,7 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<NoticesInstaller>();
 
         // Battle
+        Container.Install<BoardCheatsInstaller>();
         Container.Install<TimeScaleInstaller>();
         Container.Install<SpeedBoostInstaller>();
 

@@ -16,6 +16,7 @@ using Brimvale.UI.Gear;
 using Brimvale.UI.Guilds;
 using Brimvale.UI.HeroesPanel;
 using Brimvale.UI.MainMenu;
+using Brimvale.UI.MainMenuCheats;
 using Brimvale.UI.Pantheon;
 using Brimvale.UI.PlayerLevel;
 using Brimvale.UI.SeasonPass;
@@ -31,6 +32,7 @@ public sealed class MainMenuSceneInstaller : Installer
         Container.Install<GameplaySceneInstaller>();
         Container.BindAll<GameFlowUiSignalHandler>();
         Container.Install<MainMenuInstaller>();
+        Container.Install<HubCheatsInstaller>();
         Container.Bind<IMainMenuTab>().To<ShopTab>();
         Container.Install<HubLessonsInstaller>();
         Container.Install<EventSequencesInstaller>();

@@ -22,7 +22,11 @@ public sealed class BackendEnvironments(BackendServerSettings settings, IStoredS
         var kept = stored.GetInt(EnvironmentKey);
         var type = forced ?? (kept > 0 ? (BackendEnvironmentType)kept : BackendEnvironmentType.Prod);
         Current = settings.Environments.FirstOrDefault(environment => environment.Type == type);
-        if (Current == null) log.Error($"No environment found for the type of {type}");
+        if (Current != null) return;
+
+        // A developer's choice may outlive the server, and a game that knows one server has no choice.
+        Current = settings.Environments[0];
+        if (settings.Environments.Count > 1) log.Error($"No environment found for the type of {type}");
     }
 
     /// <summary>For developers: the next start uses this environment.</summary>

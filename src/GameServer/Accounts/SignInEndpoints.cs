@@ -3,9 +3,12 @@ using System.Globalization;
 namespace Brimvale.GameServer;
 
 /// <summary>Turns a device id, or an e-mail address and its password, into a session.</summary>
-sealed class SignInEndpoints(IGameStore store, Sessions sessions, TimeProvider time)
+sealed class SignInEndpoints(IGameStore store, Sessions sessions, TimeProvider time, bool allowsDebugCalls)
 {
     const int PasswordTriesAMinute = 5;
+
+    /// <summary>Testers' made-up players: anybody could guess the rest of such an id.</summary>
+    const string MadeUpPlayer = "debug_";
 
     public void Map(Api api)
     {
@@ -17,6 +20,8 @@ sealed class SignInEndpoints(IGameStore store, Sessions sessions, TimeProvider t
     Session WithDevice(ApiRequest request)
     {
         var deviceId = Credentials.DeviceId(request.Body<AccountDevice>());
+        if (!allowsDebugCalls && deviceId.StartsWith(MadeUpPlayer, StringComparison.Ordinal))
+            throw Refusal.Forbidden("This server takes no test calls.");
         return store.Transact(data =>
         {
             var known = data.FindIdentity(Identity.Device, deviceId);

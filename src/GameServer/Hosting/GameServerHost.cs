@@ -93,7 +93,7 @@ public sealed class GameServerHost : IAsyncDisposable
         var calendar = new Calendar(store, _settings);
         var guilds = new Guilds(store, calendar, _settings);
         var api = new Api(web, sessions, _settings);
-        new SignInEndpoints(store, sessions, _settings.Time).Map(api);
+        new SignInEndpoints(store, sessions, _settings.Time, _settings.AllowsDebugCalls).Map(api);
         new AccountEndpoints(store, sessions, guilds, _settings.Time).Map(api);
         new ClientAttributeEndpoints(store, _settings.Time).Map(api);
         new StorageEndpoints(store, _settings.Time).Map(api);

@@ -1,5 +1,6 @@
 using System.Collections;
 using Brimvale.Common.Campaign;
+using Brimvale.Common.Cheats;
 using Brimvale.Common.Customization;
 using Brimvale.Common.Input;
 using Brimvale.Common.SkillCards;
@@ -32,6 +33,7 @@ public sealed partial class BallsGameplayBehaviour : Component
     IBallsSkinDefinition? _equippedBallsSkinDefinition;
     InGameEventsContainer? _inGameEventsContainer;
     IBattleWithSkillCards _battleService;
+    IBattleCheatsService? _cheats;
     Template? _nextLevel;
     bool _fastMode;
     int _bonusBallsInHand;
@@ -50,8 +52,9 @@ public sealed partial class BallsGameplayBehaviour : Component
 
     void Initialize(IInputService inputService, IInstantiator instantiator, IBallsLevelsProvider ballsLevelsProvider,
         IMainChapterService mainChapterService, IMainChaptersBattleService mainChaptersBattleService, UnitsContainer unitsContainer,
-        ICustomizationService? customizationService = null)
+        ICustomizationService? customizationService = null, IBattleCheatsService? cheats = null)
     {
+        _cheats = cheats;
         (_inputService, _instantiator, _ballsLevelsProvider) = (inputService, instantiator, ballsLevelsProvider);
         (_mainChapterService, _mainChaptersBattleService) = (mainChapterService, mainChaptersBattleService);
         (_unitsContainer, _equippedBallsSkinDefinition) = (unitsContainer, customizationService?.EquippedBallsSkin.Definition);
@@ -193,6 +196,9 @@ public sealed partial class BallsGameplayBehaviour : Component
     // Waves count from 0 and the first has no board, so the index of the coming wave is the number of its board, from 1.
     Template? ChooseLevel()
     {
+        if (_cheats is { AreBounceAndCollectCheatsEnabled: true, ForcedBounceAndCollectLevelID: { Length: > 0 } forced }
+            && _ballsLevelsProvider.GetLevelByName_Cheats(forced) is { } level) return level;
+
         var chapter = ForcesRandomLevels ? _mainChapterService.GetTopCompletedChapter() : _mainChaptersBattleService.GetChapterIndex();
         var wave = _mainChaptersBattleService.GetWaveIndex();
         var waveCount = _mainChapterService.GetStageInfoForChapter(chapter + 1)?.Waves.Count ?? 0;

@@ -23,7 +23,10 @@ public sealed class CheatsInstaller : Installer
         Container.Bind<IAutoBattlerService>().To<AutoBattlerService>();
         Container.Bind<RecentLog>().Eager();
 
+        Container.Bind<IDebugLeaderboardPopulatorService>().To<DebugLeaderboardPopulatorService>();
+
         Container.Bind<ICheatPage>().To<HeroCheats>();
+        Container.Bind<ICheatPage>().To<ServerCheats>();
         Container.Bind<ICheatPage>().To<CampaignCheats>();
         Container.BindAll<PlannedGrowth>();
         Container.Bind<ICheatPage>().To<WalletCheats>();

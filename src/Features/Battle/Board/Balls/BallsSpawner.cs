@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Runtime.InteropServices;
 using Brimvale.Common.Audio;
+using Brimvale.Common.Cheats;
 using Brimvale.Common.Haptics;
 using Brimvale.Common.Utilities;
 using Brimvale.Engine.Physics;
@@ -46,6 +47,7 @@ public sealed class BallsSpawner : Component
     IHapticService _hapticService;
     IBattleStatisticsContainer _battleStatisticsContainer;
     InGameEventsContainer _inGameEventsContainer;
+    IBattleCheatsService? _cheats;
     BallsLevel? _level;
     int _ballsInRun;
     int _bodiesInRun;
@@ -73,13 +75,17 @@ public sealed class BallsSpawner : Component
 
     bool IsDropping => _bodiesDropped < _bodiesInRun || TolvatRaceBalls > 0;
 
-    void Initialize(IAudioService audio, IHapticService haptics, IBattleStatisticsContainer statistics, InGameEventsContainer events)
+    void Initialize(IAudioService audio, IHapticService haptics, IBattleStatisticsContainer statistics, InGameEventsContainer events,
+        IBattleCheatsService? cheats = null)
     {
+        _cheats = cheats;
         (_audioService, _hapticService) = (audio, haptics);
         (_battleStatisticsContainer, _inGameEventsContainer) = (statistics, events);
     }
 
-    public void SetRemainingBalls(int startingBalls) => RemainingBalls = startingBalls;
+    public void SetRemainingBalls(int startingBalls) =>
+        RemainingBalls = _cheats is { AreBounceAndCollectCheatsEnabled: true, ForcedBounceAndCollectBallsCount: > 0 and var forced }
+            ? forced : startingBalls;
 
     public bool CanSpawnMultipliedBall() => !_stopMultiplying && _activeBalls.Count < MAX_MULTIPLIED_BALLS;
 

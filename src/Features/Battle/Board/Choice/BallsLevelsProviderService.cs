@@ -1,4 +1,5 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.Cheats;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.Players;
 
@@ -13,13 +14,17 @@ public interface IBallsLevelsProvider
     /// <param name="forceRandom">Never force the chapter's own levels: for modes that only borrow a chapter.</param>
     Template? GetLevelForMainChapter(int wave, int maxWave, int chapter, bool forceRandom);
 
+    /// <summary>For developers; none if there is no such level.</summary>
+    Template? GetLevelByName_Cheats(string levelName);
+
     /// <summary>Whether a level may hide one of its effectors behind a question mark.</summary>
     bool EffectorsCanBeHidden();
 }
 
 public sealed class BallsLevelsProviderService(
     BallsLevelsConfigsSimplePools simplePools, BallsLevelsConfigsAdvancedPools advancedPools, IPlayerStatisticService statistics,
-    IMainChaptersBattleService battle, GameConfig gameConfig, IRandom random, ILog log) : IBallsLevelsProvider
+    IMainChaptersBattleService battle, GameConfig gameConfig, IRandom random, ILog log,
+    IBattleCheatsService? cheats = null) : IBallsLevelsProvider
 {
     BallsLevelsRunState? _state;
 
@@ -31,6 +36,14 @@ public sealed class BallsLevelsProviderService(
     {
         var level = UseAdvancedPools ? PickAdvanced(wave, maxWave, chapter, forceRandom) : simplePools.PickLevel(chapter, random);
         if (level == null) log.Error($"Could not find a level for chapter {chapter}");
+        cheats?.BCLevelInfo = UseAdvancedPools ? _state!.Describe(level) : $"Board {level}";
+        return level;
+    }
+
+    public Template? GetLevelByName_Cheats(string levelName)
+    {
+        var level = advancedPools.Classes.SelectMany(group => group.Levels).FirstOrDefault(level => level.Address == levelName);
+        if (level == null) log.Warning($"Could not find a level named {levelName}");
         return level;
     }
 

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brimvale.Features.Battle.Board;
 
 /// <summary>What one run remembers of its boards. All its chance comes from its seed, so a resumed run goes on as it would have.</summary>
@@ -61,6 +63,11 @@ public sealed class BallsLevelsRunState
         dice.Shuffle(levels);
         return levels.ElementAtOrDefault(boards.IndexOf(wave));
     }
+
+    /// <summary>The latest draw, for developers.</summary>
+    public string Describe(Template? level) => string.Create(CultureInfo.InvariantCulture,
+        $"Board {level}, class x{_pickedClassValueByWave.LastOrDefault()}, average {LastAvg:F2}, {RemovedClassAmount} lowest left out, "
+        + $"so far {string.Join(' ', _pickedClassValueByWave.Select(value => $"x{value}"))}, seed {Seed}");
 
     public BallsLevelsData SnapshotToData() => new()
     {

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Runtime.InteropServices;
 using Brimvale.Common.Audio;
+using Brimvale.Common.Cheats;
 using Brimvale.Engine.Physics;
 using Brimvale.Features.Battle.Units;
 
@@ -14,6 +15,10 @@ public sealed class BallsLevel : Component
     const float UpgradeSeconds = 0.5f;
     const float BetweenUpgrades = 0.1f;
     const int SmallestLowered = 3;
+
+    const int CheatBonus = 2;
+    const int CheatUpgradeStrength = 2;
+    const int CheatUpgradesCount = 4;
 
     // Each is one bit in a ball's record.
     const int MostEffectors = 64;
@@ -39,6 +44,7 @@ public sealed class BallsLevel : Component
     readonly List<Obstacle> _obstacles = [];
     readonly List<BallEffector> _effectors = [];
     IInstantiator _instantiator;
+    IBattleCheatsService? _cheats;
     BallsSpawner _spawner;
     UnitsContainer? _unitsContainer;
     double _shownAt;
@@ -53,8 +59,9 @@ public sealed class BallsLevel : Component
     internal IAudioService Audio { get; private set; }
     internal ReadOnlySpan<BallBehaviour> Balls => _spawner.Balls;
 
-    void Construct(IInstantiator instantiator, IAudioService audio)
+    void Construct(IInstantiator instantiator, IAudioService audio, IBattleCheatsService? cheats = null)
     {
+        _cheats = cheats;
         _instantiator = instantiator;
         Audio = audio;
     }
@@ -83,6 +90,12 @@ public sealed class BallsLevel : Component
     {
         GetComponentsInChildren<BallSubtractor>().ForEach(toll => toll.Initialize(ballsCount));
         if (isTestMode) yield break;
+        if (_cheats is { AreBounceAndCollectCheatsEnabled: true } cheats)
+        {
+            if (cheats.IsBounceAndCollectTopx2MultiplierEnabled) (spawnBonusMultiplier, bonusMultiplierValue) = (true, CheatBonus);
+            if (cheats.IsBounceAndCollectMultipliersBoostEnabled)
+                (multiplierUpgradeStrength, upgradedMultipliersCount) = (CheatUpgradeStrength, CheatUpgradesCount);
+        }
         if (spawnBonusMultiplier) AddBonusMultiplier(bonusMultiplierValue);
         yield return Wait.Seconds(AppearSeconds);
 

@@ -42,6 +42,13 @@ public partial class RevampSelectSkillPanel
         if (TryEndSelection()) Take(_activeItems, price: 0, isGetAllForRV: true);
     }
 
+    void CheatPickSelectedSkill(ISkillCardDefinition card)
+    {
+        if (!TryEndSelection()) return;
+        _panelData.BuySkills(new BuySkillsData([card], BallsToPay: 0, IsExtraSelection: _panelData.IsExtraSkillSelection));
+        Close();
+    }
+
     void BUTTON_GoOn()
     {
         if (!TryEndSelection()) return;

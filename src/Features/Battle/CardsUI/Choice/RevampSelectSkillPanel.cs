@@ -1,6 +1,7 @@
 using System.Collections;
 using Brimvale.Common.Audio;
 using Brimvale.Common.Campaign;
+using Brimvale.Common.Cheats;
 using Brimvale.Common.Localization;
 using Brimvale.Common.PopupTextMessage;
 using Brimvale.Common.SkillCards;
@@ -35,6 +36,7 @@ public partial class RevampSelectSkillPanel : UIPanel<SelectSkillPanelData>
     float _entranceDelay = 0.25f;
     float _entranceDuration = 0.25f;
     string _rerollSound;
+    UICheatSkillPicker _cheatPicker;
 
     IInstantiator _instantiator;
     IAudioService _audio;
@@ -43,12 +45,15 @@ public partial class RevampSelectSkillPanel : UIPanel<SelectSkillPanelData>
     IPopupTextMessageService _messages;
     IMainChaptersBattleService _chapterBattle;
     BattleDeck _deck;
+    IBattleCheatsService? _battleCheats;
     bool _isSkillSelected;
     double _cardSelectionStartTime;
 
     void Initialize(IInstantiator instantiator, IAudioService audio, AudioHolder audioHolder, ILocalizationService localization,
-        IPopupTextMessageService messages, IMainChaptersBattleService chapterBattle, BattleDeck deck)
+        IPopupTextMessageService messages, IMainChaptersBattleService chapterBattle, BattleDeck deck,
+        IBattleCheatsService? battleCheats = null)
     {
+        _battleCheats = battleCheats;
         (_instantiator, _audio, _audioHolder, _localization) = (instantiator, audio, audioHolder, localization);
         (_messages, _chapterBattle, _deck) = (messages, chapterBattle, deck);
     }
@@ -61,6 +66,7 @@ public partial class RevampSelectSkillPanel : UIPanel<SelectSkillPanelData>
     public override void OnShowStart()
     {
         _panelData.OnCloseRequested += Close;
+        _battleCheats?.OnRerollSkillsRequested += RerollForFree;
         _cardSelectionStartTime = Clock.RealTime;
         ShowCaption();
         ShowDeckCount();
@@ -71,9 +77,21 @@ public partial class RevampSelectSkillPanel : UIPanel<SelectSkillPanelData>
 
     protected override void OnShowEnd() => _panelData.OnOpen?.Invoke();
 
-    protected override void OnHideStart() => _panelData.OnCloseRequested -= Close;
+    protected override void OnHideStart() => StopListening();
+
+    protected override void OnDestroyed()
+    {
+        StopListening();
+        base.OnDestroyed();
+    }
 
     protected override void OnHideEnd() => _panelData.OnClose?.Invoke();
+
+    void StopListening()
+    {
+        _panelData?.OnCloseRequested -= Close;
+        _battleCheats?.OnRerollSkillsRequested -= RerollForFree;
+    }
 
     void ShowCaption()
     {
@@ -112,6 +130,8 @@ public partial class RevampSelectSkillPanel : UIPanel<SelectSkillPanelData>
         }
 
         _pickAllSkillsRWButton.Offer(offer.IsSelectingAllSkillsForRv && cards.Count > 0, PickAllSkillsForRVCallback);
+        _cheatPicker.Offer(offer.AllAvailableSkills, $"RV: TakeAll: {_chapterBattle.GetAllSkillsForRVUsedCount()} "
+            + $"Expensive: {_chapterBattle.GetExpensiveRVUsedCount()} Revive: {_chapterBattle.GetReviveUsedCount()}", CheatPickSelectedSkill);
         _goOnButton.Object.SetActive(!cards.Any(_panelData.IsSkillAffordable));
         ShowRerollPrice();
         StopAllRoutines();

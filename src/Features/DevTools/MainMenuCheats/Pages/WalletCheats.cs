@@ -1,12 +1,14 @@
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
+using Brimvale.Common.Guild;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.PlayerLevel;
 
 namespace Brimvale.UI.MainMenuCheats;
 
 public sealed class WalletCheats(ICheatsService cheats, ICoinsService coins, IDiamondsService diamonds, IHeroTokensService heroTokens,
-    IBlueStarsService blueStars, IPurpleStarsDailyPacksService packs, ISGearTokensService sGearTokens, IChestKeysService keys) : ICheatPage
+    IBlueStarsService blueStars, IPurpleStarsDailyPacksService packs, ISGearTokensService sGearTokens, IChestKeysService keys,
+    IGuildTokensService guildTokens) : ICheatPage
 {
     public string Title => "Wallets";
 
@@ -20,6 +22,7 @@ public sealed class WalletCheats(ICheatsService cheats, ICoinsService coins, IDi
         CheatNumber.Whole("Yellow stars", cheats.GetYellowStarsAmount(), cheats.UpdateYellowStars),
         CheatNumber.Whole("Charm keys", cheats.GetCharmKeysAmount(), cheats.UpdateCharmKeys),
         CheatNumber.Whole("S-gear tokens", sGearTokens.Amount, amount => cheats.UpdateSGearTokens(amount)),
+        CheatNumber.Whole("Guild tokens", guildTokens.GetAmount(), amount => cheats.UpdateGuildTokens(amount)),
         CheatNumber.Whole("Rare keys", keys.GetRareKeysAmount(), amount => keys.SetRareKeysAmount((uint)amount)),
         CheatNumber.Whole("Epic keys", keys.GetEpicKeysAmount(), amount => keys.SetEpicKeysAmount((uint)amount)),
         CheatNumber.Whole("S keys", keys.GetSKeysAmount(), amount => keys.SetSKeysAmount((uint)amount)),
