@@ -33,7 +33,7 @@ public sealed class SeasonMergeTests
         {
             var own = Ended(isPaidHere, day: 1);
             own.MergeWith(Ended(isPaidThere, theirDay));
-            Assert.Equal(isStillOwed, own.PreviousSeasonSummary != null);
+            Assert.Equal(isStillOwed, own.PreviousSeasonSummaries.Count > 0);
         }
     }
 
@@ -43,9 +43,8 @@ public sealed class SeasonMergeTests
     static PantheonSeasonData Ended(bool isPaid, int day)
     {
         var data = Played(3, day, 100);
-        data.SummarySeasonId = 3;
         if (isPaid) data.LastSeasonPopupShownForSeasonId = 3;
-        else data.PreviousSeasonSummary = Summary;
+        else data.PreviousSeasonSummaries[3] = Summary;
         return data;
     }
 }

@@ -26,7 +26,7 @@ public sealed class SeasonTests : IDisposable
         Turn(2);
 
         Assert.Equal((3, 1, true), (Summary!.LeaguePosition, Summary.WonBattlesCount, Season.ShouldShowSeasonChangedPopup));
-        Assert.Equal((EPantheonLeagueType.Gold1, 1950, 0), (Season.CurrentLeagueItem!.LeagueType, Season.Score, Season.MatchHistoryCount));
+        Assert.Equal((EPantheonLeagueType.Gold1, 1950, 1), (Season.CurrentLeagueItem!.LeagueType, Season.Score, Season.MatchHistoryCount));
 
         Restart(season: 3);
         Assert.Equal((3, EPantheonLeagueType.Gold2), (Summary!.LeaguePosition, Summary.HighestReachedLeagueType));
@@ -34,6 +34,27 @@ public sealed class SeasonTests : IDisposable
 
         Restart(season: 3);
         Turn(4);
+        Assert.False(Season.ShouldShowSeasonChangedPopup);
+    }
+
+    [Fact]
+    public void WhoPlaysOnceASeasonGetsToTheArmouryAndIsPaidForEach()
+    {
+        for (var season = 2; season <= 3; season++)
+        {
+            Lose();
+            LeagueClerk.Of(_game).Rank = season;
+            Turn(season);
+        }
+
+        Assert.Equal(2, Season.MatchHistoryCount);
+        for (var season = 2; season <= 3; season++)
+        {
+            Restart(season: 3);
+            Assert.Equal(season, Summary!.LeaguePosition);
+            Season.MarkSeasonChangedPopupShown();
+        }
+
         Assert.False(Season.ShouldShowSeasonChangedPopup);
     }
 
@@ -50,7 +71,7 @@ public sealed class SeasonTests : IDisposable
         Lose();
         Turn(2);
 
-        Assert.Equal((2, false, 1), (Season.SeasonId, Season.ShouldShowSeasonChangedPopup, Season.MatchHistoryCount));
+        Assert.Equal((2, false, 2), (Season.SeasonId, Season.ShouldShowSeasonChangedPopup, Season.MatchHistoryCount));
         Assert.InRange(Season.Score, score - 300, score);
     }
 
@@ -69,7 +90,7 @@ public sealed class SeasonTests : IDisposable
         LeagueClerk.Of(_game).IsLineCut = true;
         Turn(2);
         Restart(season: 2);
-        Assert.Equal((1950, 0, true), (Season.Score, Season.MatchHistoryCount, Season.ShouldShowSeasonChangedPopup));
+        Assert.Equal((1950, 1, true), (Season.Score, Season.MatchHistoryCount, Season.ShouldShowSeasonChangedPopup));
     }
 
     [Theory]

@@ -16,7 +16,7 @@ public interface IPantheonSeasonService
 
     bool ShouldDemoteOnSeasonReset { get; }
 
-    /// <summary>Ranked matches of this season.</summary>
+    /// <summary>Ranked matches of all seasons.</summary>
     int MatchHistoryCount { get; }
 
     int SeasonId { get; }
@@ -42,6 +42,7 @@ public interface IPantheonSeasonService
     /// <summary>What the server said last. Asking for it when there is nothing makes the game ask the server.</summary>
     IPantheonSeasonServerData? SeasonServerData { get; }
 
+    /// <summary>Of the first season whose end the player has not seen.</summary>
     PantheonPreviousSeasonSummary? PreviousSeasonSummary { get; }
 
     /// <summary>A season has ended whose result the player has not seen.</summary>

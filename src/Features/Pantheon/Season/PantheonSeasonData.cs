@@ -16,9 +16,11 @@ public sealed class PantheonSeasonData : BaseData
     public float RatingDeviation;
     public float Volatility;
     public DateTime LastMatchDate = DateTime.MinValue;
+
+    /// <summary>In all seasons: the armoury opens after a few, and not everybody plays as many in one.</summary>
     [Range(0, int.MaxValue)] public int TotalMatchesPlayed;
 
-    /// <summary>Newest first.</summary>
+    /// <summary>Of this season, newest first.</summary>
     public List<PantheonMatchRecordInfo> MatchHistory = [];
 
     public DateTime SeasonEndDate = DateTime.MinValue;
@@ -30,17 +32,14 @@ public sealed class PantheonSeasonData : BaseData
 
     [Range(0, int.MaxValue)] public int LastSeasonPopupShownForSeasonId;
 
-    /// <summary>How the last season with a match went, until the player has seen it and been paid.</summary>
-    public PantheonPreviousSeasonSummary? PreviousSeasonSummary;
+    /// <summary>How each season with a match went, by the one that followed it, until the player has seen it and been paid.</summary>
+    public SortedDictionary<int, PantheonPreviousSeasonSummary> PreviousSeasonSummaries = [];
 
     public bool ExistingUserBlueStarsInitialScoreApplied;
     public bool ScoreMigration_3_2_3_Applied;
 
     /// <summary>The latest season ever entered. A clock that was set back leads to earlier ones, which must not end twice.</summary>
     [Range(1, int.MaxValue)] public int LatestSeasonId = 1;
-
-    /// <summary>The season that began when the summary was made.</summary>
-    [Range(0, int.MaxValue)] public int SummarySeasonId;
 
     /// <summary>
     /// The copy that was played last holds. What was reached on the other is kept, what was paid there is not paid again, and a match that
@@ -50,12 +49,11 @@ public sealed class PantheonSeasonData : BaseData
     {
         var other = (PantheonSeasonData)data;
         if (other.Age.CompareTo(Age) > 0) TakePlace(other);
-        if (PreviousSeasonSummary == null || other.SummarySeasonId > SummarySeasonId)
-            (PreviousSeasonSummary, SummarySeasonId) = (other.PreviousSeasonSummary ?? PreviousSeasonSummary, other.SummarySeasonId);
-
         LatestSeasonId = Math.Max(LatestSeasonId, other.LatestSeasonId);
         LastSeasonPopupShownForSeasonId = Math.Max(LastSeasonPopupShownForSeasonId, other.LastSeasonPopupShownForSeasonId);
-        if (SummarySeasonId <= LastSeasonPopupShownForSeasonId) PreviousSeasonSummary = null;
+        foreach (var (season, summary) in other.PreviousSeasonSummaries) PreviousSeasonSummaries.TryAdd(season, summary);
+        foreach (var season in PreviousSeasonSummaries.Keys.Where(id => id <= LastSeasonPopupShownForSeasonId).ToList())
+            PreviousSeasonSummaries.Remove(season);
         if (other.HighestReachedLeague > HighestReachedLeague) HighestReachedLeague = other.HighestReachedLeague;
         ExistingUserBlueStarsInitialScoreApplied |= other.ExistingUserBlueStarsInitialScoreApplied;
         ScoreMigration_3_2_3_Applied |= other.ScoreMigration_3_2_3_Applied;

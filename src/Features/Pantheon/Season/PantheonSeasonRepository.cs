@@ -56,21 +56,21 @@ public sealed class PantheonSeasonRepository(IDataHandler handler, PantheonSeaso
     public bool GetBattleInProgressIsBonusWave() => _data.BattleInProgressIsBonusWave;
     public void SetBattleInProgressIsBonusWave(bool isBonusWave) => Change(ref _data.BattleInProgressIsBonusWave, isBonusWave);
 
-    /// <summary>Nothing once it has been shown, on whichever device.</summary>
-    public PantheonPreviousSeasonSummary? GetPreviousSeasonSummary() =>
-        _data.SummarySeasonId > _data.LastSeasonPopupShownForSeasonId ? _data.PreviousSeasonSummary : null;
+    /// <summary>The first that has not been shown yet, on whichever device.</summary>
+    public PantheonPreviousSeasonSummary? GetPreviousSeasonSummary() => _data.PreviousSeasonSummaries.FirstOrDefault().Value;
 
-    /// <summary>It belongs to the season that is now the latest.</summary>
-    public void SetPreviousSeasonSummary(PantheonPreviousSeasonSummary summary)
+    /// <summary>It ended with the season that is now the latest.</summary>
+    public void AddPreviousSeasonSummary(PantheonPreviousSeasonSummary summary)
     {
-        (_data.PreviousSeasonSummary, _data.SummarySeasonId) = (summary, _data.LatestSeasonId);
+        _data.PreviousSeasonSummaries[_data.LatestSeasonId] = summary;
         Save();
     }
 
     /// <summary>Also drops the summary.</summary>
     public void SetLastSeasonPopupShown()
     {
-        (_data.PreviousSeasonSummary, _data.LastSeasonPopupShownForSeasonId) = (null, _data.LatestSeasonId);
+        _data.LastSeasonPopupShownForSeasonId = _data.PreviousSeasonSummaries.Keys.FirstOrDefault(_data.LatestSeasonId);
+        _data.PreviousSeasonSummaries.Remove(_data.LastSeasonPopupShownForSeasonId);
         Save();
     }
 

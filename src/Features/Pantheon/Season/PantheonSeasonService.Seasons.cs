@@ -6,6 +6,9 @@ public sealed partial class PantheonSeasonService
 {
     const double SecondsBetweenTries = 15;
 
+    // The server keeps the score that reaches it last, so each call waits for the answer to the one before.
+    readonly Queue<Action> _calls = [];
+
     IPantheonSeasonServerData? _seasonServerData;
     bool _isSeasonTransitionInProgress;
     bool _isAsking;
@@ -43,18 +46,19 @@ public sealed partial class PantheonSeasonService
 
         _repository.SetRatingDeviation(_ranking.DefaultRd);
         _repository.SetVolatility(_ranking.DefaultVolatility);
-        ForgetMatches();
+        _repository.SetLastMatchDate(DateTime.MinValue);
+        _repository.SetMatchHistory([]);
         if (ShouldDemoteOnSeasonReset) OnCurrentLeagueChanged?.Invoke();
     }
 
     public void SyncSeason(int leagueId, long score, Action<IPantheonSeasonServerData>? successCallback, Action? failCallback) =>
-        _backend.SyncSeason(leagueId, score, successCallback, failCallback);
+        SendInTurn((onAnswer, onFailure) => _backend.SyncSeason(leagueId, score, onAnswer, onFailure), successCallback, failCallback);
 
     public void GetSeasonLeaderboard(int seasonId, Action<IPantheonLeaderboardData>? successCallback, Action? failCallback) =>
         _backend.GetSeasonLeaderboard(seasonId, successCallback, failCallback);
 
     public void EndSeason(int newLeagueId, long score, Action<IPantheonSeasonServerData>? successCallback, Action? failCallback) =>
-        _backend.EndSeason(newLeagueId, score, successCallback, failCallback);
+        SendInTurn((onAnswer, onFailure) => _backend.EndSeason(newLeagueId, score, onAnswer, onFailure), successCallback, failCallback);
 
     public void DebugSetSeasonConfig(
         int seasonStartUnix, int seasonLengthDays, Action? successCallback = null, Action? failCallback = null) =>
@@ -63,6 +67,25 @@ public sealed partial class PantheonSeasonService
             _repository.ForgetLaterSeasons();
             successCallback?.Invoke();
         }, failCallback);
+
+    void SendInTurn(Action<Action<IPantheonSeasonServerData>, Action> call, Action<IPantheonSeasonServerData>? onAnswer, Action? onFailure)
+    {
+        _calls.Enqueue(() => call(answer => Finish(() => onAnswer?.Invoke(answer)), () => Finish(onFailure)));
+        if (_calls.Count == 1) _calls.Peek()();
+
+        void Finish(Action? follow)
+        {
+            try
+            {
+                follow?.Invoke();
+            }
+            finally
+            {
+                _calls.Dequeue();
+                if (_calls.TryPeek(out var next)) next();
+            }
+        }
+    }
 
     /// <summary>At the start of the game, and when the season is over; but never in the middle of a match.</summary>
     void AskIfDue()
@@ -118,8 +141,7 @@ public sealed partial class PantheonSeasonService
         _repository.SetSeasonId(answer.CurrentSeasonId);
         _repository.SetSeasonEndDate(answer.EndTime);
 
-        // A season without a match must not take the place of one that is still to be paid.
-        if (summary.HasPlayedAtLeastOneMatch) _repository.SetPreviousSeasonSummary(summary);
+        if (summary.HasPlayedAtLeastOneMatch) _repository.AddPreviousSeasonSummary(summary);
         ProcessSeasonReset();
         CloseSeason();
     }

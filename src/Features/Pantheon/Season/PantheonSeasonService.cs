@@ -104,7 +104,12 @@ public sealed partial class PantheonSeasonService : IPantheonSeasonService, IDis
     public bool DebugSetScore(long score) => SetScore(score);
     public void DebugSetRatingDeviation(float ratingDeviation) => _repository.SetRatingDeviation(Math.Max(0, ratingDeviation));
 
-    public void DebugSetDelta(float delta) => ForgetMatches();
+    public void DebugSetDelta(float delta)
+    {
+        _repository.SetLastMatchDate(DateTime.MinValue);
+        _repository.SetMatchHistory([]);
+        _repository.SetTotalMatchesPlayed(0);
+    }
 
     public void Dispose() => _time.OnFrameTick -= AskIfDue;
 
@@ -140,12 +145,5 @@ public sealed partial class PantheonSeasonService : IPantheonSeasonService, IDis
         _previousHighestReachedLeague = league.LeagueType;
         _repository.SetHighestReachedLeague(league.LeagueType);
         OnHighestLeagueReachedChanged?.Invoke();
-    }
-
-    void ForgetMatches()
-    {
-        _repository.SetLastMatchDate(DateTime.MinValue);
-        _repository.SetTotalMatchesPlayed(0);
-        _repository.SetMatchHistory([]);
     }
 }

@@ -9,7 +9,7 @@ using Brimvale.Launcher.GameFlow.UI;
 
 namespace Brimvale.Features.Pantheon.Sequences;
 
-/// <summary>Tells how the last season ended, and pays the rewards of the highest league that was reached in it.</summary>
+/// <summary>Tells how a season ended, and pays the rewards of the highest league that the player has reached.</summary>
 public sealed class PantheonSeasonChangeSequenceSignalHandler(SignalBus signalBus, IPantheonSeasonService season, IPanelService panels,
     IRewardsService rewards, ITutorialService tutorial, Container container)
     : SequenceSignalHandler<QueryPantheonSeasonChangeSequenceSignal, RunPantheonSeasonChangeSequenceSignal>(signalBus)
@@ -27,8 +27,8 @@ public sealed class PantheonSeasonChangeSequenceSignalHandler(SignalBus signalBu
         void Pay()
         {
             // It may have been paid on another device while the panel was open.
-            var isOwed = season.ShouldShowSeasonChangedPopup;
-            season.MarkSeasonChangedPopupShown();
+            var isOwed = season.PreviousSeasonSummary == summary;
+            if (isOwed) season.MarkSeasonChangedPopupShown();
             if (!isOwed || earned.Count == 0) signal.OnCompleted();
             else rewards.OpenRewards(earned, EAnalyticsPlacementType.pantheon_season_reward, signal.OnCompleted);
         }
