@@ -7,8 +7,10 @@ namespace Brimvale.Launcher.GameFlow.UI;
 /// <summary>For a panel's highlighters: a pointer on a button until it is pressed. An interrupted lesson gets no answer.</summary>
 public static class PointerRoutines
 {
-    public static IEnumerator HandUntilPressed(this ITutorialPanelUtility overlay, Button button, Action onPressed, bool useFade = true) =>
-        overlay.UntilPressed(button, onPressed, isOver => overlay.ShowHand(button.Object, isOver, useFade));
+    /// <param name="mirrorX">For a button at the right edge, where half of the hand would be outside.</param>
+    public static IEnumerator HandUntilPressed(
+        this ITutorialPanelUtility overlay, Button button, Action onPressed, bool useFade = true, bool mirrorX = false) =>
+        overlay.UntilPressed(button, onPressed, isOver => overlay.ShowHand(button.Object, isOver, useFade, mirrorX));
 
     public static IEnumerator ArrowUntilPressed(this ITutorialPanelUtility overlay, Button button, Action onPressed) =>
         overlay.UntilPressed(button, onPressed, isOver => overlay.ShowArrow(button.Object, isOver));

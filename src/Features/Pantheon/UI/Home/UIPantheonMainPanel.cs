@@ -120,7 +120,7 @@ public sealed class UIPantheonMainPanel : UIPanel, IUIPantheonMainPanel
     {
         _isArmoryOpenForLesson = true;
         UpdateArmoryButton();
-        StartRoutine(_overlay.HandUntilPressed(_armoryButton, onComplete));
+        StartRoutine(_overlay.HandUntilPressed(_armoryButton, onComplete, mirrorX: true));
     }
 
     void OnHeroChanged(EPantheonGameModeType mode) => UpdateSelectedHeroDisplay();
