@@ -46,7 +46,7 @@ public sealed class HubTests : IDisposable
         Assert.Contains("Gear opens at level 5", _game.Player.VisibleTexts);
         _game.Player.PressWhenReady("guildsTab");
         _game.World.Run(0.3f);
-        Assert.Contains("Guild: unlocked by a coming update", _game.Player.VisibleTexts);
+        Assert.Contains("Guilds open at level 15", _game.Player.VisibleTexts);
     }
 
     [Fact]

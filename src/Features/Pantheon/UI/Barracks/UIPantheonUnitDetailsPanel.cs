@@ -143,6 +143,13 @@ public sealed class UIPantheonUnitDetailsPanel : UIPanel<UIPantheonUnitDetailsPa
         if (Unit.IsFavorite) _audio.PlaySfx(_favoriteSound);
     }
 
+    /// <summary>For testers.</summary>
+    void BUTTON_OnCheatUnlockClick()
+    {
+        Unit.TryUnlock();
+        SetUnit(Unit);
+    }
+
     void BUTTON_OnEquipClick()
     {
         if (Unit is not { IsUnlocked: true, IsEquipped: false }) return;
