@@ -40,6 +40,9 @@ public sealed class TextPopUp : Drawable
 
     public float Scale { get; set; } = 1;
 
+    /// <summary>Lower than the template's, where a lane's own display is in the way.</summary>
+    public float Ceiling { get; set; } = float.MaxValue;
+
     /// <summary>Seconds since it appeared; below zero while it waits for its turn.</summary>
     public float Age => (float)(Clock.Time - _start);
 
@@ -71,7 +74,8 @@ public sealed class TextPopUp : Drawable
         // A long word over a fighter at the edge moves inwards instead of being cut off.
         var visible = painter.VisibleArea.Grown(-ScreenMargin);
         var x = MathF.Max(MathF.Min(0, visible.Right - width / 2), visible.Left + width / 2);
-        var rise = Math.Min(_upDistance * Progress(Age, _moveDuration), Ground + _ceiling - Transform.Position.Y) * Camera.PixelsPerUnit;
+        var room = Ground + MathF.Min(_ceiling, Ceiling) - Transform.Position.Y;
+        var rise = MathF.Min(_upDistance * Progress(Age, _moveDuration), room) * Camera.PixelsPerUnit;
         var scale = 1 + _punchScale * (1 - Progress(Age, _punchDuration));
         painter.Apply(Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(x, -rise));
 

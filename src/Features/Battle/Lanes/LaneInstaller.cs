@@ -18,6 +18,9 @@ public sealed class LaneInstaller : ComponentInstaller
     /// <summary>Above 1 in a scene that is seen from farther away.</summary>
     float _wordsScale = 1;
 
+    /// <summary>Above the ground, in units.</summary>
+    float _wordsCeiling = float.MaxValue;
+
     /// <summary>The lane's panels lie under those of the whole battle.</summary>
     UISettings _uiSettings = new() { OrderInLayer = 9000 };
 
@@ -31,7 +34,7 @@ public sealed class LaneInstaller : ComponentInstaller
 
         // What these make gets the lane's services. Its panels are not the scene's, on which game-wide services open theirs.
         Container.BindAll<UIPanelService>().WithArguments(_uiSettings);
-        Container.BindInstance(new WordsGround(_lane.Transform.Position.Y, _wordsScale));
+        Container.BindInstance(new WordsGround(_lane.Transform.Position.Y, _wordsScale, _wordsCeiling));
         Container.Install<WorldTextPopupsInstaller>();
         Container.Bind<SimplePool>();
         if (!_lane.IsRival) return;
