@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.RegularExpressions;
+using Brimvale.Common.Guild;
 using Brimvale.Common.Localization;
 using Brimvale.Common.Pets;
 using Brimvale.Engine;
@@ -44,7 +45,10 @@ sealed partial class Proofreader
         _game.ThrowOnErrors();
         foreach (var text in _game.Player.OverflowingTexts) Faults.Add($"{screen}: too long: {text}");
         if (_game.Player.VisibleTexts.Count == 0) Faults.Add($"{screen}: nothing to read");
-        foreach (var text in _game.Player.VisibleTexts)
+
+        // A guild's identifier may happen to have no digits.
+        var guildId = _game.Get<IGuildService>().GetUserGuildInfo().GetID();
+        foreach (var text in _game.Player.VisibleTexts.Where(text => text != guildId))
         {
             CheckLetters(screen, text);
             if (_keys.Contains(text) || KeyOrPlaceholder().IsMatch(text)) Faults.Add($"{screen}: raw: \"{text}\"");

@@ -1,11 +1,11 @@
 using System.Numerics;
 using BackendHttp;
+using Brimvale.Common.Cheats;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Guild;
 using Brimvale.Common.PlayerLevel;
-using Brimvale.Common.Rewards;
-using Brimvale.Common.Time;
-using Brimvale.UI.Guilds;
+using Brimvale.Engine.Storage;
+using Brimvale.Features.Cheats;
 
 namespace Brimvale.Screens.Tests.Guilds;
 
@@ -17,6 +17,7 @@ public sealed class GuildHallTests : IDisposable
     public GuildHallTests()
     {
         Get<IDiamondsService>().SetAmount(60);
+        Get<IStoredSettings>().SetInt(CheatsService.CheatsAllowedKey, 1);
         Run(2);
         Get<IGuildPanelHandler>().AskGuildCreation("Dry Sailors", "", "blue", "dragon", GuildJoiningPolicy.OPEN, 0, null, null);
         _game.RunUntil(() => Get<IGuildService>().HasGuild() && Get<IGuildQuestService>().GetQuests().Count > 0);
@@ -137,9 +138,82 @@ public sealed class GuildHallTests : IDisposable
         _game.World.Snap("guild/jar-turned");
         Assert.Equal((diamonds - 5, "1 of 2 turns"), (Get<IDiamondsService>().GetAmount(), Text("turns")));
 
-        Get<IDateTimeService>().AddDay();
+
+        // The other turn has come, and the lid is loose.
+        Get<ICheatsService>().ForceGuildEffortContribution(null);
+        _game.RunUntil(() => _game.Player.CanPress("claim"));
         Run(1);
-        _game.Player.Back();
+        _game.World.Snap("guild/jar-full");
+        town.IsCutOff = true;
+        Press("claim");
+        Run(3);
+        Assert.Equal((0, true), (Tokens, _game.Player.CanPress("claim")));
+
+        town.IsCutOff = false;
+        Press("claim");
+        Run(1.3f);
+        _game.World.Snap("guild/jar-shakes");
+        Run(0.55f);
+        _game.World.Snap("guild/jar-opens");
+        Run(2);
+        CloseRewards("close");
+        _game.World.Snap("guild/jar-opened");
+        Assert.Equal((40, false), (Tokens, _game.Player.Sees("claim")));
+        _game.ThrowOnErrors();
+    }
+
+    [Fact]
+    public void AMembersRowOpensWhatTheirLeaderMayDoAndTheNextClickClosesIt()
+    {
+        var (town, id) = (Get<GuildTown>(), Get<IGuildService>().GetUserGuildInfo().GetID());
+        foreach (var name in new[] { "Bramble", "WWWWWWWWWWWWWWWWWWWW", "Pocket" })
+            GuildTown.Ask(() => town.SignIn(name).GuildSendJoinRequestAsync(new() { GuildId = id }));
+        Get<IGuildService>().FetchGuildData(null, null, displayError: true);
+        Run(1);
+        Open(EGuildHallTab.Members);
+
+        Press("Pocket");
+        Run(0.5f);
+        _game.World.Snap("guild/member-actions");
+        Assert.Equal((true, true, false), (_game.Player.Sees("promote"), _game.Player.Sees("kick"), _game.Player.Sees("handOver")));
+        Press("Pocket");
+        Run(0.5f);
+        Assert.False(_game.Player.Sees("promote"));
+
+        Press("Pocket");
+        Press("promote");
+        Press("confirm");
+        Run(1);
+        Press("Pocket");
+        Run(0.5f);
+        Assert.Equal((false, true), (_game.Player.Sees("promote"), _game.Player.Sees("handOver")));
+        _game.ThrowOnErrors();
+    }
+
+    [Fact]
+    public void AnotherGuildsHallCanBeAskedToOpenItsDoorAndTheAnswerSetsTheButton()
+    {
+        var (town, screens) = (Get<GuildTown>(), Get<IGuildPanelHandler>());
+        var id = town.Found("WWWWWWWWWWWWWWWWWWWW", "teal/owl", GuildJoiningPolicy.JOIN_REQUEST_ONLY, "Bramble", "Odile");
+        screens.AskLeaveGuild();
+        Run(1);
+        screens.FetchSpecificGuild(id, guild => screens.OpenGuildHallJoinPanel(guild), null);
+        Run(2);
+        _game.World.Snap("guild/other-hall");
+        Assert.Equal((false, false), (_game.Player.Sees("questsTab"), _game.Player.Sees("shopTab")));
+
+        town.IsCutOff = true;
+        Press("guild.hall.request");
+        Run(2);
+        town.IsCutOff = false;
+        Press("guild.hall.request");
+        Run(1);
+        Press("guild.hall.cancelRequest");
+        Run(1);
+        Assert.True(_game.Player.CanPress("guild.hall.request"));
+        Press("membersTab");
+        Run(1);
+        _game.World.Snap("guild/other-members");
         _game.ThrowOnErrors();
     }
 
@@ -157,13 +231,13 @@ public sealed class GuildHallTests : IDisposable
         Run(2);
     }
 
-    void CloseRewards()
+    void CloseRewards(string uncovers = "questsTab")
     {
         _game.RunUntil(() =>
         {
             _game.Player.Back();
             Run(0.5f);
-            return _game.Player.CanPress("questsTab");
+            return _game.Player.CanPress(uncovers);
         });
     }
 }

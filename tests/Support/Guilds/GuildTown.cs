@@ -22,6 +22,9 @@ public sealed class GuildTown : ITickable, IDisposable
     /// <summary>The server doesn't answer.</summary>
     public bool IsCutOff { get; set; }
 
+    /// <summary>What the guilds of others say of themselves.</summary>
+    public string Motto { get; set; } = "We ride at noon. Possibly.";
+
     /// <summary>For a game's <c>bind</c>.</summary>
     public static void Bind(Container services)
     {
@@ -51,7 +54,7 @@ public sealed class GuildTown : ITickable, IDisposable
         var id = Ask(() => leader.GuildCreateAsync(new()
         {
             Name = guild,
-            Description = "We ride at noon. Possibly.",
+            Description = Motto,
             Logo = logo,
             CountryCode = "nl",
             JoiningSettings = new() { Policy = policy },

@@ -1,4 +1,3 @@
-using Brimvale.Common.Guild;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Widgets;
 

@@ -1,5 +1,4 @@
 using Brimvale.Common.Guild;
-using Brimvale.Engine.Interface;
 
 namespace Brimvale.UI.Guilds;
 

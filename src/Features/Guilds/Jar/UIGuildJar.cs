@@ -11,6 +11,7 @@ public sealed class UIGuildJar : Component
 {
     const float LidSeconds = 0.5f;
     static readonly Vector2 LidFlight = new(140, -900);
+    static readonly Vector2 Mouth = new(0, -170);
 
     SceneObject _closed, _open;
     Transform _lid, _crank;
@@ -41,7 +42,7 @@ public sealed class UIGuildJar : Component
     public async Task LoseLid()
     {
         _audio.PlaySfx(_openSound);
-        World.Effects.Play(_openEffect, _lid);
+        World.Effects.Play(_openEffect, Transform, Mouth);
         var flight = _lid.MoveLocalTo(LidFlight, LidSeconds).Eased(Ease.EaseOutQuad).InRealTime();
         _ = World.Tweens.Over(LidSeconds, share => _lid.LocalRotation = 200 * share).InRealTime().BoundTo(_lid);
         await flight;
