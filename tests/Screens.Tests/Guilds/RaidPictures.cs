@@ -52,12 +52,12 @@ public sealed class RaidPictures
         Snap(game, "wounded");
         Ask(game, (yes, no) => raid.CompleteFight(1, 6000, "Yasuhiro", yes, no));
         for (var i = 0; i < 12; i++) { game.World.Run(0.2f); Snap(game, $"level-up-{i:00}"); }
-        Skip(game, 6.2);
+        Skip(game, 6);
         game.World.Run(1);
         Snap(game, "finished");
-        game.Player.PressWhenReady("claim");
-        game.World.Run(2);
-        Snap(game, "claimed");
+                game.Player.PressWhenReady("claim");
+        game.World.Run(3);
+        Snap(game, "claimed"); for (var i = 0; i < 6; i++) { game.Player.Back(); game.World.Run(1); Snap(game, $"after-{i}"); }
         game.ThrowOnErrors();
     }
 
@@ -69,7 +69,7 @@ public sealed class RaidPictures
 
     static void Skip(TestGame game, double days)
     {
-        ((SteppedTimeProvider)game.Get<TimeProvider>()).Skip(TimeSpan.FromDays(days));
+        game.MoveClock((float)days);
         game.World.Run(2);
     }
 

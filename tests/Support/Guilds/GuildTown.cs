@@ -15,9 +15,12 @@ public sealed class GuildTown : ITickable, IDisposable
     readonly TemporaryFolder _folder = new();
     readonly GameServerHost _host;
     int _openCalls;
+    TimeSpan _shift;
 
-    public GuildTown(TimeProvider time) => _host = GameServerHost.Start(
-        new(_folder.Path, "key") { Time = time, LiveFolder = ContentFolder.Locate().PathOf("live"), AllowsDebugCalls = true });
+    public GuildTown(TimeProvider time) => _host = GameServerHost.Start(new(_folder.Path, "key")
+    {
+        Time = time, LiveFolder = ContentFolder.Locate().PathOf("live"), AllowsDebugCalls = true, CalendarShift = () => _shift,
+    });
 
     /// <summary>The server doesn't answer.</summary>
     public bool IsCutOff { get; set; }
@@ -35,6 +38,7 @@ public sealed class GuildTown : ITickable, IDisposable
     BackendServerSettings Settings => BackendServerSettings.For(_host.Address, _host.ServerKey) with
     {
         NewAdapter = address => new CountingAdapter(this, new HttpAdapter(address)),
+        ShiftCalendar = shift => _shift = shift,
     };
 
     /// <summary>Another player, known by the name.</summary>

@@ -8,6 +8,9 @@ namespace Brimvale.UI.Guilds;
 /// <summary>The guilds, by how far they have got in the raid.</summary>
 public sealed class UIGuildBossRaidGlobalLeaderboardScreen : UIPanel, IUIGuildBossRaidGlobalLeaderboardScreen
 {
+    /// <summary>A guild among these is not shown a second time.</summary>
+    const int RowsInView = 6;
+
     UIListNotice _globalEmpty;
     RecycledList _list;
     Template _globalRankItem, _separatorItem;
@@ -35,16 +38,19 @@ public sealed class UIGuildBossRaidGlobalLeaderboardScreen : UIPanel, IUIGuildBo
 
     public void RefreshGlobal()
     {
-        if (_places.GlobalLeaderboardItems.Count == 0) _globalEmpty.ShowEmpty("raid.guilds.empty");
+        var guilds = _places.GlobalLeaderboardItems;
+        if (guilds.Count == 0) _globalEmpty.ShowEmpty("raid.guilds.empty");
+        else if (guilds is [var only] && only.GuildID == _places.PlayerGuildLeaderboardItem?.GuildID) _globalEmpty.ShowEmpty("guild.ranking.alone");
         else _globalEmpty.Hide();
-        _globalScroller.UpdateItems(_places.GlobalLeaderboardItems);
+        _globalScroller.UpdateItems(guilds);
     }
 
     public void RefreshMyGuild()
     {
         var own = _places.PlayerGuildLeaderboardItem;
-        _myGuildRankItem.Object.SetActive(own is { GuildID: not "" });
-        if (own is { GuildID: not "" }) _myGuildRankItem.Initialize(own);
+        var isPinned = own is { GuildID: not "" } && !_places.GlobalLeaderboardItems.Take(RowsInView).Any(guild => guild.GuildID == own.GuildID);
+        _myGuildRankItem.Object.SetActive(isPinned);
+        if (isPinned) _myGuildRankItem.Initialize(own!);
     }
 
     public void RefreshAvatar() => _avatarIcon.Sprite = _looks.GetPrizeOf(_raid).GetIcon();

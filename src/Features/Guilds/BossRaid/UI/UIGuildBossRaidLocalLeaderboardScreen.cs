@@ -8,6 +8,9 @@ namespace Brimvale.UI.Guilds;
 /// <summary>What the guild has earned in the raid, what the next level adds, and who did how much for it.</summary>
 public sealed class UIGuildBossRaidLocalLeaderboardScreen : UIPanel, IUIGuildBossRaidLocalLeaderboardScreen
 {
+    /// <summary>A player among these is not shown a second time.</summary>
+    const int RowsInView = 6;
+
     UIListNotice _localEmpty;
     RecycledList _list;
     Template _localRankItem, _separatorItem;
@@ -40,8 +43,8 @@ public sealed class UIGuildBossRaidLocalLeaderboardScreen : UIPanel, IUIGuildBos
 
     public void RefreshLocal()
     {
-        if (_places.LocalLeaderboardItems.Count == 0) _localEmpty.ShowEmpty("raid.rewards.empty");
-        else _localEmpty.Hide();
+        if (_places.LocalLeaderboardItems.Count > 1) _localEmpty.Hide();
+        else _localEmpty.ShowEmpty(_places.LocalLeaderboardItems.Count == 0 ? "raid.rewards.empty" : "raid.rewards.alone");
         _localScroller.UpdateItems(_places.LocalLeaderboardItems);
     }
 
@@ -62,7 +65,8 @@ public sealed class UIGuildBossRaidLocalLeaderboardScreen : UIPanel, IUIGuildBos
 
     public void RefreshLocalPlayer()
     {
-        var own = _places.LocalLeaderboardItems.Find(member => member.GuildMember.GetProfile().GetUserInfo().IsLocalPlayer);
+        var own = _places.LocalLeaderboardItems.Skip(RowsInView)
+            .FirstOrDefault(member => member.GuildMember.GetProfile().GetUserInfo().IsLocalPlayer);
         _playerRankItem.Object.SetActive(own != null);
         if (own != null) _playerRankItem.Initialize(own);
     }

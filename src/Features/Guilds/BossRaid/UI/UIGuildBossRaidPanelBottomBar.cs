@@ -6,7 +6,7 @@ using Brimvale.UI.Panels;
 
 namespace Brimvale.UI.Guilds;
 
-/// <summary>The tabs that join the raid's screens and the guild shop. Changing the tab closes one panel and opens another.</summary>
+/// <summary>The tabs that join the raid's screens and the guild shop. Each is a panel of its own, which makes way for the next.</summary>
 public sealed class UIGuildBossRaidPanelBottomBar : Component
 {
     BottomBarButton _leaderboardButton, _raidButton, _rewardsButton, _shopButton;
@@ -16,6 +16,7 @@ public sealed class UIGuildBossRaidPanelBottomBar : Component
     IPanelService _panels;
     IGuildService _guilds;
     IGuildShopService _shop;
+    bool _isLeaving;
 
     void Construct(IPanelService panels, IGuildService guilds, IGuildShopService shop) => (_panels, _guilds, _shop) = (panels, guilds, shop);
 
@@ -42,28 +43,34 @@ public sealed class UIGuildBossRaidPanelBottomBar : Component
 
     void BUTTON_Close() => _navigablePanelBridge.Panel.Close();
 
-    void BUTTON_Raid()
+    Task BUTTON_Raid()
     {
+        if (_guilds.GetPlayerGuildHandler() is { } guild)
+            return GoTo(() => _navigablePanelBridge.OpenRaidPanel(new UIGuildBossRaidMainPanelData(guild)));
         BUTTON_Close();
-        if (_guilds.GetPlayerGuildHandler() is { } guild) _navigablePanelBridge.OpenRaidPanel(new UIGuildBossRaidMainPanelData(guild));
+        return Task.CompletedTask;
     }
 
-    void BUTTON_Leaderboard()
-    {
-        BUTTON_Close();
-        _navigablePanelBridge.OpenLeaderboardPanel();
-    }
+    Task BUTTON_Leaderboard() => GoTo(_navigablePanelBridge.OpenLeaderboardPanel);
+    Task BUTTON_Rewards() => GoTo(_navigablePanelBridge.OpenRewardsPanel);
 
-    void BUTTON_Rewards()
-    {
-        BUTTON_Close();
-        _navigablePanelBridge.OpenRewardsPanel();
-    }
+    Task BUTTON_Shop() =>
+        GoTo(() => _panels.OpenAsync<IShopPanel>(panelData: new ShopPanelData(EShopSectionType.Guild, isOpenedFromGuildBossRaid: true)));
 
-    void BUTTON_Shop()
+    // The next panel comes first, or what lies under both would flash up between them.
+    async Task GoTo(Func<Task> openNext)
     {
-        BUTTON_Close();
-        _panels.Open<IShopPanel>(new ShopPanelData(EShopSectionType.Guild, isOpenedFromGuildBossRaid: true));
+        if (_isLeaving) return;
+        _isLeaving = true;
+        try
+        {
+            await openNext();
+            BUTTON_Close();
+        }
+        finally
+        {
+            _isLeaving = false;
+        }
     }
 
     /// <summary>A tab, which looks different where it leads nowhere.</summary>
@@ -93,10 +100,10 @@ public sealed class UIGuildBossRaidNavigablePanelBridge : Component
 
     void Construct(IPanelService panels) => _panels = panels;
 
-    public void OpenRaidPanel(UIGuildBossRaidMainPanelData data) => Open<IUIGuildBossRaidMainPanel>(data);
-    public void OpenLeaderboardPanel() => Open<IUIGuildBossRaidGlobalLeaderboardScreen>();
-    public void OpenRewardsPanel() => Open<IUIGuildBossRaidLocalLeaderboardScreen>();
+    public Task OpenRaidPanel(UIGuildBossRaidMainPanelData data) => Open<IUIGuildBossRaidMainPanel>(data);
+    public Task OpenLeaderboardPanel() => Open<IUIGuildBossRaidGlobalLeaderboardScreen>();
+    public Task OpenRewardsPanel() => Open<IUIGuildBossRaidLocalLeaderboardScreen>();
 
-    void Open<T>(UIGuildBossRaidMainPanelData? data = null) =>
-        _panels.OpenAsync<T>(Panel.GetPanelImplementing<T>()?.Reference, panelData: data).LogFailure();
+    Task Open<T>(UIGuildBossRaidMainPanelData? data = null) =>
+        _panels.OpenAsync<T>(Panel.GetPanelImplementing<T>()?.Reference, panelData: data);
 }
