@@ -28,5 +28,6 @@ public sealed class GuildBossRaidInstaller : Installer
         Container.Bind<IGuildBossRaidLeaderboardService>().To<GuildBossRaidLeaderboardService>();
         Container.Bind<IGuildBossRaidBattleService>().To<GuildBossRaidBattleService>().Eager();
         Container.Bind<ICheatPage>().To<GuildBossRaidCheats>();
+        Container.Bind<ICheatPage>().To<GuildBossRaidRoundCheats>();
     }
 }

@@ -30,7 +30,7 @@ public sealed class UIGuildBossOnboardingPanel : UIPanel<UIGuildBossRaidOnboardi
 
     async Task BUTTON_Open()
     {
-        await _panels.OpenHUBScreen(_panelData.PlayerGuildHandler);
+        if (!_panelService.IsOpen<IUIGuildHUBScreen>()) await _panels.OpenHUBScreen(_panelData.PlayerGuildHandler);
         await _panels.OpenGuildBossRaidPanel(_panelData.PlayerGuildHandler);
         Close();
     }

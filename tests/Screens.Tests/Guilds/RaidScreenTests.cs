@@ -1,0 +1,83 @@
+using BackendHttp;
+using Brimvale.Common.Currencies;
+using Brimvale.Common.Guild;
+using Brimvale.Common.Heroes;
+using Brimvale.UI.Guilds;
+
+namespace Brimvale.Screens.Tests.Guilds;
+
+/// <summary>The raid as its player sees it, against a server of its own.</summary>
+public sealed class RaidScreenTests : IDisposable
+{
+    readonly TestGame _game = new TestGame(bind: GuildTown.Bind).AtHome(20);
+
+    public RaidScreenTests()
+    {
+        Ask((done, failed) => _game.Get<IGuildService>().CreateGuild("Oaks", "We try.", "teal", "owl", GuildJoiningPolicy.OPEN, 0, done, failed));
+        _game.MoveClock(1);
+        Ask((done, failed) => Raid.Fetch(done, failed, displayErrors: true));
+        Raid.SetTutorialShown(true);
+    }
+
+    IGuildBossRaidService Raid => _game.Get<IGuildBossRaidService>();
+    string Chosen => _game.Get<IGuildBossRaidTransitionService>().GetSelectedHeroID();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void RewardsArePaidOnceAlsoToThoseWhoClaimAgain()
+    {
+        Ask((done, failed) => Raid.CompleteFight(1, Raid.GetBossRaidData().BossMaxHealth, "Yasuhiro", done, failed));
+        _game.MoveClock(6);
+        Open();
+        _game.Player.PressWhenReady("claim");
+        _game.World.Run(3);
+        var (guildTokens, heroTokens) = Tokens();
+        Assert.Equal(20, guildTokens);
+
+        _game.World.FindAll<UIGuildBossRaidMainPanel>().Single().Refresh();
+        _game.World.Run(2);
+        Assert.Equal((guildTokens, heroTokens), Tokens());
+        Assert.Equal(EGuildBossRaidState.Preview, Raid.GetBossRaidData().State);
+        _game.ThrowOnErrors();
+    }
+
+    [Fact]
+    public void NewsOfTheRaidKeepsTheChosenHeroUnlessHeHasFought()
+    {
+        foreach (var hero in _game.Get<IHeroesService>().GetHeroServiceItems()) hero.Unlock();
+        Open();
+        _game.Player.PressWhenReady("fight");
+        _game.World.Run(1);
+        var list = _game.World.FindAll<UISelectGuildBossHeroWidget>().Single();
+        list.EquipHero("Suna");
+        Ask((done, failed) => Raid.Fetch(done, failed, displayErrors: true));
+        Assert.Equal("Suna", Chosen);
+
+        Ask((done, failed) => Raid.CompleteFight(1, 100, "Suna", done, failed));
+        Assert.NotEqual("Suna", Chosen);
+        var next = Chosen;
+        list.EquipHero("Suna");
+        Assert.Equal(next, Chosen);
+        _game.ThrowOnErrors();
+    }
+
+    (long Guild, int Hero) Tokens() => (_game.Get<IGuildTokensService>().GetAmount(), _game.Get<IHeroTokensService>().GetAmount());
+
+    void Open()
+    {
+        _game.World.MakeCurrent();
+        var opening = _game.Get<IGuildPanelHandler>().OpenGuildBossRaidPanel(_game.Get<IGuildService>().GetPlayerGuildHandler()!);
+        _game.World.Run(1);
+        Assert.True(opening.IsCompletedSuccessfully);
+    }
+
+    void Ask(Action<Action, Action> call)
+    {
+        bool? isDone = null;
+        _game.World.MakeCurrent();
+        call(() => isDone = true, () => isDone = false);
+        _game.RunUntil(() => isDone != null);
+        Assert.True(isDone);
+    }
+}
