@@ -32,20 +32,20 @@ sealed partial class GuildVisit
         OweReachedQuests(guild, player);
     }
 
-    /// <summary>A guild without its last member is gone; one without its leader gets the highest in rank.</summary>
+    /// <summary>A guild without its last member is gone; one without its leader gets the one whom they knew to be next in rank.</summary>
     public void Leave(GuildPlayer player, GuildSystemEventType how = GuildSystemEventType.LEFT, GuildPlayer? admin = null)
     {
         if (FindGuild(player.GuildId) is not { } guild) return;
         var led = player.Role == GuildRole.Leader;
         (player.GuildId, player.Role, player.Joined, player.WaitingJar) = ("", "", 0, null);
-        if (MembersOf(guild) is not [var next, ..])
+        if (MembersOf(guild) is not [var highest, ..] others)
         {
             _guilds[guild.Id] = (null, "");
             data.DeleteGuild(guild.Id);
             return;
         }
         Post(guild, how.ToString(), player, admin);
-        if (led) GiveRole(guild, next, GuildRole.Leader);
+        if (led) GiveRole(guild, others.Find(member => member.UserId == guild.Heir) ?? highest, GuildRole.Leader);
     }
 
     public void GiveRole(StoredGuild guild, GuildPlayer player, string role, GuildPlayer? admin = null)

@@ -9,6 +9,7 @@ sealed partial class GuildVisit
     {
         if (guild == null) return null;
         var members = MembersOf(guild);
+        if (members is [var leader, var next, ..] && leader == Me) guild.Heir = next.UserId;
         var online = members.Count(member => IsOnline(member.LastActive));
         return new Guild
         {

@@ -13,6 +13,9 @@ sealed class StoredGuild
     public int MinLevel { get; set; }
     public long Experience { get; set; }
 
+    /// <summary>Who stood next in rank when the leader last looked. The game names them to a leader who wants to leave.</summary>
+    public string Heir { get; set; } = "";
+
     /// <summary>Of the last seven days, oldest first.</summary>
     public List<GuildGain> Gains { get; set; } = [];
 

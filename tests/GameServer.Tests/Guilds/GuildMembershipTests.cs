@@ -112,6 +112,17 @@ public sealed class GuildMembershipTests : IAsyncDisposable
     }
 
     [Fact]
+    public async Task WhomTheLeaderWasToldOfLeadsNextThoughAnotherHasBeenActiveSince()
+    {
+        var (id, members) = await _server.Found("ann", "bob", "cid");
+        Assert.Equal("1 ann LEADER, 2 cid MEMBER, 3 bob MEMBER", Roles(await Home(members[0])));
+        _server.Clock.Now += TimeSpan.FromSeconds(1);
+        Assert.Equal("1 ann LEADER, 2 bob MEMBER, 3 cid MEMBER", Roles(await Home(members[1])));
+        await members[0].GuildLeaveAsync(new() { GuildId = id });
+        Assert.Equal("1 cid LEADER, 2 bob MEMBER", Roles(await Home(members[1])));
+    }
+
+    [Fact]
     public async Task WhoLeavesOrIsRemovedLosesTheGuildEverywhere()
     {
         var (id, members) = await _server.Found("ann", "bob");

@@ -149,7 +149,8 @@ public sealed partial class GuildQuestService : IGuildQuestService, IDisposable
         if (GetQuestInstanceId() is not { } next || next == expiredInstanceID) return;
         try
         {
-            TryAccept(await _backendService.SyncAsync(guildID, next), guildID, next);
+            var result = await _backendService.SyncAsync(guildID, next);
+            if (!TryAccept(result, guildID, next) && guildID == GuildID) _eventStatus = result.EventStatus;
         }
         catch (Exception failure)
         {

@@ -13,7 +13,6 @@ public sealed class GuildShopInstaller : Installer
         Container.Bind<IGuildShopService>().To<GuildShopService>().Eager().FromSubContainer(sub =>
         {
             sub.Bind<GuildShopSlotsConfig>().FromDefinition();
-            sub.Bind<GuildShopRewardPoolsConfig>().FromDefinition();
             sub.Bind<GuildShopServiceConfig>().FromDefinition();
             sub.Bind<GuildShopData>();
             sub.Bind<GuildShopRepository>();

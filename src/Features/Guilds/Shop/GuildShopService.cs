@@ -8,9 +8,9 @@ using Brimvale.Common.Time;
 
 namespace Brimvale.Features.Guilds;
 
-public sealed class GuildShopService(GuildShopRepository repository, GuildShopSlotsConfig slotsConfig,
-    GuildShopRewardPoolsConfig poolsConfig, GuildShopServiceConfig serviceConfig, GuildShopGoods goods, IDataHandler saves,
-    IDateTimeService time, IGuildTokensService tokens, IKestrovaOffersService offers, IGuildShopAnalyticsService analytics)
+public sealed class GuildShopService(GuildShopRepository repository, GuildShopSlotsConfig slotsConfig, GuildShopServiceConfig serviceConfig,
+    GuildShopGoods goods, IDataHandler saves, IDateTimeService time, IGuildTokensService tokens, IKestrovaOffersService offers,
+    IGuildShopAnalyticsService analytics)
     : IGuildShopService, IInitializable, IDisposable
 {
     const EAnalyticsPlacementType Placement = EAnalyticsPlacementType.guild_shop;
@@ -94,7 +94,7 @@ public sealed class GuildShopService(GuildShopRepository repository, GuildShopSl
     void RaiseChanged() => OnShopStateChanged?.Invoke();
 
     IReadOnlyList<GuildShopRewardPoolItem> PoolOf(GuildShopSlotData slot) =>
-        poolsConfig.TryGetPoolItems(slot.RewardPoolId, out var items) ? items : [];
+        slotsConfig.TryGetRewardsForSlot(slot.SlotIndex, out var items) ? items : [];
 
     /// <summary>
     /// New wares when it is time. Until then only what an update of the game, or a card's last level, has made impossible is rolled anew.

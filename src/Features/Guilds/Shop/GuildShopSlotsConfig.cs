@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Brimvale.Common.Utilities;
 using Brimvale.Engine.Definitions;
 
@@ -13,6 +14,15 @@ public sealed class GuildShopSlotsConfig : Definition
     List<GuildShopSlotData> _slots = [];
 
     public IReadOnlyList<GuildShopSlotData> Slots => _slots;
+
+    public bool TryGetSlotData(int slotIndex, [NotNullWhen(true)] out GuildShopSlotData? slot) =>
+        (slot = _slots.Find(each => each.SlotIndex == slotIndex)) != null;
+
+    public bool TryGetRewardsForSlot(int slotIndex, out IReadOnlyList<GuildShopRewardPoolItem> items)
+    {
+        items = [];
+        return TryGetSlotData(slotIndex, out var slot) && _rewardPoolsConfig.TryGetPoolItems(slot.RewardPoolId, out items);
+    }
 
     /// <summary>For designers: takes the slots from a sheet.</summary>
     public void ParseSlotsCsv(ParsedCsv parsedCsv)
