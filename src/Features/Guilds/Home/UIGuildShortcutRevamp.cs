@@ -73,9 +73,11 @@ public sealed class UIGuildShortcutRevamp : Component
         }
 
         var raid = _raid.GetBossRaidData();
-        if (raid.State is EGuildBossRaidState.OnGoing or EGuildBossRaidState.Finished && _raidLooks != null)
+        // Who has left still has the raid's last news.
+        if (!_guilds.HasGuild()) Show(null);
+        else if (raid.State is EGuildBossRaidState.OnGoing or EGuildBossRaidState.Finished && _raidLooks != null)
             Show(_raidLooks.GetBossConfig(raid.BossID).ShortcutPrefab);
-        else Show(_guilds.HasGuild() ? EmblemOfKnownGuild()?.ShortcutPrefab : null);
+        else Show(EmblemOfKnownGuild()?.ShortcutPrefab);
     }
 
     /// <summary>The emblem is known from the last time, before the guild itself has been loaded.</summary>

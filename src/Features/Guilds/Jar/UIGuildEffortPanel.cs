@@ -68,6 +68,9 @@ public sealed class UIGuildEffortPanel : UIPanel<UIGuildEffortPanelData>, IUIGui
         _guildEffortService.OnDataChanged += OnGuildEffortChanged;
         _guildService.OnGuildChanged += OnGuildChanged;
         _diamondsService.OnAmountChanged += OnDiamondChanged;
+
+        // Another member may have turned it full since.
+        _guildEffortService.Fetch();
     }
 
     protected override void OnHideStart()
