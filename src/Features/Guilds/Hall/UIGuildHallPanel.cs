@@ -53,7 +53,7 @@ public sealed class UIGuildHallPanel : UIPanel<UIGuildHallPanelData>, IUIGuildHa
 
     public override void OnShowStart()
     {
-        if (_panelData.OtherGuildMode) _progressionService.SetGuildID(Guild.GetID());
+        _progressionService.SetGuildID(Guild.GetID());
         _guildService.OnGuildChanged += OnGuildChanged;
         _tabBar.Initialize(OnTabBarTabSelected, _panelData.OtherGuildMode);
         _achievementService.OnAchievementsChanged += RefreshTabNotifications;
