@@ -29,5 +29,6 @@ public sealed class GuildBossRaidInstaller : Installer
         Container.Bind<IGuildBossRaidBattleService>().To<GuildBossRaidBattleService>().Eager();
         Container.Bind<ICheatPage>().To<GuildBossRaidCheats>();
         Container.Bind<ICheatPage>().To<GuildBossRaidRoundCheats>();
+        Container.Bind<ICheatPage>().To<GuildBossRaidPowerCheats>();
     }
 }

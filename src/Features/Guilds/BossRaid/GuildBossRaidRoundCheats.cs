@@ -5,9 +5,10 @@ using Brimvale.Common.Heroes;
 
 namespace Brimvale.Features.Guilds;
 
-/// <summary>A round to one's own liking, and shortcuts through it. The server allows both only in the game's own, or if it was started so.</summary>
+/// <summary>A round to one's own liking, and shortcuts through it. A shared server allows them only if it was started so.</summary>
 public sealed class GuildBossRaidRoundCheats(IGuildBossRaidService raid, IGuildBossRaidCheatsService cheats,
-    IGuildBossRaidTransitionService transition, IGuildBossRaidPerLevelFeaturedStatsProvider stats, IHeroesService heroes, ILog log) : ICheatPage
+    IGuildBossRaidTransitionService transition, IGuildBossRaidPerLevelFeaturedStatsProvider stats, IHeroesService heroes, ILog log)
+    : ICheatPage
 {
     const int LevelsInTable = 100;
     const string UnknownHero = "ErrorString";

@@ -26,7 +26,8 @@ public abstract class GuildRankScroller<TItem, TRow>(RecycledList list, Template
     int IRowSource.KindOf(int index) => index == SeparatorIndex ? SeparatorKind : 0;
     float IRowSource.LengthOf(int index) => index == SeparatorIndex ? SeparatorHeight : 0;
 
-    SceneObject IRowSource.Create(int kind, SceneObject parent) => instantiator.Instantiate(kind == SeparatorKind ? separator : row, parent);
+    SceneObject IRowSource.Create(int kind, SceneObject parent) =>
+        instantiator.Instantiate(kind == SeparatorKind ? separator : row, parent);
 
     void IRowSource.Bind(SceneObject cell, int index)
     {

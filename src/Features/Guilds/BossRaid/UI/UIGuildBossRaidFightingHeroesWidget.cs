@@ -30,7 +30,12 @@ public sealed class UIGuildBossRaidFightingHeroesWidget : RaidView
 
         // The same mates stay where they are.
         if (_shown.Count == fighters.Count && _shown.All(shown => fighters.Exists(fighter => fighter.UserID == shown.UserID)))
-            fighters = [.. _shown.Select(shown => fighters.Find(fighter => fighter.UserID == shown.UserID)! with { HeroDef = shown.HeroDef })];
+        {
+            fighters =
+            [
+                .. _shown.Select(shown => fighters.Find(fighter => fighter.UserID == shown.UserID)! with { HeroDef = shown.HeroDef }),
+            ];
+        }
 
         _shown = fighters;
         foreach (var (index, slot) in _heroesFighting.Index())

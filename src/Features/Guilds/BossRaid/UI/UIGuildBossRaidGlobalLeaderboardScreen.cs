@@ -39,16 +39,17 @@ public sealed class UIGuildBossRaidGlobalLeaderboardScreen : UIPanel, IUIGuildBo
     public void RefreshGlobal()
     {
         var guilds = _places.GlobalLeaderboardItems;
-        if (guilds.Count == 0) _globalEmpty.ShowEmpty("raid.guilds.empty");
-        else if (guilds is [var only] && only.GuildID == _places.PlayerGuildLeaderboardItem?.GuildID) _globalEmpty.ShowEmpty("guild.ranking.alone");
-        else _globalEmpty.Hide();
+        var isAlone = guilds is [var only] && only.GuildID == _places.PlayerGuildLeaderboardItem?.GuildID;
+        if (guilds.Count > 0 && !isAlone) _globalEmpty.Hide();
+        else _globalEmpty.ShowEmpty(isAlone ? "guild.ranking.alone" : "raid.guilds.empty");
         _globalScroller.UpdateItems(guilds);
     }
 
     public void RefreshMyGuild()
     {
         var own = _places.PlayerGuildLeaderboardItem;
-        var isPinned = own is { GuildID: not "" } && !_places.GlobalLeaderboardItems.Take(RowsInView).Any(guild => guild.GuildID == own.GuildID);
+        var isPinned = own is { GuildID: not "" }
+            && !_places.GlobalLeaderboardItems.Take(RowsInView).Any(guild => guild.GuildID == own.GuildID);
         _myGuildRankItem.Object.SetActive(isPinned);
         if (isPinned) _myGuildRankItem.Initialize(own!);
     }

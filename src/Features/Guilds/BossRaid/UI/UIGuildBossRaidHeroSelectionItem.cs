@@ -49,7 +49,8 @@ public sealed class UIGuildBossRaidBoostedHeroSelectionItem : Component
     bool _locked;
     Action<string>? _onClick;
 
-    public void Initialize(string heroDefinitionId, string heroSprite, int heroLevel, bool isPurchased, bool isLocked, Action<string> onClick)
+    public void Initialize(
+        string heroDefinitionId, string heroSprite, int heroLevel, bool isPurchased, bool isLocked, Action<string> onClick)
     {
         (_heroDefinitionId, _locked, _onClick) = (heroDefinitionId, !isPurchased, onClick);
         var isFree = isPurchased && !isLocked;

@@ -13,7 +13,8 @@ public sealed partial class UIGuildBossRaidMainPanel
     /// <summary>Covers the claim while the server is asked.</summary>
     WaitingSpinner? _spinner;
 
-    void Construct(IGuildBossRaidRewardsService rewards, IGuildBossRaidLeaderboardService places) => (_rewards, _places) = (rewards, places);
+    void Construct(IGuildBossRaidRewardsService rewards, IGuildBossRaidLeaderboardService places) =>
+        (_rewards, _places) = (rewards, places);
 
     void BUTTON_Claim()
     {

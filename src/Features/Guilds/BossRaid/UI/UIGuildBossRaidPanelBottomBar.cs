@@ -18,7 +18,8 @@ public sealed class UIGuildBossRaidPanelBottomBar : Component
     IGuildShopService _shop;
     bool _isLeaving;
 
-    void Construct(IPanelService panels, IGuildService guilds, IGuildShopService shop) => (_panels, _guilds, _shop) = (panels, guilds, shop);
+    void Construct(IPanelService panels, IGuildService guilds, IGuildShopService shop) =>
+        (_panels, _guilds, _shop) = (panels, guilds, shop);
 
     protected override void OnStarted() => EnableCorrectButtons();
 

@@ -54,15 +54,16 @@ public sealed class UIGuildBossRaidSmallRankingWidget : RaidView
         foreach (var (index, line) in _topGuilds.Index())
         {
             line.Object.SetActive(index < _otherGuilds.Count);
-            if (index < _otherGuilds.Count) line.Refresh(_otherGuilds[index].GuildInfo, _otherGuilds[index].GuildID, _otherGuilds[index].Rank);
+            if (_otherGuilds.ElementAtOrDefault(index) is { } guild) line.Refresh(guild.GuildInfo, guild.GuildID, guild.Rank);
         }
     }
 
     void RefreshPlayerGuild()
     {
         _myGuild.Object.SetActive(!IsPlayerGuildShown);
-        if (_playerGuild is { GuildID: not "" }) _myGuild.Refresh(_playerGuild.GuildInfo, _playerGuild.GuildID, _playerGuild.Rank);
-        else if (_guilds.GetPlayerGuildHandler() is { } guild) _myGuild.Refresh(guild.GetGuildDetails().GetGuildInfo(), guild.GetID() ?? "", -1);
+        if (_playerGuild is { GuildID: not "" } ranked) _myGuild.Refresh(ranked.GuildInfo, ranked.GuildID, ranked.Rank);
+        else if (_guilds.GetPlayerGuildHandler() is { } guild)
+            _myGuild.Refresh(guild.GetGuildDetails().GetGuildInfo(), guild.GetID() ?? "", rank: -1);
     }
 
     void ShowState()

@@ -44,7 +44,8 @@ public sealed class UISelectGuildBossHeroWidget : RaidView
     DateTime EndOfRest => _boostedHeroLastUseTime.Date.AddDays(1);
 
     void Construct(IHeroesService heroes, IPopupTextMessageService messages, ILocalizationService texts, IDateTimeService time,
-        IBubblePopupsService bubbles, IInstantiator instantiator, IGuildBossRaidTransitionService transition, ISkillCardsPreloadService cards)
+        IBubblePopupsService bubbles, IInstantiator instantiator, IGuildBossRaidTransitionService transition,
+        ISkillCardsPreloadService cards)
     {
         (_heroes, _messages, _texts, _time) = (heroes, messages, texts, time);
         (_bubbles, _instantiator, _transition, _cards) = (bubbles, instantiator, transition, cards);
