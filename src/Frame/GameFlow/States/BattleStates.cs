@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Brimvale.Common.Battle;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Guild;
@@ -35,15 +36,39 @@ public sealed class PantheonState(
     SignalBus signalBus, ILog log, IBattleStatisticsContainer statistics, ISkillCardsPreloadService cards, IPantheonService pantheon)
     : ABattleModeState(signalBus, log, statistics)
 {
+    readonly ILog _log = log;
+
     protected override string PreloadFailureText => "Skill cards preload failed before Pantheon battle";
 
     protected override async Task Preload()
     {
-        await cards.PreloadPantheonBattleCardsAsync();
-        var heroIds = new[] { pantheon.GetPlayerHeroDefinition(), pantheon.GetOpponentHeroDefinition() }
-            .Select(hero => hero?.GetDefinitionId());
-        await Task.WhenAll(heroIds.OfType<string>().Distinct().Select(cards.PreloadPantheonHeroCardsAsync));
-        await Task.WhenAll(pantheon.GetUnitsToSpawnForPlayerLane().Concat(pantheon.GetUnitsToSpawnForBotLane())
-            .Where(troop => troop.IsUnitDefinitionValid).Select(troop => troop.GetUnitDefinitionAsync()));
+        var heroes = new[] { pantheon.GetPlayerHeroDefinition(), pantheon.GetOpponentHeroDefinition() }
+            .Select(hero => hero?.GetDefinitionId()).ToArray();
+        var total = Stopwatch.StartNew();
+        var (battleCards, selectedHeroes, unitDefs) = (-1L, -1L, -1L);
+        try
+        {
+            battleCards = await Time(cards.PreloadPantheonBattleCardsAsync);
+            selectedHeroes = await Time(() =>
+                Task.WhenAll(heroes.OfType<string>().Distinct().Select(cards.PreloadPantheonHeroCardsAsync)));
+            unitDefs = await Time(() => Task.WhenAll(pantheon.GetUnitsToSpawnForPlayerLane().Concat(pantheon.GetUnitsToSpawnForBotLane())
+                .Where(troop => troop.IsUnitDefinitionValid).Select(troop => troop.GetUnitDefinitionAsync())));
+        }
+        finally
+        {
+            var color = total.ElapsedMilliseconds switch { < 300 => "#6FCF97", < 500 => "#F2C94C", _ => "#EB5757" };
+            _log.Info($"<color={color}><b>[PANTHEON PRELOAD]</b></color> total={total.ElapsedMilliseconds} ms | "
+                + $"battleCards={Format(battleCards)} | selectedHeroes={Format(selectedHeroes)} | unitDefs={Format(unitDefs)} | "
+                + $"player={heroes[0] ?? "None"} | opponent={heroes[1] ?? "None"}");
+        }
     }
+
+    static async Task<long> Time(Func<Task> step)
+    {
+        var watch = Stopwatch.StartNew();
+        await step();
+        return watch.ElapsedMilliseconds;
+    }
+
+    static string Format(long milliseconds) => milliseconds < 0 ? "failed" : $"{milliseconds} ms";
 }

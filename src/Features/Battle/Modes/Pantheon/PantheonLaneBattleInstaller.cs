@@ -1,4 +1,5 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.Cheats;
 using Brimvale.Common.Pantheon;
 using Brimvale.Features.Battle.EnemySkills;
 using Brimvale.Features.Battle.Flow;
@@ -25,6 +26,8 @@ public sealed class PantheonLaneBattleInstaller : ComponentInstaller
         Container.Bind<IMainChaptersBattleService>().FromMethod(services => services.Resolve<IPantheonLaneBattleService>()).AsTransient();
         Container.Bind<IPantheonBotCardPicker>().To<PantheonBotCardPicker>();
         Container.Bind<IExperienceBallsSidesProvider>().To<PantheonExperienceBallsSidesProvider>();
+        if (Container.HasBinding<IBattleCheatsService>())
+            Container.Bind<IPantheonBattleLaneCheatsService>().To<PantheonBattleLaneCheatsService>();
         Container.Bind<PantheonUnitCharms>();
         Container.Bind<PantheonUnitScaler>();
         Container.Rebind<IUnitScaler>().FromMethod(services => services.Resolve<PantheonUnitScaler>()).AsTransient();

@@ -9,6 +9,9 @@ public sealed class UIBattleVisibilityCenteredContainer : Component
     /// <summary>As fast as the sceneries behind it.</summary>
     const float SecondsToEdge = 0.25f;
 
+    /// <summary>False for what marks the lower lane's other edge, and stays there.</summary>
+    bool _ridesToEdge = true;
+
     List<SceneObject> _toHideWhenOnePlayerLeft = [];
 
     /// <summary>Rides along, and is gone once it has arrived.</summary>
@@ -51,6 +54,8 @@ public sealed class UIBattleVisibilityCenteredContainer : Component
         _battle.OnPlayerLost -= LeaveOnePlayer;
         _battle.OnOpponentLost -= LeaveOnePlayer;
         _battle.OnBattleAreaVisibilityChanged -= AdjustPosition;
+        if (!_ridesToEdge) return;
+
         // A taller window has its sky above the picture.
         var top = HalfPicture * (1 - _config.OnePlayerModeUICenterYPositionForCenteredLayout);
         MoveTo(top - (World.Screen.Size.Y - Placement.Picture.Height), SecondsToEdge)

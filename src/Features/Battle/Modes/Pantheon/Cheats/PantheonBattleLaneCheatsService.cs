@@ -1,6 +1,8 @@
-namespace Brimvale.Features.Cheats;
+using Brimvale.Common.Cheats;
 
-/// <summary>The cheats of one lane. They end with the match, all but the speed, which is the game's.</summary>
+namespace Brimvale.Features.Battle.Pantheon;
+
+/// <summary>What developers ask of one lane. It ends with the match, but for the speed, which is the same in every battle.</summary>
 public sealed class PantheonBattleLaneCheatsService(IBattleCheatsService battleCheats) : IPantheonBattleLaneCheatsService
 {
     public event Action<float>? OnFightSpeedChangeRequested;
@@ -16,7 +18,6 @@ public sealed class PantheonBattleLaneCheatsService(IBattleCheatsService battleC
 
     public void SetFightSpeed(float speed)
     {
-        if (speed <= 0 || !float.IsFinite(speed)) return;
         FightSpeed = speed;
         battleCheats.SetFightSpeed(speed);
         OnFightSpeedChangeRequested?.Invoke(speed);
