@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Localization;
 using Brimvale.Common.Pets;
+using Brimvale.Core.Constants;
 using Brimvale.Engine;
 using Brimvale.Engine.Definitions;
 using Brimvale.Features.Localization;
@@ -47,7 +48,8 @@ sealed partial class Proofreader
         if (_game.Player.VisibleTexts.Count == 0) Faults.Add($"{screen}: nothing to read");
 
         // A guild's identifier may happen to have no digits.
-        var guildId = _game.Get<IGuildService>().GetUserGuildInfo().GetID();
+        var isLoading = _game.Scene is "" or ScenesNames.PRELOADER;
+        var guildId = isLoading ? "" : _game.Get<IGuildService>().GetUserGuildInfo().GetID();
         foreach (var text in _game.Player.VisibleTexts.Where(text => text != guildId))
         {
             CheckLetters(screen, text);
