@@ -43,6 +43,12 @@ public sealed class TextPopUp : Drawable
     /// <summary>Lower than the template's, where a lane's own display is in the way.</summary>
     public float Ceiling { get; set; } = float.MaxValue;
 
+    /// <summary>Where in the world it may begin.</summary>
+    public float LeftEdge { get; set; } = float.MinValue;
+
+    /// <summary>Seconds until it has faded.</summary>
+    public float Duration => _fadeDelay + _fadeDuration;
+
     /// <summary>Seconds since it appeared; below zero while it waits for its turn.</summary>
     public float Age => (float)(Clock.Time - _start);
 
@@ -59,7 +65,7 @@ public sealed class TextPopUp : Drawable
 
     protected override void OnUpdate()
     {
-        if (Age >= _fadeDelay + _fadeDuration) Object.Destroy();
+        if (Age >= Duration) Object.Destroy();
     }
 
     protected override void Draw(Painter painter)
@@ -73,7 +79,8 @@ public sealed class TextPopUp : Drawable
 
         // A long word over a fighter at the edge moves inwards instead of being cut off.
         var visible = painter.VisibleArea.Grown(-ScreenMargin);
-        var x = MathF.Max(MathF.Min(0, visible.Right - width / 2), visible.Left + width / 2);
+        var left = MathF.Max(visible.Left, (LeftEdge - Transform.Position.X) * Camera.PixelsPerUnit);
+        var x = MathF.Max(MathF.Min(0, visible.Right - width / 2), left + width / 2);
         var room = Ground + MathF.Min(_ceiling, Ceiling) - Transform.Position.Y;
         var rise = MathF.Min(_upDistance * Progress(Age, _moveDuration), room) * Camera.PixelsPerUnit;
         var scale = 1 + _punchScale * (1 - Progress(Age, _punchDuration));

@@ -7,18 +7,25 @@ namespace Brimvale.Features.WorldTextPopups;
 /// <summary>The height in the world at which a lane's fighters stand.</summary>
 /// <param name="Scale">How much larger than elsewhere words are there.</param>
 /// <param name="Ceiling">The height above it that none of them passes.</param>
-public sealed record WordsGround(float Height, float Scale, float Ceiling);
+/// <param name="LeftEdge">Where in the world the words may begin: right of the numbers over the hero in his place.</param>
+public sealed record WordsGround(float Height, float Scale, float Ceiling, float LeftEdge);
 
+/// <remarks>
+/// Words of one source follow each other. In a lane, where there is no room to rise, all over one place take turns on two lines.
+/// </remarks>
 public sealed class WorldTextPopupsService(IInstantiator instantiator, ContentCatalog catalog, GameClock clock, WordsGround? ground = null)
     : IWorldTextPopupsService
 {
     const float DelayBetweenPopups = 0.3f;
+    const int LinesInLane = 2;
+
+    // In units, as are the heights of a lane.
+    const float LineHeight = 0.46f;
+    const float RiseInLane = 0.25f;
 
     readonly Template<TextPopUp> _template = catalog.Template<TextPopUp>("world-text");
     readonly Dictionary<string, double> _lastStartBySource = [];
-
-    /// <summary>Words that have not yet risen out of the way of the next.</summary>
-    readonly List<(Vector2 Position, double Start)> _fresh = [];
+    readonly List<(Vector2 Place, int Line, double Until)> _taken = [];
 
     public void ShowText(string text, Vector2 worldPosition, Color color, string sourceId) =>
         ShowText(text, _template, worldPosition, color, sourceId);
@@ -26,18 +33,30 @@ public sealed class WorldTextPopupsService(IInstantiator instantiator, ContentCa
     public void ShowText(string text, Template textPopUpPrefab, Vector2 worldPosition, Color color, string sourceId)
     {
         var start = _lastStartBySource.TryGetValue(sourceId, out var last) ? Math.Max(last + DelayBetweenPopups, clock.Time) : clock.Time;
-        _fresh.RemoveAll(word => word.Start + DelayBetweenPopups <= clock.Time);
-        foreach (var word in _fresh)
-        {
-            if (Cover(word.Position, worldPosition)) start = Math.Max(start, word.Start + DelayBetweenPopups);
-        }
-
-        _lastStartBySource[sourceId] = start;
-        _fresh.Add((worldPosition, start));
         var popup = instantiator.Instantiate<TextPopUp>(textPopUpPrefab);
         popup.Transform.Position = worldPosition;
-        if (ground != null) (popup.Ground, popup.Scale, popup.Ceiling) = (ground.Height, ground.Scale, ground.Ceiling);
+        if (ground != null) start = PutOnLine(popup, start, ground);
         popup.Show(text, color, (float)(start - clock.Time));
+        _lastStartBySource[sourceId] = start;
+    }
+
+    // The first line is the upper one, so that what comes in pairs reads from top to bottom.
+    double PutOnLine(TextPopUp popup, double start, WordsGround ground)
+    {
+        var place = popup.Transform.Position;
+        _taken.RemoveAll(word => word.Until <= clock.Time);
+        var line = Enumerable.Range(0, LinesInLane).MinBy(FreeFrom);
+        start = FreeFrom(line);
+        _taken.Add((place, line, start + popup.Duration));
+
+        var top = MathF.Min(place.Y - ground.Height + LinesInLane * LineHeight, ground.Ceiling);
+        (popup.Ground, popup.Scale, popup.LeftEdge) = (ground.Height, ground.Scale, ground.LeftEdge);
+        popup.Ceiling = top - line * LineHeight;
+        popup.Transform.Position = place with { Y = ground.Height + popup.Ceiling - RiseInLane };
+        return start;
+
+        double FreeFrom(int line) =>
+            _taken.Where(word => word.Line == line && Cover(word.Place, place)).Select(word => word.Until).Append(start).Max();
     }
 
     static bool Cover(Vector2 one, Vector2 other) => MathF.Abs(one.X - other.X) < 1.5f && MathF.Abs(one.Y - other.Y) < 0.5f;

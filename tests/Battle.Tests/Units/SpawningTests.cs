@@ -71,6 +71,20 @@ public sealed class SpawningTests : IDisposable
         Assert.Empty(_arena.World.FindAll<TextPopUp>());
     }
 
+    [Fact]
+    public void WordsOverOnePlaceOfALaneNeverCoverEachOther()
+    {
+        _arena.Scene.Container.BindInstance(new WordsGround(Height: 0, Scale: 1, Ceiling: 3, LeftEdge: 0));
+        var texts = _arena.Scene.Container.Create<WorldTextPopupsService>();
+
+        foreach (var source in (string[])["hex", "hex", "hero", "hex"]) texts.ShowText("Miss!", new Vector2(0, 2), Color.White, source);
+
+        var words = _arena.World.FindAll<TextPopUp>();
+        foreach (var line in words.GroupBy(word => word.Transform.Position.Y))
+            Assert.All(line.Zip(line.Skip(1)), pair => Assert.True(pair.First.Age - pair.Second.Age >= pair.First.Duration));
+        Assert.Equal(2, words.DistinctBy(word => word.Transform.Position.Y).Count());
+    }
+
     sealed class TurnCountingPassive : EventDrivenUnitPassive
     {
         public int Turns { get; private set; }

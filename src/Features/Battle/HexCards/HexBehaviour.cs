@@ -125,8 +125,11 @@ public abstract class HexBehaviour : Component
         ShowLoss(loss);
     }
 
+    /// <summary>Heals the hero, unless he has fallen: he must not rise again by it.</summary>
     protected void Heal(BigFloat amount)
     {
+        if (HeroBody.isDead) return;
+
         ShowName(Hero, HexWorldPopUpTextColorType.Positive);
         HeroBody.SpawnHealParticles();
         HeroBody.HealQuietly(amount);

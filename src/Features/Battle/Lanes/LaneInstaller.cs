@@ -20,6 +20,7 @@ public sealed class LaneInstaller : ComponentInstaller
 
     /// <summary>Above the ground, in units.</summary>
     float _wordsCeiling = float.MaxValue;
+    float _wordsLeftEdge = float.MinValue;
 
     /// <summary>The lane's panels lie under those of the whole battle.</summary>
     UISettings _uiSettings = new() { OrderInLayer = 9000 };
@@ -34,7 +35,7 @@ public sealed class LaneInstaller : ComponentInstaller
 
         // What these make gets the lane's services. Its panels are not the scene's, on which game-wide services open theirs.
         Container.BindAll<UIPanelService>().WithArguments(_uiSettings);
-        Container.BindInstance(new WordsGround(_lane.Transform.Position.Y, _wordsScale, _wordsCeiling));
+        Container.BindInstance(new WordsGround(_lane.Transform.Position.Y, _wordsScale, _wordsCeiling, _wordsLeftEdge));
         Container.Install<WorldTextPopupsInstaller>();
         Container.Bind<SimplePool>();
         if (!_lane.IsRival) return;

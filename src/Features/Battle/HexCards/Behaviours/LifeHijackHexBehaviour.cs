@@ -16,7 +16,6 @@ public sealed class LifeHijackHexBehaviour : EchoHexBehaviour
 
     void HandleOpponentHealed(BigFloat amount)
     {
-        // A hero who has fallen must not rise again by it.
-        if (amount > 0 && TryReadPercentage(out var percentage) && !HeroBody.isDead) Heal(amount * percentage / 100);
+        if (amount > 0 && TryReadPercentage(out var percentage)) Heal(amount * percentage / 100);
     }
 }

@@ -11,8 +11,6 @@ namespace Brimvale.UI.Pantheon;
 /// <summary>All heroes of the league, of whom one is chosen. Those who have not joined the player can't be.</summary>
 public sealed class UIPantheonHeroRow : Component
 {
-    const float MessageSeconds = 1.5f;
-
     SceneObject _heroItemsContainer;
     Template<UIPantheonHeroSelectionItem> _heroSelectionItemPrefab;
     StringWithTranslation _lockedHeroClickMessage = "league.heroes.locked";
@@ -56,7 +54,7 @@ public sealed class UIPantheonHeroRow : Component
         if (!hero.IsUnlocked())
         {
             _audio.PlaySfx("error");
-            _messages.ShowMessage(_texts.GetTranslation(_lockedHeroClickMessage), MessageSeconds);
+            _messages.ShowMessage(_texts.GetTranslation(_lockedHeroClickMessage));
             return;
         }
         _choose(hero.GetDefinition());

@@ -21,8 +21,6 @@ namespace Brimvale.UI.Pantheon;
 /// <summary>The league at home: the player's hero on his stage under the badge of his league, and the ways to everything else.</summary>
 public sealed class UIPantheonMainPanel : UIPanel, IUIPantheonMainPanel
 {
-    const float MessageSeconds = 1.5f;
-
     /// <summary>How far the buttons slide aside when the hero leaves.</summary>
     static readonly Vector2 Aside = new(420, 0), Below = new(0, 520);
 
@@ -162,7 +160,7 @@ public sealed class UIPantheonMainPanel : UIPanel, IUIPantheonMainPanel
         _audio.PlaySfx("error");
         var remaining = Math.Max(0, _armory.RequiredGamesForArmory - _season.MatchHistoryCount);
         var message = remaining switch { 0 => _armoryWaitingMessage, 1 => _armoryLockedMessageSingular, _ => _armoryLockedMessagePlural };
-        _messages.ShowMessage(string.Format(_texts.GetTranslation(message), remaining), MessageSeconds);
+        _messages.ShowMessage(string.Format(_texts.GetTranslation(message), remaining));
     }
 
     void BUTTON_OnOpenLeaguesClick()
