@@ -141,6 +141,18 @@ public sealed class LeagueServerTests : IAsyncDisposable
     }
 
     [Fact]
+    public async Task OfAnotherPlayersGearOnlyThePiecesAndTheFormatAreShown()
+    {
+        using var bob = await SignIn("bob");
+        using var ann = await SignIn("ann");
+        const string gear = """{"$format":2,"GearItems":[],"Seen":1}""";
+        await bob.WriteStorageObjectsAsync(new() { Objects = [new() { Collection = "PlayerData", Key = "GearData", Value = gear }] });
+        var read = await ann.ReadStorageObjectsAsync(
+            new() { ObjectIds = [new() { Collection = "PlayerData", Key = "GearData", UserId = bob.Session!.UserId }] });
+        Assert.Equal("""{"$format":2,"GearItems":[]}""", Assert.Single(read.Objects!).Value);
+    }
+
+    [Fact]
     public async Task AnotherPlayersHugeDocumentIsLeftOut()
     {
         using var bob = await SignIn("bob");

@@ -16,14 +16,23 @@ sealed class LeagueClerk : IPantheonBackendService
     /// <summary>The answer to the season's end gets lost.</summary>
     public bool IsLineCut { get; set; }
 
+    /// <summary>Answers only when told to.</summary>
+    public bool IsSlow { get; set; }
+
+    public Queue<Action> Answers { get; } = [];
+    public List<long> HeardScores { get; } = [];
     public int EndedSeasons { get; private set; }
     public bool IsInitialized => true;
 
     public static LeagueClerk Of(TestGame game) => (LeagueClerk)game.Get<IPantheonBackendService>();
     public static void Bind(Container services) => services.Bind<IPantheonBackendService>().To<LeagueClerk>();
 
-    public void SyncSeason(int leagueId, long score, Action<IPantheonSeasonServerData>? successCallback, Action? failCallback) =>
-        successCallback?.Invoke(Answer());
+    public void SyncSeason(int leagueId, long score, Action<IPantheonSeasonServerData>? successCallback, Action? failCallback)
+    {
+        HeardScores.Add(score);
+        if (IsSlow) Answers.Enqueue(() => successCallback?.Invoke(Answer()));
+        else successCallback?.Invoke(Answer());
+    }
 
     public void GetSeasonLeaderboard(int seasonId, Action<IPantheonLeaderboardData>? successCallback, Action? failCallback) =>
         failCallback?.Invoke();

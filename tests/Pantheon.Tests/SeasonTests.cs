@@ -93,6 +93,22 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal((1950, 1, true), (Season.Score, Season.MatchHistoryCount, Season.ShouldShowSeasonChangedPopup));
     }
 
+    [Fact]
+    public void TheServerHearsOfOneScoreAfterTheOther()
+    {
+        _game.World.Run(1);
+        var server = LeagueClerk.Of(_game);
+        server.HeardScores.Clear();
+        server.IsSlow = true;
+        Season.SetScore(300);
+        Season.SetScore(100);
+        Season.SetScore(500);
+        Assert.Equal([300], server.HeardScores);
+
+        while (server.Answers.TryDequeue(out var answer)) answer();
+        Assert.Equal([300, 100, 500], server.HeardScores);
+    }
+
     [Theory]
     [InlineData(7, false, false, 0, 7)]
     [InlineData(0, true, true, 1, 0)]

@@ -7,6 +7,9 @@ static class PublicDocuments
 {
     const string Collection = "PlayerData";
 
+    /// <summary>Which tells a reader whether the document is too new for them.</summary>
+    const string Format = "$format";
+
     /// <summary>The members that are shown; null for all.</summary>
     static readonly Dictionary<string, string[]?> Shown = new()
     {
@@ -38,5 +41,6 @@ static class PublicDocuments
     };
 
     static string CutDown(string json, string[] members) =>
-        ApiJson.Write(new JObject(ApiJson.Read<JObject>(json)!.Properties().Where(member => members.Contains(member.Name))));
+        ApiJson.Write(new JObject(ApiJson.Read<JObject>(json)!.Properties()
+            .Where(member => member.Name == Format || members.Contains(member.Name))));
 }
