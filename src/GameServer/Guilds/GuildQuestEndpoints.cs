@@ -100,7 +100,7 @@ sealed class GuildQuestEndpoints(Guilds guilds, GameServerSettings settings)
         var week = visit.FindWeek(instanceId);
         var (state, quests) = week?.StateAt(visit.Now) switch
         {
-            FeatureState.FINISHED => (EventState.FINISHED, Unclaimed(visit, week)),
+            FeatureState.FINISHED => (EventState.FINISHED, Reached(visit, week)),
             FeatureState.RUNNING when visit.Home is { } guild => (EventState.ONGOING, Running(visit, guild, week)),
             _ => (EventState.DISABLED, []),
         };
@@ -126,8 +126,9 @@ sealed class GuildQuestEndpoints(Guilds guilds, GameServerSettings settings)
             : Show(quest.Id, quest.Target, quest.Progress, visit.XpOf(guild, quest.Rules), quest.Rules.CoinReward, QuestState.INCOMPLETE));
     }
 
-    static List<TolvatGuildQuestData> Unclaimed(GuildVisit visit, CalendarRun week) =>
-        [.. visit.OwedOf(visit.Me, week.InstanceId).Where(owed => !owed.Value.IsTaken).Select(owed => Show(owed.Key, owed.Value))];
+    // What was taken is there too, because the game may never have heard that it was.
+    static List<TolvatGuildQuestData> Reached(GuildVisit visit, CalendarRun week) =>
+        [.. visit.OwedOf(visit.Me, week.InstanceId).Select(owed => Show(owed.Key, owed.Value))];
 
     static TolvatGuildQuestData Show(string id, OwedQuest owed) =>
         Show(id, owed.Target, owed.Target, owed.Xp, owed.Coins, owed.IsTaken ? QuestState.CLAIMED : QuestState.COMPLETED);

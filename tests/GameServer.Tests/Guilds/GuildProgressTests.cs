@@ -56,7 +56,7 @@ public sealed class GuildProgressTests : IAsyncDisposable
         Assert.Equal("Pack 0/10 INCOMPLETE 100 20, Bonus 0/5 INCOMPLETE 150 40", await Quests(members[0], NextWeek));
         var ends = (await End(Week), await End(Week), await End("quests-2025-01-06"));
         Assert.Equal((EndResult.OK, EndResult.OK, EndResult.STALE_INSTANCE), ends);
-        Assert.Equal(("", 300), (await Quests(members[0], Week), await Experience(oak)));
+        Assert.Equal(("Kill 110/110 CLAIMED 300 50", 300), (await Quests(members[0], Week), await Experience(oak)));
 
         async Task<EndResult> End(string week) => (await members[0].TolvatGuildQuestsEndAsync(new() { InstanceId = week })).Result;
     }

@@ -85,12 +85,21 @@ public sealed class GuildWorkTests : IAsyncDisposable
         }
     }
 
-    [Fact]
-    public void AWeekLeavesOneLetterAndNewQuests()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AWeekLeavesOneLetterAndNewQuests(bool hasLostAClaim)
     {
         using var ann = Founder();
         Report(ann, GuildTriggerType.KillEnemy, 5000);
         ann.Until(() => QuestOf(ann, GuildTriggerType.KillEnemy).State == GuildQuestState.Completed, stepSeconds: 0.05f);
+        if (hasLostAClaim)
+        {
+            ann.Line.State = ELine.LosesClaimAnswers;
+            Assert.False(ClaimQuest(ann));
+            ann.Line.State = ELine.Sound;
+            ann.WaitForFiles();
+        }
 
         _clock.Now = Tuesday.AddDays(7);
         for (var visit = 0; visit < 2; visit++)

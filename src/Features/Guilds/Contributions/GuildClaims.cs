@@ -18,7 +18,13 @@ public sealed class GuildClaims(IDataHandler handler, GuildClaimsData data) : Da
 
     readonly HashSet<string> _underWay = [];
 
+    /// <summary>The claim of a week's quest.</summary>
+    public static string Of(string instanceID, string questId) => $"{instanceID}/{questId}";
+
     public bool IsUnanswered(string claim) => _data.Unanswered.Contains(claim);
+
+    /// <summary>Unanswered, and no answer is under way.</summary>
+    public bool IsLost(string claim) => IsUnanswered(claim) && !_underWay.Contains(claim);
 
     /// <summary>Begins a claim, to be ended by one of the next two. Refuses the second half of a double click.</summary>
     /// <param name="isSecondTry">An earlier one was lost, so that a refusal may mean that it had gone through.</param>

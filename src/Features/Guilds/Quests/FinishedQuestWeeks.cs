@@ -11,7 +11,7 @@ namespace Brimvale.Features.Guilds;
 public sealed class FinishedQuestWeeks(IGuildService guildService, IGuildQuestBackendService backendService,
     IGuildFeatureInstanceProvider featureInstanceProvider, IGuildQuestAnalyticsService analyticsService, IMailService mailService,
     IRewardsService rewardsService, ILetterTemplateProvider letterTemplates, IGuildQuestMailRepository mailRepository,
-    IDataHandler saves, IDateTimeService dateTimeService, ILog log)
+    GuildClaims claims, IDataHandler saves, IDateTimeService dateTimeService, ILog log)
 {
     /// <summary>Who has left is still owed what the guild had reached by then, but a new player never was in any.</summary>
     public List<string> GetOpen() => mailRepository.IsLoaded() && (guildService.HasGuild() || guildService.FeatureIsUnlocked)
@@ -32,11 +32,13 @@ public sealed class FinishedQuestWeeks(IGuildService guildService, IGuildQuestBa
             // Anything else says nothing about what the player is owed, as for somebody who was removed during the week.
             if (result.EventStatus != GuildQuestEventStatus.Finished) return;
 
-            var completed = result.Quests.FindAll(quest => quest.State == GuildQuestState.Completed);
+            var completed = result.Quests.FindAll(
+                quest => quest.State == GuildQuestState.Completed || claims.IsLost(GuildClaims.Of(instanceId, quest.QuestId)));
             if (!mailRepository.WasProcessed(instanceId))
             {
                 SendUnclaimedTokens(instanceId, completed);
                 mailRepository.MarkProcessed(instanceId);
+                foreach (var quest in completed) claims.Settle(GuildClaims.Of(instanceId, quest.QuestId));
                 await SavedLocally();
             }
 

@@ -75,8 +75,6 @@ public sealed partial class GuildQuestService : IGuildQuestService, IDisposable
         _calendarService.OnInstancesUpdated -= OnInstancesUpdated;
     }
 
-    static string ClaimOf(string instanceID, string questId) => $"{instanceID}/{questId}";
-
     void OnMailRepositoryLoaded()
     {
         if (_instanceID == null && _guildService.HasGuild()) Fetch();
@@ -222,12 +220,12 @@ public sealed partial class GuildQuestService : IGuildQuestService, IDisposable
 
     // Taken on the server, but the answer was lost, so nobody has been paid.
     bool IsTakenUnpaid(GuildQuestInfo quest) => quest.State == GuildQuestState.Claimed
-        && _instanceID != null && _claims.IsUnanswered(ClaimOf(_instanceID, quest.QuestId));
+        && _instanceID != null && _claims.IsUnanswered(GuildClaims.Of(_instanceID, quest.QuestId));
 
     async Task ClaimQuestAsync(string questId, Action? onSuccess, Action? onFailure)
     {
         var (guildID, quest) = (GuildID, _quests.Find(each => each.QuestId == questId));
-        var claim = ClaimOf(_instanceID ?? "", questId);
+        var claim = GuildClaims.Of(_instanceID ?? "", questId);
         if (_instanceID is not { } instanceID || !_errorsService.InternetReachabilityCheck() || !_claims.TryAsk(claim, out var isSecondTry))
         {
             onFailure?.Invoke();
