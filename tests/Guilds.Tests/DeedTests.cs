@@ -1,4 +1,6 @@
+using Brimvale.Common.Analytics;
 using Brimvale.Common.Campaign;
+using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Data;
 using Brimvale.Common.Guild;
@@ -6,6 +8,7 @@ using Brimvale.Common.Heroes;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.Pets;
 using Brimvale.Common.RewardPacks;
+using Brimvale.Common.SeasonPass;
 using Brimvale.Engine.Storage;
 
 namespace Brimvale.Guilds.Tests;
@@ -39,6 +42,33 @@ public sealed class DeedTests : IDisposable
             (GuildTriggerType.SpendDiamonds, 25), (GuildTriggerType.SpendSStone, 4), (GuildTriggerType.OpenPack, 1),
             (GuildTriggerType.UnlockChapter, 1), (GuildTriggerType.UnlockHero, 1), (GuildTriggerType.DiscoverPet, 1),
             (GuildTriggerType.MakePetUpgrade, 1), (GuildTriggerType.DiscoverAlly, 1),
+        ], deeds);
+
+        deeds.Clear();
+        game.Get<IEverStonesService>().SetAmount(7);
+        game.Get<IEverStonesService>().SubtractAmount(3);
+        game.Get<IGuildBossRaidBattleService>().RaiseWaveCleared();
+        game.Get<ISeasonPassService>().MarkRewardClaimed(SeasonPassTier.Free, 1);
+        game.Get<IPantheonSeasonService>().ProcessMatchResult(victoryWaves: 5, losingWave: 0, isWin: true);
+        game.Get<ICharmKeysService>().SetAmount(9);
+        game.Get<IYellowStarsService>().SetAmount(999);
+        game.Get<ICoinsService>().SetAmount(99_999);
+        var slot = game.Get<IPantheonUnitsService>().GetUnitServiceItem("en_gnawer")!.AllModifierSlots[1];
+        slot.TryUnlock(_ => { });
+        slot.GetModifierServiceItem("charm-fang")!.TryUnlock(_ => { });
+        var hero = game.Get<IHeroesService>().GetHeroServiceItems().First(hero => hero.IsUnlocked());
+        hero.SetHeroCards(99_999);
+        game.Get<IHeroTokensService>().SetAmount(99_999);
+        hero.TryPurchaseLevelUp(null, EAnalyticsPlacementType.card_upgrade_upgrade);
+        var card = game.Get<ICardUpgradeService>().GetLootableItems()[0];
+        card.AddShards(999);
+        card.TryLevelUp(null, EAnalyticsPlacementType.card_upgrade_upgrade);
+
+        Assert.Equal(
+        [
+            (GuildTriggerType.UseEverStone, 3), (GuildTriggerType.KillRaidBossWaves, 1), (GuildTriggerType.CollectBattlePassReward, 1),
+            (GuildTriggerType.WinRankedBattle, 1), (GuildTriggerType.UnlockCharmSlot, 1), (GuildTriggerType.BuyCharm, 1),
+            (GuildTriggerType.MakeHeroUpgrade, 1), (GuildTriggerType.MakeCardUpgrade, 1),
         ], deeds);
     }
 

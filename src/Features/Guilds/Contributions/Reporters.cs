@@ -59,9 +59,9 @@ public sealed class PetUpgradeReporter : ContributionReporter
 
 public sealed class RaidBossWaveKillReporter : ContributionReporter
 {
-    public RaidBossWaveKillReporter(IGuildContributionService contributionService, IGuildBossRaidBattleService? raid = null)
+    public RaidBossWaveKillReporter(IGuildContributionService contributionService, IGuildBossRaidBattleService raid)
         : base(contributionService) =>
-        raid?.OnWaveCleared += HandleWaveCleared;
+        raid.OnWaveCleared += HandleWaveCleared;
 
     void HandleWaveCleared() => Report(GuildTriggerType.KillRaidBossWaves);
 }
