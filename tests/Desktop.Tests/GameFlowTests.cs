@@ -94,7 +94,7 @@ public sealed class GameFlowTests
         game.ArriveAt(ScenesNames.DEMO_BATTLE);
 
         Assert.Equal(3, game.Get<SceneLoader>().Loaded.Count);
-        game.Player.Press("back");
+        flow.GoToMainMenuFromDemoBattle();
         game.ArriveAt(ScenesNames.MAIN_MENU);
     }
 
@@ -112,7 +112,7 @@ public sealed class GameFlowTests
         });
 
         flow.GoToAutoBattleSceneLoader();
-        game.RunUntil(() => starts == 2 && game.Player.CanPress("back"));
+        game.RunUntil(() => starts == 2 && game.Player.CanPress("stop"));
 
         Assert.Equal([1, 1], overlayAlphas);
     }

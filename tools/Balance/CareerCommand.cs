@@ -1,5 +1,8 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Text.Json;
+using Brimvale.Common.Campaign;
+using Brimvale.Common.Data;
 using Brimvale.Engine;
 using Brimvale.Engine.Templates;
 using Brimvale.Testing;
@@ -10,16 +13,19 @@ namespace Brimvale.Balance;
 public static class CareerCommand
 {
     public const string Usage = """
-        career 30 [--runs 9] [--seed 1] [--threads N] [--each]
-                                    lives so many days of half an hour each, buying nothing; --each prints every career's chapters
+        career 30 [--runs 9] [--seed 1] [--threads N] [--each] [--saves FOLDER]
+                                    lives so many days of half an hour each, buying nothing; --each prints every career's chapters;
+                                    --saves writes the first career's save at some chapters, for the cheats to load
         """;
 
+    static readonly int[] SavedChapters = [3, 5, 8, 12, 16, 20];
     static readonly int[] Days = [1, 3, 7, 14, 30, 60, 90];
     static readonly int[] Chapters = [2, 3, 4, 5, 6, 8, 10, 15, 20, 30, 40, 50, 60, 70, 80, 90, 100, 110];
 
     public static int Run(string[] arguments, TextWriter output)
     {
-        if (ChapterOptions.Parse(["--runs", "9", .. arguments]) is not { Chapters: [var days] } options)
+        var saves = arguments.SkipWhile(word => word != "--saves").Take(2).ToList();
+        if (ChapterOptions.Parse(["--runs", "9", .. arguments.Except(saves)]) is not { Chapters: [var days] } options)
         {
             output.WriteLine(Usage);
             return 2;
@@ -28,7 +34,7 @@ public static class CareerCommand
         var (content, watch) = (ContentCatalog.Of(ContentFolder.Locate()), Stopwatch.StartNew());
         var lives = new Career?[options.Runs];
         Parallel.For(0, lives.Length, new ParallelOptions { MaxDegreeOfParallelism = options.Threads },
-            run => lives[run] = Live(options.Seed + run, days, content, output));
+            run => lives[run] = Live(options.Seed + run, days, content, output, run == 0 ? saves.ElementAtOrDefault(1) : null));
         var careers = lives.OfType<Career>().ToList();
         if (careers.Count == 0) return 1;
 
@@ -43,12 +49,16 @@ public static class CareerCommand
         return careers.Count == lives.Length ? 0 : 1;
     }
 
-    static Career? Live(int seed, int days, ContentCatalog content, TextWriter output)
+    static Career? Live(int seed, int days, ContentCatalog content, TextWriter output, string? saveFolder)
     {
         using var career = new Career(seed, content);
         try
         {
-            while (career.Days.Count < days) career.LiveADay();
+            while (career.Days.Count < days)
+            {
+                career.LiveADay();
+                if (saveFolder != null) Save(career, saveFolder);
+            }
             return career;
         }
         catch (Exception failure) when (failure is InvalidOperationException or TimeoutException)
@@ -56,6 +66,18 @@ public static class CareerCommand
             output.WriteLine($"seed {seed}, day {career.Days.Count + 1}: {failure}");
             return null;
         }
+    }
+
+    /// <summary>Keeps the first save that stands at or after each of the chapters.</summary>
+    static void Save(Career career, string folder)
+    {
+        var next = career.Game.Get<IMainChapterService>().GetTopCompletedChapter() + 1;
+        if (SavedChapters.LastOrDefault(chapter => chapter <= next) is not (not 0 and var due)) return;
+        var path = Path.Combine(folder, $"save-chapter-{due:00}.json");
+        if (File.Exists(path)) return;
+        Directory.CreateDirectory(folder);
+        var save = new { type = "GotoSavefile", Chapter = next, Json = career.Game.Get<IDataHandler>().SerializeDataToJson() };
+        File.WriteAllText(path, JsonSerializer.Serialize(save) + "\n");
     }
 
     static void WriteStrengths(TextWriter output, List<Career> careers, ContentCatalog content)

@@ -42,7 +42,8 @@ public sealed partial class UIHeroesPanel : UIPanel, IHeroesPanel
         ShowFeatureButtons();
         heroesGrid.InitializeHeroesLayout();
         heroesGrid.SetEquippedHero(_chapters.GetEquippedHeroId());
-        SelectHero(_keepsSelection ? _selectedHeroServiceItem : _heroes.GetHeroServiceItem(_chapters.GetEquippedHeroId())!);
+        var hero = _heroes.GetHeroServiceItem(_chapters.GetEquippedHeroId())!;
+        SelectHero(_keepsSelection ? _selectedHeroServiceItem : TakeTriedHero() ?? hero);
         _keepsSelection = false;
         OfferHighlights();
     }
@@ -70,6 +71,14 @@ public sealed partial class UIHeroesPanel : UIPanel, IHeroesPanel
     {
         _chapters.EquipDemoHero(hero.GetDefinitionId());
         _flow.GoToDemoBattleSceneLoader();
+    }
+
+    /// <summary>The one from whose trial the player has just come back.</summary>
+    IHeroServiceItem? TakeTriedHero()
+    {
+        if (_chapters.GetEquippedDemoHeroId() is not { Length: > 0 } tried) return null;
+        _chapters.EquipDemoHero("");
+        return _heroes.GetHeroServiceItem(tried);
     }
 
     void UpgradeHero() => heroTopView.UpgradeAnimation();

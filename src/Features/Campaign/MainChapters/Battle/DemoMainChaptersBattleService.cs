@@ -19,6 +19,7 @@ public sealed class DemoMainChaptersBattleService(IMainChapterService chapters, 
 
     public override void InitializeBattle(bool isChapterLevelInProgress)
     {
+        if (string.IsNullOrEmpty(chapters.GetEquippedDemoHeroId())) chapters.EquipDemoHero(chapters.GetEquippedHeroId());
         analytics.SetDemoBattle(this);
         base.InitializeBattle(isChapterLevelInProgress: false);
     }
@@ -27,7 +28,7 @@ public sealed class DemoMainChaptersBattleService(IMainChapterService chapters, 
 
     protected override void InitializeNewLevelData(ABattleLevelData level)
     {
-        var heroId = chapters.GetEquippedDemoHeroId() ?? chapters.GetEquippedHeroId();
+        var heroId = chapters.GetEquippedDemoHeroId()!;
         using var metaStats = new MetaStatsContainer();
         metaStats.RegisterProvider(heroes.GetHeroServiceItem(heroId)!.GetHeroDemoMetaStatsProvider());
         var stats = metaStats.CreateRuntimeStatsContainer();
