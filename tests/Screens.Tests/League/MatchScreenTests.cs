@@ -10,8 +10,10 @@ using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 using Brimvale.Engine.Scenes;
+using Brimvale.Engine.Storage;
 using Brimvale.Engine.Templates;
 using Brimvale.Features.Battle.Pantheon;
+using Brimvale.Features.Cheats;
 using Brimvale.UI.BubblePopups;
 using static Brimvale.Common.MetaStats.StatVocabulary;
 
@@ -227,6 +229,22 @@ public sealed class MatchScreenTests
 
         static IInstantiator MakerOf(IPantheonLaneLevelBehaviour lane) =>
             ((Component)lane).GetComponent<NestedContainer>()!.Container.Resolve<IInstantiator>();
+    }
+
+    [Fact]
+    public void DevelopersPickAnyCard()
+    {
+        using var game = new TestGame().AtChapter(13);
+        game.Get<IStoredSettings>().SetInt(CheatsService.CheatsAllowedKey, 1);
+        var match = game.InLeagueMatch();
+        game.RunUntil(() => match.CurrentState is PantheonSelectSkillState, 200);
+        game.World.Run(2);
+        game.Player.Press("cheatCard");
+        game.Player.Type("porridge");
+        game.World.Snap("match-cheats");
+        game.Player.Press("Pick");
+        Fight(game, match);
+        Assert.Equal(["hx_porridge"], Hexes(match.PlayerLaneLevelBehaviour));
     }
 
     static void ExplainAHex(TestGame game)

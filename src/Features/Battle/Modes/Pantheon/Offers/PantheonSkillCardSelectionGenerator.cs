@@ -39,8 +39,8 @@ public sealed partial class PantheonSkillCardSelectionGenerator(bool isHexCardsS
         if (!isHexCardsSelection) return _pantheonHealCards.Append(_pantheonHealCard).Any(card => card != null && IsWithin(card));
 
         var blocked = getBlockedHexCardDefinitionIds?.Invoke() ?? [];
-        return _pool.Count(card => !shown.Contains(card) && !blocked.Contains(card.GetDefinitionId()) && CanActivate(card) && IsWithin(card))
-            >= OfferSize;
+        return OfferSize <= _pool.Count(card =>
+            !shown.Contains(card) && !blocked.Contains(card.GetDefinitionId()) && CanActivate(card) && IsWithin(card));
 
         bool IsWithin(ISkillCardDefinition card) => GetSkillCardPrice(card) <= energy;
     }

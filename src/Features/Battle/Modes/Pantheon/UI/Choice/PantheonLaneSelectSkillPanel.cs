@@ -120,6 +120,7 @@ public sealed partial class PantheonLaneSelectSkillPanel : UIPanel<PantheonLaneS
             return;
         }
 
+        _cheatButtons.SetActive(_cheats is { CheatsAllowed: true });
         _title.SetKey(_battle.IsHeroCardsSelection ? "lane.choice.hero" : "lane.choice.hex");
         if (IsBot) _title.Color = LaneColors.Rival;
         _panelData.OnCloseRequested += Close;
