@@ -14,7 +14,8 @@ public sealed class AutoBattlerTests
     {
         using var game = Start();
         game.Get<IPanelService>().Open<IUIAutoBattlerInputPopUp>();
-        game.World.Device.Clipboard = "# the batch\r\nsethero \"Nova\"\nSetHeroLevel 20\nSetHeroPower 900\nSetChapterPower 40\nAddTag a\nPlayBatch 3\nLog done";
+        game.World.Device.Clipboard = "# the batch\r\nsethero \"Nova\"\nSetHeroLevel 20\nSetHeroPower 900\n"
+            + "SetChapterPower 40\nAddTag a\nPlayBatch 3\nLog done";
         game.Player.PressWhenReady("paste");
         game.Player.PressWhenReady("run");
         game.ArriveAt(ScenesNames.AUTO_BATTLE);

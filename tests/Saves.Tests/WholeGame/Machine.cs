@@ -26,6 +26,9 @@ sealed class Machine(GameServerHost? server) : IDisposable
     /// <summary>The way to the server.</summary>
     public Line Line { get; } = new();
 
+    /// <summary>Whether the server is one for testers.</summary>
+    public bool TakesDebugCalls { get; init; }
+
     /// <summary>Adds to the program's container at each start.</summary>
     public Action<Brimvale.Engine.Injection.Container>? Bind { get; init; }
 
@@ -40,7 +43,7 @@ sealed class Machine(GameServerHost? server) : IDisposable
     public Machine Start(int? chaptersWon = null)
     {
         Close();
-        var settings = Server == null ? BackendServerSettings.None : BackendServerSettings.For(Server.Address, Server.ServerKey);
+        var settings = Server == null ? BackendServerSettings.None : BackendServerSettings.For(Server.Address, Server.ServerKey, TakesDebugCalls);
         _game = new TestGame(dataFolder: _folder.Path, bind: services =>
         {
             services.BindInstance(settings with { NewAdapter = Line.NewAdapter });

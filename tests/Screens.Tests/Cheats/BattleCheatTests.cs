@@ -1,5 +1,4 @@
 using Brimvale.Common.Cheats;
-using Brimvale.Common.TimeScale;
 using Brimvale.Engine.Storage;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Cheats;

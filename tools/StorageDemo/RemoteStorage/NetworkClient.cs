@@ -41,7 +41,7 @@ public sealed class NetworkClient : IDisposable
         var message = Encoding.ASCII.GetBytes(
             string.Join(Separator, command, timestamp.ToString(CultureInfo.InvariantCulture), content));
         if (message.Length > LongestMessage)
-            throw new ArgumentException($"The message has {message.Length} bytes, and at most {LongestMessage} can be sent.", nameof(content));
+            throw new ArgumentException($"{message.Length} bytes are too many: at most {LongestMessage} can be sent.", nameof(content));
 
         await _stream.WriteAsync(message);
         var answer = new byte[LongestMessage];

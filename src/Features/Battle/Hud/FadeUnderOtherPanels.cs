@@ -26,7 +26,8 @@ public sealed class FadeUnderOtherPanels : Component
         if (_panels.IsTopPanelOfType(typeof(UIBubblePopupsPanel))) return;
 
         // Developers watch the battle while they press there.
-        if (_panels.IsTopPanelOfType(typeof(IBattleCheatsPanel)) || _panels.IsTopPanelOfType(typeof(IPantheonBattleLaneCheatsPanel))) return;
+        if (_panels.IsTopPanelOfType(typeof(IBattleCheatsPanel))) return;
+        if (_panels.IsTopPanelOfType(typeof(IPantheonBattleLaneCheatsPanel))) return;
 
         // A lesson points at something here.
         if (_panels.IsTopPanelOfType(typeof(ITutorialPanel))) return;

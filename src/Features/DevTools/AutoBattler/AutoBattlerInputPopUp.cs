@@ -1,3 +1,4 @@
+using Brimvale.Common.Campaign;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
 
@@ -26,14 +27,15 @@ public sealed class AutoBattleDisplay : Component
 {
     Text _progress;
     IAutoBattlerService _autoBattler;
-    Common.Campaign.IMainChaptersBattleService _battle;
+    IMainChaptersBattleService _battle;
 
-    void Construct(IAutoBattlerService autoBattler, Common.Campaign.IMainChaptersBattleService battle) =>
+    void Construct(IAutoBattlerService autoBattler, IMainChaptersBattleService battle) =>
         (_autoBattler, _battle) = (autoBattler, battle);
 
     protected override void OnUpdate()
     {
-        if (_battle.GetPlayerUnitWithStats() != null) _progress.Value = $"Chapter {_battle.GetChapterIndex() + 1}, wave {_battle.GetWaveIndex() + 1}";
+        if (_battle.GetPlayerUnitWithStats() != null)
+            _progress.Value = $"Chapter {_battle.GetChapterIndex() + 1}, wave {_battle.GetWaveIndex() + 1}";
     }
 
     void BUTTON_Stop() => _autoBattler.Stop();

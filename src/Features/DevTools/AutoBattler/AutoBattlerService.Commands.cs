@@ -1,6 +1,5 @@
 using System.Globalization;
 using Brimvale.Common.Analytics;
-using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
 using static Brimvale.Features.AutoBattler.ScriptParser;
 

@@ -5,7 +5,6 @@ using Brimvale.Common.Campaign;
 using Brimvale.Common.DifficultySettings;
 using Brimvale.Common.Economy;
 using Brimvale.Common.PlayerLevel;
-using Brimvale.Common.Utilities;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
 using Brimvale.UI.Widgets;

@@ -50,7 +50,8 @@ public sealed class UIPantheonBattleLaneCheatsPanel : UIPanel, IPantheonBattleLa
 
     void UpdateBotCreationVariables()
     {
-        var (player, opponent) = (_league.GetPlayerHeroDefinition()?.GetDefinitionId(), _league.GetOpponentHeroDefinition()?.GetDefinitionId());
+        var player = _league.GetPlayerHeroDefinition()?.GetDefinitionId();
+        var opponent = _league.GetOpponentHeroDefinition()?.GetDefinitionId();
         var (cp, cb) = (_balance.GetHeroBalanceCoefficient(player), _balance.GetHeroBalanceCoefficient(opponent));
         var bb = _blueStars.GetPowerAtStars(_targetScore.CalculateOpponentTargetScore(player, opponent ?? ""));
         _botCreationVariablesText.Value = string.Create(CultureInfo.InvariantCulture,

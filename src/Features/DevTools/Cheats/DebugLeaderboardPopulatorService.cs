@@ -19,7 +19,8 @@ public sealed class DebugLeaderboardPopulatorService(BackendServer server, Backe
     public bool IsRunning { get; private set; }
 
     public Task PopulateInfiniteWavesLeaderboardAsync(int userCount, Action<int, int, bool>? onProgress) =>
-        Populate(new Contest("IW", "tolvat_infinite_waves_global_", IW_MIN_SCORE, IW_MAX_SCORE, JoinWaves, SubmitWaves), userCount, onProgress);
+        Populate(new Contest("IW", "tolvat_infinite_waves_global_", IW_MIN_SCORE, IW_MAX_SCORE, JoinWaves, SubmitWaves), userCount,
+            onProgress);
 
     public Task PopulateHighscoreLeaderboardAsync(int userCount, Action<int, int, bool>? onProgress) =>
         Populate(new Contest("THS", "tolvathighscore_global_", THS_MIN_SCORE, THS_MAX_SCORE, JoinHighscore, SubmitHighscore), userCount,

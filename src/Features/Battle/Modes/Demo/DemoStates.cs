@@ -1,5 +1,4 @@
 using System.Collections;
-using Brimvale.Common.Campaign;
 using Brimvale.Common.PanelService;
 using Brimvale.Features.Battle.Hud;
 using Brimvale.Features.Battle.Units;

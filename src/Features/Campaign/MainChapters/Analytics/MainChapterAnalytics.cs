@@ -1,6 +1,7 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Players;
+using Brimvale.Common.Stages;
 
 namespace Brimvale.Features.GameModes.MainChapters;
 
@@ -24,7 +25,8 @@ public sealed class MainChapterAnalytics(IAnalyticsService analytics, Lazy<Playe
     IMainChaptersBattleService Battle => _demoBattle ?? _campaignBattle;
     int Attempts => statistics.Value.GetLoseCountOnChapter(_chapters.GetSelectedChapterLevel() - 1) + 1;
     string Wave => $"{Battle.GetWaveIndex() + 1}";
-    bool IsLastWave => (_demoBattle?.GetStageInfo() ?? _chapters.GetStageInfoForSelectedChapter())?.Waves.Count == Battle.GetWaveIndex() + 1;
+    StageInfo? Stage => _demoBattle?.GetStageInfo() ?? _chapters.GetStageInfoForSelectedChapter();
+    bool IsLastWave => Stage?.Waves.Count == Battle.GetWaveIndex() + 1;
     float WaveDuration => _waveStartTime is { } start ? MathF.Max(0, (float)(clock.RealTime - start) - _pauseTime) : 0;
 
     public void RegisterMainChapterService(IMainChapterService mainChapterService) => _chapters = mainChapterService;

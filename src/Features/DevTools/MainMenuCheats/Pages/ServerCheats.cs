@@ -16,7 +16,8 @@ public sealed class ServerCheats(ICheatsService cheats, IDebugLeaderboardPopulat
         yield return new CheatNote(cheats.IsDevServer() ? "DEV" : "PROD");
         yield return new CheatButton("The other server, from the next start", cheats.ToggleServer);
         yield return new CheatSwitch("No breaks at all", ads.IsSuperPremium(), ads.SetSuperPremium);
-        if (notices != null) yield return new CheatSwitch("Reminders at once", notices.CheatNotifEnabled, cheats.SetShortDateFireNotication);
+        if (notices != null)
+            yield return new CheatSwitch("Reminders at once", notices.CheatNotifEnabled, cheats.SetShortDateFireNotication);
         if (!cheats.IsDevServer()) yield break;
 
         yield return new CheatNote(_populateStatus);
