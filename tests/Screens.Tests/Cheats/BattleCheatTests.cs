@@ -49,6 +49,23 @@ public sealed class BattleCheatTests
         game.ThrowOnErrors();
     }
 
+    [Fact]
+    public void ALanesCheatsLieOverItsMatch()
+    {
+        using var game = new TestGame().AtChapter(13);
+        game.Get<IStoredSettings>().SetInt(CheatsService.CheatsAllowedKey, 1);
+        game.InLeagueMatch();
+        game.Player.PressWhenReady("cheats", withinSeconds: 60);
+        game.World.Run(1);
+        game.World.Snap("cheats/lane");
+        game.Player.PressWhenReady("stats");
+        game.World.Run(0.3f);
+        game.Player.PressWhenReady("hideStats");
+        game.Player.PressWhenReady("kill");
+        game.World.Run(1);
+        game.ThrowOnErrors();
+    }
+
     static TestGame Start()
     {
         var game = new TestGame().InChapter(3);
