@@ -75,7 +75,7 @@ public sealed class UISelectGuildBossHeroWidget : RaidView
         {
             SetEquippedHero(heroDefinitionId);
         }
-        else if (heroDefinitionId != _boostedHeroID)
+        else if (Raid.LockedHeroIds.Contains(heroDefinitionId))
         {
             _messages.ShowMessage(_texts.GetTranslation(_lockedHeroInfo));
         }

@@ -23,6 +23,12 @@ public sealed class FireBuffEffectBehaviour : StatChangeEffectBehaviour
         Target.OnAfterTakeDamage += OnAfterTakeDamage;
     }
 
+    public override void AddStack(StatusEffectParameters addStackEffectParameters)
+    {
+        base.AddStack(addStackEffectParameters);
+        _effect.Transform.PunchScale(new(0.05f, 0), 0.3f, vibrato: 0, elasticity: 0);
+    }
+
     protected override void OnStacksChanged()
     {
         base.OnStacksChanged();
