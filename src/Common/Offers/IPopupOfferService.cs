@@ -27,6 +27,9 @@ public interface IPopupOfferService
     /// <summary>Makes the choice for this arrival.</summary>
     void NotifyMainMenuEntered();
 
+    /// <summary>The player has seen the chosen popup, or another offer after a battle: the next one has to wait.</summary>
+    void RegisterOfferShown();
+
     /// <summary>Ends the choice that followed a battle.</summary>
     void MarkNonStartupOffersAsShown();
 }

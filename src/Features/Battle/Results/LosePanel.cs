@@ -55,6 +55,7 @@ public sealed class LosePanel : ResultPanel<LosePanelData>, ILosePanel
         _fomoOffers.OnOfferShown();
 
         // One offer after a battle is enough.
+        _popupOffers.RegisterOfferShown();
         _popupOffers.MarkNonStartupOffersAsShown();
         _sale.Open(offer, EAnalyticsPlacementType.fomo_offer, onClosed: () => Close());
         return true;

@@ -15,5 +15,7 @@ public sealed class DebugPopupOfferService : IPopupOfferService
 
     public void NotifyMainMenuEntered() { }
 
+    public void RegisterOfferShown() { }
+
     public void MarkNonStartupOffersAsShown() { }
 }

@@ -36,6 +36,7 @@ public sealed class OpenOffersSequenceSignalHandler(SignalBus bus, IPopupOfferSe
     {
         var isShown = (!popups.HasShownStartupOffersRevamp() || CanShowReturnToMenuPopupRevamp)
             && ShowPopupOfferIfAvailable(popups.GetOfferTypeToShow(), signal.OnCompleted);
+        if (isShown) popups.RegisterOfferShown();
         popups.MarkNonStartupOffersAsShown();
         if (!isShown) signal.OnCompleted();
     }

@@ -11,7 +11,7 @@ using static Brimvale.Common.Offers.EOfferType;
 
 namespace Brimvale.Features.PopupOffers;
 
-public sealed class PopupOfferService(PopupOfferConfig config, ILimitedTimeOffersService limitedTimeOffers,
+public sealed class PopupOfferService(PopupOfferConfig config, PopupOffersRepository repository, ILimitedTimeOffersService limitedTimeOffers,
     IOneTimeOffersService oneTimeOffers, ILimitedOneTimeOffersService limitedOneTimeOffers, ISeasonPassService seasonPass,
     ITutorialService tutorial, IMainChapterInfoProvider chapters, ISpecialDaysEventService specialDays, IPlayerStatisticService statistics,
     IBountyRoadService bountyRoad, IRandom random, IPantheonSeasonService? league = null) : IPopupOfferService, IInitializable, IDisposable
@@ -59,11 +59,17 @@ public sealed class PopupOfferService(PopupOfferConfig config, ILimitedTimeOffer
         {
             Status.Startup => PrepareStartupOffer(GetCandidates()),
             Status.ReturnWin or Status.ReturnLose when GetOfferTypeToShow() != NotSet => _choice,
-            Status.ReturnWin => PrepareWinOffer(GetCandidates()),
-            Status.ReturnLose => PrepareLoseOffer(GetCandidates()),
+            Status.ReturnWin => PrepareWinOffer(GetOtherCandidates()),
+            Status.ReturnLose => PrepareLoseOffer(GetOtherCandidates()),
             _ => null,
         };
         if (_currentStatus == Status.Startup && _choice is null) _currentStatus = Status.None;
+    }
+
+    public void RegisterOfferShown()
+    {
+        repository.QuietBattles = config.GetBattlesBetweenOffers();
+        repository.LastShown = (GetPopupOfferTypeToShow(), GetOfferTypeToShow());
     }
 
     public void MarkNonStartupOffersAsShown()
@@ -71,9 +77,16 @@ public sealed class PopupOfferService(PopupOfferConfig config, ILimitedTimeOffer
         if (_currentStatus != Status.Startup) (_currentStatus, _choice) = (Status.None, null);
     }
 
-    void RegisterChapterWin() => _currentStatus = Status.ReturnWin;
+    void RegisterChapterWin() => RegisterBattle(Status.ReturnWin);
 
-    void RegisterChapterLose() => _currentStatus = Status.ReturnLose;
+    void RegisterChapterLose() => RegisterBattle(Status.ReturnLose);
+
+    void RegisterBattle(Status result)
+    {
+        var quiet = Math.Min(repository.QuietBattles, config.GetBattlesBetweenOffers());
+        _currentStatus = quiet > 0 ? Status.None : result;
+        repository.QuietBattles = Math.Max(quiet - 1, 0);
+    }
 
     /// <summary>All that could pop up now; a draw gives each the same chance.</summary>
     List<Popup> GetCandidates()
@@ -92,6 +105,9 @@ public sealed class PopupOfferService(PopupOfferConfig config, ILimitedTimeOffer
             .. limitedOneTimeOffers.GetOffers().Select(offer => new Popup(EPopupOfferType.LimitedOneTimeOffer, offer.GetOfferType())),
         ];
     }
+
+    List<Popup> GetOtherCandidates() => config.GetBattlesBetweenOffers() == 0 ? GetCandidates()
+        : GetCandidates().FindAll(popup => (popup.Kind, popup.OfferType) != repository.LastShown);
 
     Popup? PrepareStartupOffer(List<Popup> all)
     {

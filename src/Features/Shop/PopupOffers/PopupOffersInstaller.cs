@@ -10,6 +10,8 @@ public sealed class PopupOffersInstaller : Installer
     public override void InstallBindings()
     {
         Container.Bind<PopupOfferConfig>().FromDefinition();
+        Container.Bind<PopupOffersData>();
+        Container.Bind<PopupOffersRepository>();
         Container.Bind<IPopupOfferService>().To<PopupOfferService>().Eager().IfNotBound();
     }
 }
