@@ -85,7 +85,7 @@ public static class CareerCommand
         var reached = Chapters.Where(chapter => 2 * careers.Count(career => career.Arrivals.ContainsKey(chapter)) > careers.Count).ToList();
         var plan = Strength.Planned(reached, content);
         string[] figures = ["day", "hero level", "level, perks", "stars", "cards", "gear", "pets", "stats"];
-        string[] heads = ["arriving at chapter", .. figures, "plan", "stats against the plan", "tries won on the way", "strength by those"];
+        string[] heads = ["arriving at chapter", .. figures, "plan", "stats against the plan", "first tries won on the way", "strength by those"];
         WriteTable(output, heads, reached.Select(string[] (chapter, row) =>
         {
             var arrivals =
@@ -93,11 +93,11 @@ public static class CareerCommand
             var middles = figures.Select(figure => Middle(arrivals.Select(arrival => arrival[figure]))).ToList();
             var from = row == 0 ? 1 : reached[row - 1];
             var way = careers.SelectMany(career => career.Arrivals).Where(tried => tried.Key >= from && tried.Key < chapter).ToList();
-            var won = way.Sum(tried => tried.Value["wins"]) / way.Sum(tried => tried.Value["tries"]);
+            var won = way.Count(tried => tried.Value["tries"] == 1 && tried.Value["wins"] == 1);
             return
             [
-                $"{chapter}", .. middles.Select(Number), Number(plan[chapter]), Number(middles[^1] / plan[chapter]), $"{won * 100:0} %",
-                from < 10 ? "" : Number(Strength.ByWins(won)),
+                $"{chapter}", .. middles.Select(Number), Number(plan[chapter]), Number(middles[^1] / plan[chapter]), $"{100 * won / way.Count} %",
+                from < 10 ? "" : Number(Strength.ByFirstTries(won, way.Count - won)),
             ];
         }));
     }

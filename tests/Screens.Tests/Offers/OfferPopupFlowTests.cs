@@ -64,6 +64,12 @@ public sealed class OfferPopupFlowTests : IDisposable
         Tour.GoTo(new("", ShowsOffer ? "Escape heroesTab fightTab" : "heroesTab fightTab"), _game);
         Assert.False(ShowsOffer);
         Assert.True(Player.Sees("play"));
+
+        // Only an offer that was seen keeps the next one waiting.
+        Lose(times: 1);
+        ClaimFromThePass();
+        Tour.GoTo(new("", "heroesTab fightTab", Seconds: 3), _game);
+        Assert.Equal(hasSomethingToDo, ShowsOffer);
     }
 
     void Lose(int times)
@@ -73,10 +79,12 @@ public sealed class OfferPopupFlowTests : IDisposable
         for (var lost = 0; lost < times; lost++) _game.Get<IPlayerStatisticService>().RegisterLose(13);
     }
 
+    // The first reward is there from the start.
+    void ClaimFromThePass() => _game.Get<ISeasonPassService>().ClaimReward(SeasonPassTier.Free, 1);
+
     void GoHome(bool withSomethingToDo)
     {
-        // The first reward of the pass is there from the start.
-        if (!withSomethingToDo) _game.Get<ISeasonPassService>().ClaimReward(SeasonPassTier.Free, 1);
+        if (!withSomethingToDo) ClaimFromThePass();
         _game.Get<IMainChapterService>().SetIsChapterLevelInProgress(false);
         _game.Get<IGameFlowService>().GoToMainMenuFromBattle();
         _game.ArriveAt(ScenesNames.MAIN_MENU);

@@ -14,6 +14,9 @@ public sealed class Career : IDisposable
     /// <summary>Of the thirty minutes, six go on the screens.</summary>
     const double BattleSecondsADay = 24 * 60;
 
+    /// <summary>The first evening's scenes and lessons. Clicked through without reading a word, they take two minutes.</summary>
+    const double SecondsForLessons = 4 * 60;
+
     /// <summary>What a person takes for a battle, against the program, which needs no time to think.</summary>
     const double Slowness = 1.25;
 
@@ -23,7 +26,7 @@ public sealed class Career : IDisposable
     readonly int _seed;
     readonly Chores _chores;
     readonly Ledger _ledger;
-    double _secondsLeft;
+    double _secondsLeft = -SecondsForLessons;
     int _battles;
 
     public Career(int seed, ContentCatalog? content = null)

@@ -12,7 +12,7 @@ using static Brimvale.Common.MetaStats.StatVocabulary;
 namespace Brimvale.Testing;
 
 /// <summary>How many times stronger than at the start the equipped hero is, and why.</summary>
-/// <remarks>It counts attack and health only; <see cref="ByWins"/> has passives, skills and the other stats too.</remarks>
+/// <remarks>It counts attack and health only; <see cref="ByFirstTries"/> has passives, skills and the other stats too.</remarks>
 public static class Strength
 {
     /// <summary>What a deck at level 0, 3, 6 and 9 was measured to be worth.</summary>
@@ -52,10 +52,10 @@ public static class Strength
     }
 
     /// <summary>
-    /// Strength against the plan, told by the share of tries that are won from chapter 10 on. The planned hero wins a third, and a tenth
-    /// more strength doubles the odds.
+    /// Strength against the plan, told by the first tries at chapters from the tenth on. The planned hero wins a third of them, and a
+    /// tenth more strength doubles the odds.
     /// </summary>
-    public static double ByWins(double share) => Math.Pow(1.1, Math.Log2(2 * share / (1 - share)));
+    public static double ByFirstTries(int won, int lost) => Math.Pow(1.1, Math.Log2(2 * (won + 0.5) / (lost + 0.5)));
 
     /// <summary>The strength that each of these chapters assumes.</summary>
     public static Dictionary<int, double> Planned(IEnumerable<int> chapters, ContentCatalog? content = null)

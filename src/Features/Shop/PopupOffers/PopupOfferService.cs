@@ -11,10 +11,11 @@ using static Brimvale.Common.Offers.EOfferType;
 
 namespace Brimvale.Features.PopupOffers;
 
-public sealed class PopupOfferService(PopupOfferConfig config, PopupOffersRepository repository, ILimitedTimeOffersService limitedTimeOffers,
-    IOneTimeOffersService oneTimeOffers, ILimitedOneTimeOffersService limitedOneTimeOffers, ISeasonPassService seasonPass,
-    ITutorialService tutorial, IMainChapterInfoProvider chapters, ISpecialDaysEventService specialDays, IPlayerStatisticService statistics,
-    IBountyRoadService bountyRoad, IRandom random, IPantheonSeasonService? league = null) : IPopupOfferService, IInitializable, IDisposable
+public sealed class PopupOfferService(PopupOfferConfig config, PopupOffersRepository repository,
+    ILimitedTimeOffersService limitedTimeOffers, IOneTimeOffersService oneTimeOffers, ILimitedOneTimeOffersService limitedOneTimeOffers,
+    ISeasonPassService seasonPass, ITutorialService tutorial, IMainChapterInfoProvider chapters, ISpecialDaysEventService specialDays,
+    IPlayerStatisticService statistics, IBountyRoadService bountyRoad, IRandom random, IPantheonSeasonService? league = null)
+    : IPopupOfferService, IInitializable, IDisposable
 {
     const int DrawsForAnUnusedOffer = 20;
 

@@ -6,7 +6,7 @@ namespace Brimvale.Features.PopupOffers;
 /// <summary>Kept so that a restart brings no offer sooner.</summary>
 public sealed class PopupOffersData : BaseData
 {
-    /// <summary>How many more bring no offer.</summary>
+    /// <summary>So many more bring no offer.</summary>
     public int QuietBattles;
 
     public EPopupOfferType LastPopupType;
@@ -28,13 +28,13 @@ public sealed class PopupOffersRepository(IDataHandler handler, PopupOffersData 
         set => Change(ref _data.QuietBattles, value);
     }
 
-    public (EPopupOfferType, EOfferType) LastShown
+    public (EPopupOfferType Kind, EOfferType OfferType) LastShown
     {
         get => (_data.LastPopupType, _data.LastOfferType);
         set
         {
-            Change(ref _data.LastPopupType, value.Item1);
-            Change(ref _data.LastOfferType, value.Item2);
+            Change(ref _data.LastPopupType, value.Kind);
+            Change(ref _data.LastOfferType, value.OfferType);
         }
     }
 }
