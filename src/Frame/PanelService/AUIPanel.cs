@@ -47,7 +47,10 @@ public abstract partial class AUIPanel : Component, IUIPanel
         var hidesAtOnce = isTab && screenToHide is { HasTransitionOut: true };
         _pendingAction = hidesAtOnce ? null : HideScreenBelow;
         if (hidesAtOnce) HideScreenBelow();
-        AnimateOpen(useTransition: true, () =>
+
+        // When the whole parent comes back, its tab is just there; fading in, it would let what lies behind shine through.
+        var comesWithParent = isTab && ParentPanel!.PanelState == EUIPanelState.Opening;
+        AnimateOpen(useTransition: !comesWithParent, () =>
         {
             RunPendingAction();
             ShowLastChildScreenAndChildPopups(useTransition: false);

@@ -46,22 +46,29 @@ public sealed class TextPopUp : Drawable
     /// <summary>Where in the world it may begin.</summary>
     public float LeftEdge { get; set; } = float.MinValue;
 
+    /// <summary>In units; known once it has its text.</summary>
+    public float Width => World.Fonts.Display.Shape(_text).WidthAt(_size, Ink.Spacing) / Camera.PixelsPerUnit;
+
     /// <summary>Seconds until it has faded.</summary>
     public float Duration => _fadeDelay + _fadeDuration;
 
     /// <summary>Seconds since it appeared; below zero while it waits for its turn.</summary>
     public float Age => (float)(Clock.Time - _start);
 
+    TextInk Ink => new(_color, _color, 0.095f, _outline, 0.06f, 0.035f);
+
     /// <param name="text">Plain, or wrapped as a whole in a size tag with a percentage.</param>
-    public void Show(string text, Color color, float delay)
+    public void Show(string text, Color color)
     {
-        (_text, _color, _start) = (text, color, Clock.Time + delay);
+        (_text, _color, _start) = (text, color, Clock.Time);
         _size *= Scale;
         if (Regex.Match(text, @"^<size=(\d+)%>(.*)</size>$") is not { Success: true } sized) return;
 
         _size *= int.Parse(sized.Groups[1].Value, CultureInfo.InvariantCulture) / 100f;
         _text = sized.Groups[2].Value;
     }
+
+    public void Wait(float seconds) => _start += seconds;
 
     protected override void OnUpdate()
     {
@@ -74,7 +81,7 @@ public sealed class TextPopUp : Drawable
 
         var font = World.Fonts.Display;
         var run = font.Shape(_text);
-        var ink = new TextInk(_color, _color, 0.095f, _outline, 0.06f, 0.035f);
+        var ink = Ink;
         var width = run.WidthAt(_size, ink.Spacing);
 
         // A long word over a fighter at the edge moves inwards instead of being cut off.

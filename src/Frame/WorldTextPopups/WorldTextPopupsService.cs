@@ -25,7 +25,7 @@ public sealed class WorldTextPopupsService(IInstantiator instantiator, ContentCa
 
     readonly Template<TextPopUp> _template = catalog.Template<TextPopUp>("world-text");
     readonly Dictionary<string, double> _lastStartBySource = [];
-    readonly List<(Vector2 Place, int Line, double Until)> _taken = [];
+    readonly List<(Rect Place, double Until)> _taken = [];
 
     public void ShowText(string text, Vector2 worldPosition, Color color, string sourceId) =>
         ShowText(text, _template, worldPosition, color, sourceId);
@@ -35,29 +35,31 @@ public sealed class WorldTextPopupsService(IInstantiator instantiator, ContentCa
         var start = _lastStartBySource.TryGetValue(sourceId, out var last) ? Math.Max(last + DelayBetweenPopups, clock.Time) : clock.Time;
         var popup = instantiator.Instantiate<TextPopUp>(textPopUpPrefab);
         popup.Transform.Position = worldPosition;
+        if (ground != null) (popup.Ground, popup.Scale, popup.LeftEdge) = (ground.Height, ground.Scale, ground.LeftEdge);
+        popup.Show(text, color);
         if (ground != null) start = PutOnLine(popup, start, ground);
-        popup.Show(text, color, (float)(start - clock.Time));
+        popup.Wait((float)(start - clock.Time));
         _lastStartBySource[sourceId] = start;
     }
 
     // The first line is the upper one, so that what comes in pairs reads from top to bottom.
     double PutOnLine(TextPopUp popup, double start, WordsGround ground)
     {
-        var place = popup.Transform.Position;
-        _taken.RemoveAll(word => word.Until <= clock.Time);
-        var line = Enumerable.Range(0, LinesInLane).MinBy(FreeFrom);
-        start = FreeFrom(line);
-        _taken.Add((place, line, start + popup.Duration));
-
+        var (place, width) = (popup.Transform.Position, popup.Width);
+        var left = MathF.Max(place.X - width / 2, ground.LeftEdge);
         var top = MathF.Min(place.Y - ground.Height + LinesInLane * LineHeight, ground.Ceiling);
-        (popup.Ground, popup.Scale, popup.LeftEdge) = (ground.Height, ground.Scale, ground.LeftEdge);
+        _taken.RemoveAll(word => word.Until <= clock.Time);
+
+        var line = Enumerable.Range(0, LinesInLane).MinBy(line => FreeFrom(PlaceOn(line)));
+        start = FreeFrom(PlaceOn(line));
+        _taken.Add((PlaceOn(line), start + popup.Duration));
         popup.Ceiling = top - line * LineHeight;
         popup.Transform.Position = place with { Y = ground.Height + popup.Ceiling - RiseInLane };
         return start;
 
-        double FreeFrom(int line) =>
-            _taken.Where(word => word.Line == line && Cover(word.Place, place)).Select(word => word.Until).Append(start).Max();
-    }
+        Rect PlaceOn(int line) => new(left, top - line * LineHeight, width, LineHeight * 0.9f);
 
-    static bool Cover(Vector2 one, Vector2 other) => MathF.Abs(one.X - other.X) < 1.5f && MathF.Abs(one.Y - other.Y) < 0.5f;
+        double FreeFrom(Rect wanted) =>
+            _taken.Where(word => word.Place.Overlaps(wanted)).Select(word => word.Until).Append(start).Max();
+    }
 }

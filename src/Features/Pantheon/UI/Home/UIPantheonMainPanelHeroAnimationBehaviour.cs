@@ -16,6 +16,9 @@ public sealed class UIPantheonMainPanelHeroAnimationBehaviour : Component
     /// <summary>Before he arrives he slows down into his idle clip.</summary>
     const float IdleBeforeArrival = 0.1f;
 
+    /// <summary>Until the cover of the change of scenes has lifted, and his joy can be seen.</summary>
+    const float CoverSeconds = 0.5f;
+
     UIUnitDisplay _heroDisplay;
 
     /// <summary>Beside the stage, towards the armoury.</summary>
@@ -86,6 +89,7 @@ public sealed class UIPantheonMainPanelHeroAnimationBehaviour : Component
 
     IEnumerator Celebrate()
     {
+        yield return Wait.RealSeconds(CoverSeconds);
         _heroDisplay.PlayEvolveAnimation();
         _audio.PlaySfx("cheer");
         yield return Wait.RealSeconds(_evolveToIdleDelay);
