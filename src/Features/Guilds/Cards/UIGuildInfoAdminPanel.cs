@@ -52,9 +52,12 @@ public sealed class UIGuildInfoAdminPanel : Component
         _window.Object.JShowScalePop();
     }
 
-    public void Hide()
+    /// <summary>False if there was nothing to hide.</summary>
+    public bool Hide()
     {
-        if (IsShown) _window.Object.SetActive(false);
+        if (!IsShown) return false;
+        _window.Object.SetActive(false);
+        return true;
     }
 
     protected override void OnUpdate()

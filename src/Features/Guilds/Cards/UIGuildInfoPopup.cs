@@ -35,6 +35,9 @@ public sealed class UIGuildInfoPopup : UIPanel<UIGuildInfoPopupData>, IUIGuildIn
     IBubblePopupsService _bubblePopupsService;
     IPlayerInfoService _playerInfoService;
 
+    /// <summary>When the card was opened.</summary>
+    bool? _hadGuild;
+
     IGuildDetails Details => _panelData.Guild.GetDetails();
     string GuildID => _panelData.Guild.GetID();
 
@@ -50,7 +53,7 @@ public sealed class UIGuildInfoPopup : UIPanel<UIGuildInfoPopupData>, IUIGuildIn
     public override void OnPanelCreated()
     {
         _guildMembersScroller = new UIGuildMemberScroller(_list, _uiGuildMemberItem, _instantiator, OnItemClicked);
-        _list.Scrolled += _adminPanel.Hide;
+        _list.Scrolled += () => _adminPanel.Hide();
     }
 
     public override void OnShowStart()
@@ -58,16 +61,21 @@ public sealed class UIGuildInfoPopup : UIPanel<UIGuildInfoPopupData>, IUIGuildIn
         RefreshGuildInfos();
         DisplayCorrectButtons(Details.GetPlayerPendingJoinData().GetJoinReqSent());
         _adminPanel.Hide();
+        _hadGuild ??= _guildService.HasGuild();
         _guildService.OnGuildChanged += OnGuildChanged;
     }
 
     protected override void OnHideStart() => _guildService.OnGuildChanged -= OnGuildChanged;
 
+    /// <summary>Escape puts a member's actions away first.</summary>
+    public override bool OnBackPressed() => _adminPanel.Hide() || base.OnBackPressed();
+
+    // Whoever looks for a guild is done once they have one; a member only looks around.
     void OnGuildChanged()
     {
         _adminPanel.Hide();
         var isManaging = _panelData.PlayerGuildHandler != null;
-        if (isManaging != _guildService.HasGuild()) Close();
+        if (_hadGuild != _guildService.HasGuild()) Close();
         else if (isManaging && _guildService.GetPlayerGuildHandler() is { } player)
         {
             (_panelData.PlayerGuildHandler, _panelData.Guild) = (player, player.GetGuild());
@@ -118,7 +126,14 @@ public sealed class UIGuildInfoPopup : UIPanel<UIGuildInfoPopupData>, IUIGuildIn
     // The buttons change with the answer, and are as they were when there is none.
     void BUTTON_Join() => _guildPanelHandler.AskJoinGuild(GuildID, autoJoin: false, () => ShowAnswer(hasAsked: true));
     void BUTTON_RequestJoin() => BUTTON_Join();
-    void BUTTON_CancelRequest() => _guildExplorerService.CancelJoinRequest(GuildID, () => ShowAnswer(hasAsked: false));
+    void BUTTON_CancelRequest() => _guildExplorerService.CancelJoinRequest(GuildID, ShowWithdrawal);
+
+    // The guild may have said yes before.
+    void ShowWithdrawal()
+    {
+        ShowAnswer(hasAsked: false);
+        _guildService.FetchGuildData(null, null, displayError: false);
+    }
 
     void ShowAnswer(bool hasAsked)
     {

@@ -20,7 +20,7 @@ public sealed class UIGuildHallCollapsibleHeader : Component, ICollapsibleHeader
     ScrollRectDragForwarder _dragForwarder;
     float _fullBodyHeight = 392;
     float _collapsedBodyHeight;
-    float _fullHeight = 672;
+    float _fullHeight = 692;
     float _collapsedHeight = 280;
 
     /// <summary>While a row of buttons stands at its lower edge.</summary>

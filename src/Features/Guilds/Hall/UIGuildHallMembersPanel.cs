@@ -74,6 +74,9 @@ public sealed class UIGuildHallMembersPanel : UIPanel<UIGuildHallMembersPanelDat
         _guildProgressionService.OnGuildXpChanged -= OnGuildXpChanged;
     }
 
+    /// <summary>Escape puts a member's actions away first.</summary>
+    public override bool OnBackPressed() => _adminPanel.Hide() || base.OnBackPressed();
+
     void OnGuildXpChanged(long xp) => RefreshMembers();
 
     // Another guild's members don't change with the player's own.

@@ -33,6 +33,9 @@ public sealed class UIGuildHallPanel : UIPanel<UIGuildHallPanelData>, IUIGuildHa
     IGuildShopService _guildShopService;
     ICheatsService? _cheatsService;
 
+    /// <summary>When the hall was opened.</summary>
+    bool? _hadGuild;
+
     bool _isOpeningTab;
     UIPanelData? _initialTabAppliedFor;
     EGuildHallTab _currentTab;
@@ -54,6 +57,7 @@ public sealed class UIGuildHallPanel : UIPanel<UIGuildHallPanelData>, IUIGuildHa
     public override void OnShowStart()
     {
         _progressionService.SetGuildID(Guild.GetID());
+        _hadGuild ??= _guildService.HasGuild();
         _guildService.OnGuildChanged += OnGuildChanged;
         _tabBar.Initialize(OnTabBarTabSelected, _panelData.OtherGuildMode);
         _achievementService.OnAchievementsChanged += RefreshTabNotifications;
@@ -158,9 +162,10 @@ public sealed class UIGuildHallPanel : UIPanel<UIGuildHallPanelData>, IUIGuildHa
 
     void RefreshDebugButtonVisibility() => _debugButtonRoot.SetActive(_cheatsService is { CheatButtonsEnabled: true });
 
+    // Whoever looks for a guild is done once they have one; a member only looks around.
     void OnGuildChanged()
     {
-        if (_guildService.HasGuild() == _panelData.OtherGuildMode) Close();
+        if (_guildService.HasGuild() != _hadGuild) Close();
         else if (!_panelData.OtherGuildMode && _guildService.GetPlayerGuildHandler() is { } player)
         {
             (_panelData.PlayerGuildHandler, _panelData.Guild) = (player, player.GetGuild());
@@ -212,12 +217,19 @@ public sealed class UIGuildHallPanel : UIPanel<UIGuildHallPanelData>, IUIGuildHa
         if (_currentJoinAction is EJoinAction.Join or EJoinAction.Request)
             _guildPanelHandler.AskJoinGuild(Guild.GetID(), autoJoin: false, () => ShowAnswer(hasAsked: true));
         else if (_currentJoinAction == EJoinAction.Cancel)
-            _guildExplorerService.CancelJoinRequest(Guild.GetID(), () => ShowAnswer(hasAsked: false));
+            _guildExplorerService.CancelJoinRequest(Guild.GetID(), ShowWithdrawal);
+    }
 
-        void ShowAnswer(bool hasAsked)
-        {
-            if (!IsDestroyed && !_guildService.HasGuild()) SetJoinAction(ResolveJoinAction(Guild.GetDetails(), hasAsked));
-        }
+    // The guild may have said yes before.
+    void ShowWithdrawal()
+    {
+        ShowAnswer(hasAsked: false);
+        _guildService.FetchGuildData(null, null, displayError: false);
+    }
+
+    void ShowAnswer(bool hasAsked)
+    {
+        if (!IsDestroyed && !_guildService.HasGuild()) SetJoinAction(ResolveJoinAction(Guild.GetDetails(), hasAsked));
     }
 
     void OnInfoButtonClicked() => _guildPanelHandler.OpenGuildHallPerksPopup().LogFailure();

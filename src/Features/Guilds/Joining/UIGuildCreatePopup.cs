@@ -30,6 +30,8 @@ public sealed class UIGuildCreatePopup : UIPanel, IUIGuildCreatePopup
         IRandom random) =>
         (_guilds, _panels, _diamonds, _errors, _random) = (guilds, panels, diamonds, errors, random);
 
+    public override void OnPanelCreated() => _name.Changed += _ => _errorText.Key = null;
+
     public override void OnShowStart()
     {
         _name.MaxLength = _guilds.GetConstants().GetMaxNameLength();
