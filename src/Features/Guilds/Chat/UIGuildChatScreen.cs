@@ -19,14 +19,16 @@ public sealed class UIGuildChatScreen : UIPanel<UIGuildChatScreenData>, IUIGuild
 
     IGuildService _guildService;
     IGuildFeedService _guildFeedService;
+    IGuildPanelHandler _guildPanelHandler;
 
     UIGuildChatScroller _chatScroller;
     double _nextRefresh;
     bool _isCutOff;
 
-    void Initialize(IGuildService guildService, IGuildFeedService guildFeedService, IInstantiator instantiator)
+    void Initialize(IGuildService guildService, IGuildFeedService guildFeedService, IGuildPanelHandler guildPanelHandler,
+        IInstantiator instantiator)
     {
-        (_guildService, _guildFeedService) = (guildService, guildFeedService);
+        (_guildService, _guildFeedService, _guildPanelHandler) = (guildService, guildFeedService, guildPanelHandler);
         _chatScroller = new UIGuildChatScroller(_list, _uiGuildsChatItem, instantiator);
     }
 
@@ -137,6 +139,10 @@ public sealed class UIGuildChatScreen : UIPanel<UIGuildChatScreenData>, IUIGuild
             RefreshSendButton();
         });
     }
+
+    /// <summary>The guild's card tells who is here, and has all applications.</summary>
+    Task BUTTON_Guild() =>
+        _guildPanelHandler.OpenManagedGuildInfoPopup(_guildService.GetPlayerGuildHandler() ?? _panelData.PlayerGuildHandler);
 
     void BUTTON_Down() => _chatScroller.SetScrollPositionToIndexImmediate(0);
 }

@@ -160,7 +160,14 @@ public sealed class UIDebugGuildHallPanel : UIPanel
             $"Next reset: {next:yyyy-MM-dd HH:mm} UTC (local {next + zone.GetUtcOffset(next):yyyy-MM-dd HH:mm}) — in {FormatDuration(next - now)}");
         SetStatus($"Setting XP config: local={day} {hour:00}:00 → UTC={utcDay} {utcHour:00}:00...\n{info}");
         _achievementService.DebugSetXpConfig(utcDay, utcHour,
-            () => SetStatus($"[SetXpConfig] OK — weekly reset: local {day} {hour:00}:00 (UTC {utcDay} {utcHour:00}:00)\n{info}"),
-            error => SetStatus($"[SetXpConfig] FAILED: {error}"));
+            () =>
+            {
+                World.Log.Info($"[GuildHallCheat] SetXpConfig success — local={day} {hour:00}:00, sent UTC={utcDay} {utcHour:00}:00. {info}");
+                SetStatus($"[SetXpConfig] OK — weekly reset: local {day} {hour:00}:00 (UTC {utcDay} {utcHour:00}:00)\n{info}");
+            }, error =>
+            {
+                World.Log.Error($"[GuildHallCheat] SetXpConfig failed — {error}");
+                SetStatus($"[SetXpConfig] FAILED: {error}");
+            });
     }
 }

@@ -32,9 +32,11 @@ public sealed class UIGuildHallAchievementTile : Component
         _tierText.Value = _tierTextBevel.Value = canClaim ? "" : GuildAchievementUiHelper.FormatTierRoman(active);
         _progressBar.Object.SetActive(!canClaim && !isMaxed);
 
-        var threshold = data.ServerConfig.TierAt(active)?.Threshold ?? 1;
+        var tier = tiers.Count > 0 ? data.ServerConfig.TierAt(active) : data.ServerConfig?.Tiers.LastOrDefault();
+        var threshold = tier?.Threshold ?? 1;
         var progress = threshold > 0 ? Math.Min(data.Info.Progress, threshold) : data.Info.Progress;
-        _progressBar.SetProgress(progress, threshold);
+        if (tiers.Count > 0) _progressBar.SetProgress(progress, threshold);
+        else _progressBar.SetFullBar();
         _progressBar.SetKey("guild.count", NumberFormatter.Format(progress, truncate: true), NumberFormatter.Format(threshold));
     }
 

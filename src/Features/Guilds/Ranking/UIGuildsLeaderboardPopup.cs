@@ -52,7 +52,8 @@ public sealed class UIGuildsLeaderboardPopup : UIPanel, IUIGuildsLeaderboardPopu
         _currentRanked = _guildExplorerService.GetGuildLeaderboard();
         if (_currentSearchString != "") return;
         _isAsking = false;
-        Refresh();
+        if (_currentRanked.Count > 0) Refresh();
+        else OnLeaderboardMissing();
     }
 
     void OnLeaderboardMissing()
