@@ -23,6 +23,9 @@ public sealed class UIDebugGuildQuestPanel : UIPanel
 
     void Construct(IGuildQuestService questService, IGuildService guildService) => (_questService, _guildService) = (questService, guildService);
 
+    public override void OnPanelCreated() =>
+        (_durationInput.Value, _countInput.Value) = ($"{DEFAULT_DURATION_SECS}", $"{DEFAULT_COUNT}");
+
     public override void OnShowStart()
     {
         _questService.OnQuestsChanged += RefreshDisplay;
