@@ -24,7 +24,7 @@ public static class LeagueCommand
         }
 
         var (content, field, watch) = (ContentCatalog.Of(ContentFolder.Locate()), TestGame.HeroNames(), Stopwatch.StartNew());
-        var (played, failures, all) = (0d, 0, new List<LeagueResult>());
+        var (played, failures, all, odds) = (0d, 0, new List<LeagueResult>(), new HeroOdds());
         output.WriteLine("hero      chapter  matches   won  first fall in wave  victory waves  minutes");
         foreach (var (hero, chapter) in from chapter in options.Chapters from hero in options.Heroes select (hero, chapter))
         {
@@ -36,6 +36,7 @@ public static class LeagueCommand
 
             var results = matches.Select(match => match.Result).OfType<LeagueResult>().ToList();
             all.AddRange(results);
+            foreach (var match in matches.Where(match => match.Result != null)) odds.Count(hero, match.Rival, match.Result!);
             played += results.Sum(result => result.Seconds);
             failures += matches.Count - results.Count;
             output.WriteLine($"{hero,-10}{chapter,7}{results.Count,9}{Mean(results, result => result.IsWon ? 1 : 0, "0%"),6}"
@@ -44,6 +45,7 @@ public static class LeagueCommand
                 + $"{Mean(results, result => result.Seconds / 60, "0.0"),9}");
         }
 
+        odds.Print(options.Heroes, output);
         HexOdds.Print(all, content, output);
         output.WriteLine(FormattableString.Invariant($"{played / 3600:F1} hours of play in {watch.Elapsed.TotalSeconds:F0} s"));
         return failures == 0 ? 0 : 1;

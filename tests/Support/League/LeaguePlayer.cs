@@ -54,7 +54,9 @@ public sealed class LeaguePlayer(TestGame game)
 
     void TryChoose()
     {
-        var cards = game.World.FindAll<UIPantheonSkillItem>().Where(item => game.Player.CanPress(ButtonOf(item))).ToList();
+        // The opponent's cards lie there as well when he plays them.
+        var cards = game.World.FindAll<UIPantheonSkillItem>().Where(item =>
+            item.GetComponentInParent<PantheonLaneSelectSkillPanel>() is { CanChoose: true } && game.Player.CanPress(ButtonOf(item))).ToList();
         if (cards.Count == 0) return;
 
         var payable = cards.Select(item => item.Skill).Where(Skills.IsSkillCardAffordable).ToList();

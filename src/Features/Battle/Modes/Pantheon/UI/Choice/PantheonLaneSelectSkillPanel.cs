@@ -83,11 +83,12 @@ public sealed partial class PantheonLaneSelectSkillPanel : UIPanel<PantheonLaneS
     float _timeSpentInSelection;
     int _shownSeconds;
 
+    /// <summary>False once a choice has been made, and for one that is only played out.</summary>
+    public bool CanChoose => !_isSkillSelectionFinished && !_isRerolling;
+
     bool IsBot => _lane.IsBot;
 
     float SecondsToKeepCard => IsBot ? _durationToKeepOpponentsCard : _durationToKeepCardAfterSelection;
-
-    bool CanChoose => !_isSkillSelectionFinished && !_isRerolling;
 
     void Initialize(IInstantiator instantiator, IAudioService audio, AudioHolder audioHolder, IPantheonBattleLevelBehaviour battle,
         IPantheonLaneLevelBehaviour lane, IHexCardVfxOriginProvider origins, IHexCardAnimationOrchestrator trails,
