@@ -55,7 +55,8 @@ public static class LeagueCommand
     {
         try
         {
-            using var game = new TestGame(seed, content: content).AtChapter(chapter, hero: hero);
+            using var game = new TestGame(seed, bind: NobodyElse.Bind, content: content).AtChapter(chapter, hero: hero);
+            game.WithEqualOpponent(rival);
             game.InLeagueMatch(rival);
             return new Match(seed, rival, new LeaguePlayer(game) { PicksAtRandom = picksAtRandom }.PlayMatch(), null);
         }

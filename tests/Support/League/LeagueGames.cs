@@ -1,14 +1,31 @@
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Pantheon;
+using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Tutorial;
 using Brimvale.Core.Constants;
 using Brimvale.Features.Battle.Pantheon;
+using Brimvale.Features.Pantheon.Opponents;
 
 namespace Brimvale.Testing;
 
 public static class LeagueGames
 {
+    /// <summary>
+    /// Finds an opponent as the search does for a player with as much glory as blue stars: equally strong, but for the two heroes'
+    /// handicaps. For games with <see cref="NobodyElse"/>.
+    /// </summary>
+    public static TestGame WithEqualOpponent(this TestGame game, string opponent)
+    {
+        game.Get<IPantheonSeasonService>().SetScore(game.Get<IBlueStarsService>().GetAmount());
+        var own = game.Get<IPantheonService>().GetPlayerHeroDefinition()?.GetDefinitionId();
+        var other = game.Get<IHeroesService>().GetHeroDefinitions().First(hero => hero.GetName() == opponent).GetDefinitionId();
+        var stars = game.Get<IPantheonMatchmakingTargetScoreService>().CalculateOpponentTargetScore(own, other);
+        ((NobodyElse)game.Get<IPantheonBotSnapshotService>()).CurrentSnapshot =
+            game.Get<PantheonBotSnapshotBuilder>().BuildSnapshotInstance(other, stars, "", "", null, null);
+        return game;
+    }
+
     /// <summary>Enters a match of the league from the main menu.</summary>
     /// <param name="opponent">The name of the hero to meet; anyone without it.</param>
     /// <param name="isFirst">With its lessons, and not ranked.</param>

@@ -55,8 +55,9 @@ public sealed class LeaguePlayer(TestGame game)
     void TryChoose()
     {
         // The opponent's cards lie there as well when he plays them.
-        var cards = game.World.FindAll<UIPantheonSkillItem>().Where(item =>
-            item.GetComponentInParent<PantheonLaneSelectSkillPanel>() is { CanChoose: true } && game.Player.CanPress(ButtonOf(item))).ToList();
+        var cards = game.World.FindAll<UIPantheonSkillItem>()
+            .Where(item => item.GetComponentInParent<PantheonLaneSelectSkillPanel>() is { CanChoose: true })
+            .Where(item => game.Player.CanPress(ButtonOf(item))).ToList();
         if (cards.Count == 0) return;
 
         var payable = cards.Select(item => item.Skill).Where(Skills.IsSkillCardAffordable).ToList();

@@ -7,8 +7,10 @@ namespace Brimvale.Testing;
 public sealed class NobodyElse : IPantheonBotSnapshotService
 {
     public bool IsFetchInProgress => false;
-    public bool HasSnapshot => false;
-    public IPantheonBotSnapshot? CurrentSnapshot => null;
+    public bool HasSnapshot => CurrentSnapshot != null;
+
+    /// <summary>Another opponent, once a test has set one.</summary>
+    public IPantheonBotSnapshot? CurrentSnapshot { get; set; }
 
     /// <summary>For the <c>bind</c> of a <see cref="TestGame"/>.</summary>
     public static void Bind(Container services) => services.Bind<IPantheonBotSnapshotService>().To<NobodyElse>();
@@ -17,5 +19,5 @@ public sealed class NobodyElse : IPantheonBotSnapshotService
         string? opponentHeroDefinitionId, long targetScore, bool useNetPower, Action<EPantheonBotSnapshotFetchResult> onCompleted) =>
         onCompleted(EPantheonBotSnapshotFetchResult.Success);
 
-    public void ClearSnapshot() { }
+    public void ClearSnapshot() => CurrentSnapshot = null;
 }
