@@ -40,7 +40,7 @@ public sealed class GuildBossRaidFinishPanel : UIPanel<GuildBossRaidFinishPanelD
         _bossIcon.Sprite = _battle.BalancingServiceItem.GetBossIcon();
         _bossDefeatedParent.SetActive(outcome.IsDefeated);
         _bossAliveParent.SetActive(!outcome.IsDefeated);
-        _damageDoneText.SetKey(_damageDoneTranslation.Key, NumberFormatter.Format(outcome.Damage));
+        _damageDoneText.SetKey(_damageDoneTranslation.Key, BossHealthFormatter.FormatDamage(outcome.Damage));
         World.Tweens.Between(1, 0, CountSeconds, ShowHealth).Eased(Ease.EaseOutQuad).InRealTime().BoundTo(this);
         ShowHealth(1);
 
@@ -50,7 +50,7 @@ public sealed class GuildBossRaidFinishPanel : UIPanel<GuildBossRaidFinishPanelD
         void ShowHealth(float share)
         {
             var health = outcome.HealthAfter + outcome.Damage * share;
-            (_healthSlider.Amount, _healthSlider.Value) = ((float)(health / outcome.TotalHealth), NumberFormatter.Format(health));
+            (_healthSlider.Amount, _healthSlider.Value) = ((float)(health / outcome.TotalHealth), BossHealthFormatter.FormatHealth(health));
         }
     }
 

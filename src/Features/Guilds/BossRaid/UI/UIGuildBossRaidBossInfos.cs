@@ -26,8 +26,8 @@ public abstract class BossCard : Component
         _name?.Key = boss.GetBossName();
         _level?.SetKey(_levelTemplate.Key, boss.BossLevel);
         _healthSlider?.Amount = boss.HealthLeft;
-        _totalHealth?.Value = NumberFormatter.Format(health);
-        _healthLeft?.Value = NumberFormatter.Format(health * boss.HealthLeft);
+        _totalHealth?.Value = BossHealthFormatter.FormatHealth(health);
+        _healthLeft?.Value = BossHealthFormatter.FormatHealth(health * boss.HealthLeft);
         _atk?.Value = NumberFormatter.Format(_stats.GetBossAttack(definition, boss.BossLevel));
         _bossSmallIcon?.Sprite = boss.GetBossIcon();
         _display?.ShowBoss(boss, boss.GetDisplayableUnitDefinition());

@@ -92,7 +92,7 @@ public sealed class UIGuildBossRaidHeroFighting : Component
     {
         var user = fighter.GuildMember.GetProfile().GetUserInfo();
         _playerName.ShowPlayerName(user);
-        _damageDone.SetKey(_damageDoneTranslation.Key, NumberFormatter.Format(fighter.DamageDone));
+        _damageDone.SetKey(_damageDoneTranslation.Key, BossHealthFormatter.FormatDamage(fighter.DamageDone));
         if (_unitDisplay.Drawing != fighter.HeroDef.GetDisplayUnitDrawing()) _unitDisplay.DisplayUnitAsync(fighter.HeroDef).LogFailure();
         _newAvatarWithFrame.ShowPlayer(user);
     }

@@ -109,7 +109,7 @@ public sealed class UIBossPlayerWithRankItem : Component
         var user = _playerRaidData.GuildMember.GetProfile().GetUserInfo();
         _rank.Show(_playerRaidData.Rank);
         _paper.Sprite = UIGuildRole.RowOf(_playerRaidData.GuildMember.GetRole(), user.IsLocalPlayer);
-        _scoreText.Value = NumberFormatter.Format(_playerRaidData.Score);
+        _scoreText.Value = BossHealthFormatter.FormatDamage(_playerRaidData.Score);
         _playerName.ShowPlayerName(user);
         _newAvatarWithFrame.ShowPlayer(user);
     }
