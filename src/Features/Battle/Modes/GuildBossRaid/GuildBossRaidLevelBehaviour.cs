@@ -21,6 +21,8 @@ public sealed class GuildBossRaidLevelBehaviour : AWaveLevelBehaviour
     IHeroDecksService _heroDecksService;
     bool _hasAllCards;
 
+    public override string LeaveWarningKey => "raid.pause.leave.text";
+
     /// <summary>What the boss gets when he only looks in.</summary>
     public Template VanishActionBehaviour => _vanishActionBehaviour;
 
