@@ -1,6 +1,5 @@
 using Brimvale.Common.MetaStats;
 using Brimvale.Desktop.Outside;
-using Brimvale.Desktop.StandIns;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.Accounts;
 using Brimvale.Features.Audio;
@@ -208,8 +207,5 @@ public sealed class BootstrapInstaller : Installer
 
         // DevTools
         Container.Install<CheatsInstaller>();
-
-        // Still to come
-        Container.Install<StandInsInstaller>();
     }
 }

@@ -91,7 +91,7 @@ public sealed class UIPantheonMainPanelHeroAnimationBehaviour : Component
     {
         yield return Wait.RealSeconds(CoverSeconds);
         _heroDisplay.PlayEvolveAnimation();
-        _audio.PlaySfx("cheer");
+        _audio.PlaySfx("lava-cheer");
         yield return Wait.RealSeconds(_evolveToIdleDelay);
     }
 

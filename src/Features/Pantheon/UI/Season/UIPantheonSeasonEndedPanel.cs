@@ -39,7 +39,7 @@ public sealed class UIPantheonSeasonEndedPanel : UIPanel<UIPantheonSeasonEndedPa
         _leagueBadge.Sprite = _season.AllLeagueItems.FirstOrDefault(league => league.Name == _panelData.HighestLeagueName)?.Icon
             ?? _season.CurrentLeagueItem?.Icon;
         _leagueBadge.Object.JLandInScale(0.4f, 3);
-        _audio.PlaySfx("cheer");
+        _audio.PlaySfx("level-up");
     }
 
     void BUTTON_OnCloseClick()
