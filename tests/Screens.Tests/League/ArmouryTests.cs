@@ -7,6 +7,7 @@ using Brimvale.Common.Units;
 using Brimvale.Engine.Interface;
 using Brimvale.Features.Sequence;
 using Brimvale.UI.Pantheon;
+using Brimvale.UI.Widgets;
 
 namespace Brimvale.Screens.Tests.League;
 
@@ -118,6 +119,15 @@ public sealed class ArmouryTests : IDisposable
     }
 
     [Fact]
+    public void CharmsThatWereSeenNoLongerMarkTheTroopsBehind()
+    {
+        OpenBarracks();
+        Assert.NotEqual(0, MarkedTroops());
+        PressAll("Gnawer", "details", "firstSlot", "back", "close");
+        Assert.Equal(0, MarkedTroops());
+    }
+
+    [Fact]
     public void StartingCardsFitTheirEnergyAndAFullHandSwapsOne()
     {
         OpenArmoury();
@@ -161,6 +171,9 @@ public sealed class ArmouryTests : IDisposable
         Assert.Equal((17, 8), owned[0]);
         Assert.Equal(owned[0], owned[1]);
     }
+
+    int MarkedTroops() =>
+        _game.World.FindAll<UIBadge>().Count(badge => badge.Object.Name == "charmNews" && badge.IsActiveAndEnabled);
 
     int PriceOf(string hero, IPantheonHeroSelectedCardSlotServiceItem slot) => _game.Get<IPantheonHeroSelectedCardsService>()
         .GetAllHeroSkillCardDefinitions(hero).Find(card => card.GetDefinitionId() == slot.EquippedCardDefinitionId)!.GetPantheonPrice();

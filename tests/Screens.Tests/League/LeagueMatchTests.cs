@@ -1,4 +1,6 @@
+using Brimvale.Common.Currencies;
 using Brimvale.Common.MetaStats;
+using Brimvale.Common.Pantheon;
 using Brimvale.Core.Constants;
 using Brimvale.Engine;
 using Brimvale.Features.Battle.Pantheon;
@@ -33,6 +35,10 @@ public sealed class LeagueMatchTests
     }
 
     [Fact]
+    public void ATroopTakesItsCharmIntoTheOpponentsLane() =>
+        Assert.Equal(1.06f, AttackOfAGnawer("charm-fang") / AttackOfAGnawer(charm: null), 0.001f);
+
+    [Fact]
     public void AFullArmyFitsEachLane()
     {
         using var game = new TestGame(bind: NobodyElse.Bind).AtChapter(13);
@@ -58,5 +64,22 @@ public sealed class LeagueMatchTests
         game.World.Snap("league-army-fight");
         game.World.Snap("league-army-wide", 1280, 720);
         game.World.Snap("league-army-tall", 540, 1200);
+    }
+
+    static float AttackOfAGnawer(string? charm)
+    {
+        using var game = new TestGame(bind: NobodyElse.Bind).AtChapter(13);
+        if (charm != null)
+        {
+            var slot = game.Get<IPantheonUnitsService>().GetUnitServiceItem("en_gnawer")!.AllModifierSlots[0];
+            game.Get<ICoinsService>().SetAmount(300);
+            slot.GetModifierServiceItem(charm)!.TryUnlock(_ => { });
+            slot.EquipModifier(slot.GetModifierServiceItem(charm));
+        }
+
+        var match = game.InLeagueMatch();
+        game.RunUntil(() => match.CurrentState is PantheonFightState);
+        return match.OpponentLaneLevelBehaviour.UnitsContainer.EnemyUnits
+            .First(unit => unit.UnitCardWithStats.UnitDefinitionId == "en_gnawer").Value(SA.Attack);
     }
 }

@@ -52,6 +52,7 @@ public sealed partial class UIPantheonBarracksPanel : UIPanel<UIPantheonBarracks
     public override void OnShowStart()
     {
         _units.OnUnitsListChanged += ShowAll;
+        _panelService.OnTopPanelChanged += OnTopPanelChanged;
         ShowAll();
         TeachArmoury();
     }
@@ -59,6 +60,7 @@ public sealed partial class UIPantheonBarracksPanel : UIPanel<UIPantheonBarracks
     protected override void OnHideStart()
     {
         _units.OnUnitsListChanged -= ShowAll;
+        _panelService.OnTopPanelChanged -= OnTopPanelChanged;
         Listen(_units.AllUnits, isListening: false);
         HideActiveUnitWidget(animate: false);
     }
@@ -68,6 +70,9 @@ public sealed partial class UIPantheonBarracksPanel : UIPanel<UIPantheonBarracks
     {
         if (_activeUnitWidgetItem is { IsWidgetVisible: false }) ForgetActiveUnit();
     }
+
+    // Troops and charms may have been seen for the first time in the panel above.
+    void OnTopPanelChanged(int topPanel) => _scrollerDelegate.RefreshStateVisuals();
 
     UIPantheonBarracksFilterButton ButtonFor(UIPantheonBarracksUnitFilterType filter) =>
         _filterButtons.First(button => button.FilterType == filter);

@@ -68,6 +68,8 @@ public sealed class UIPantheonBarracksScrollerDelegate(IInstantiator instantiato
 
     public void UpdateSelectedUnitVisuals() => ForEachShown(item => item.SetSelected(shouldShowSelected(item.Unit)));
 
+    public void RefreshStateVisuals() => ForEachShown(item => item.RefreshStateVisuals());
+
     public void SetNotificationsSuppressed(bool isSuppressed)
     {
         _notificationsSuppressed = isSuppressed;

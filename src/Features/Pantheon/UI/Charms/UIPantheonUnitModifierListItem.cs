@@ -23,6 +23,7 @@ public sealed class UIPantheonUnitModifierListItem : Component
     UISpawnScaleAnimator? _spawnAnimator;
     Action<IPantheonUnitModifierServiceItem> _onClick;
     Routine? _shake;
+    Tween? _opening;
 
     public IPantheonUnitModifierServiceItem ModifierServiceItem { get; private set; }
 
@@ -39,20 +40,24 @@ public sealed class UIPantheonUnitModifierListItem : Component
 
     public void Appear(int refreshToken, float delay) => (_spawnAnimator ??= new UISpawnScaleAnimator(Object)).Play(refreshToken, delay);
 
+    /// <summary>The charm of a league that was just reached loses its lock before the player's eyes.</summary>
+    public void PlayToPurchasable(float delay)
+    {
+        ShowState(EPantheonUnitModifierState.Locked);
+        _notificationMarker.SetActive(false);
+        _opening = World.Tweens.Call(delay, () =>
+        {
+            RefreshState();
+            Transform.JPunch(new Vector2(0.15f));
+        }).InRealTime().BoundTo(this);
+    }
+
     public void RefreshState()
     {
-        var charm = ModifierServiceItem;
-        _tile.Rarity = charm.State switch
-        {
-            EPantheonUnitModifierState.Unlocked => "epic",
-            EPantheonUnitModifierState.AvailableForUnlock => "rare",
-            _ => "common",
-        };
-        _tile.Locked = charm.State == EPantheonUnitModifierState.Locked;
-        _tile.Value = charm.State == EPantheonUnitModifierState.AvailableForUnlock ? charm.UnlockCostInfo.GetCostTextWithIcon() : "";
-        _leagueBadge.Object.SetActive(_tile.Locked);
-        _leagueBadge.Sprite = _season.LeagueOf(charm)?.Icon;
-        _notificationMarker.SetActive(charm.HasNewNotification);
+        _opening?.Kill();
+        _opening = null;
+        ShowState(ModifierServiceItem.State);
+        _notificationMarker.SetActive(ModifierServiceItem.HasNewNotification);
     }
 
     public void SetEquipped(bool isEquipped) => _tile.Chosen = _tile.Checked = isEquipped;
@@ -81,6 +86,21 @@ public sealed class UIPantheonUnitModifierListItem : Component
             Transform.PunchRotation(_shakeRotation, ShakeSeconds).InRealTime();
             yield return Wait.RealSeconds(ShakeSeconds + _shakeInterval);
         }
+    }
+
+    void ShowState(EPantheonUnitModifierState state)
+    {
+        var charm = ModifierServiceItem;
+        _tile.Rarity = state switch
+        {
+            EPantheonUnitModifierState.Unlocked => "epic",
+            EPantheonUnitModifierState.AvailableForUnlock => "rare",
+            _ => "common",
+        };
+        _tile.Locked = state == EPantheonUnitModifierState.Locked;
+        _tile.Value = state == EPantheonUnitModifierState.AvailableForUnlock ? charm.UnlockCostInfo.GetCostTextWithIcon() : "";
+        _leagueBadge.Object.SetActive(_tile.Locked);
+        _leagueBadge.Sprite = _season.LeagueOf(charm)?.Icon;
     }
 
     void BUTTON_OnClick() => _onClick(ModifierServiceItem);

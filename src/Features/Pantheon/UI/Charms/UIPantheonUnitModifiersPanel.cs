@@ -82,14 +82,16 @@ public sealed class UIPantheonUnitModifiersPanel : UIPanel<UIPantheonUnitModifie
 
     void ShowCharms()
     {
+        var grown = _appearance.DelayFor(Slot.AllModifiers.Count) + UISpawnScaleAnimator.DURATION;
         _appearance.BeginRefresh();
         _instantiator.AdjustUIItems(_modifierItems, _modifierItemPrefab, _modifiersContainer, Slot.AllModifiers.Count, (item, index) =>
         {
             item.Initialize(Slot.AllModifiers[index], IsEquipped(Slot.AllModifiers[index]), HandleModifierClicked);
             item.Appear(_appearance.Token, _appearance.DelayFor(index));
+            if (item.ModifierServiceItem.HasNewNotification) item.PlayToPurchasable(grown + _appearance.DelayFor(index));
         });
         _appearance.EndRefresh();
-        UpdateModifierShakeStates(_appearance.DelayFor(_modifierItems.Count) + UISpawnScaleAnimator.DURATION);
+        UpdateModifierShakeStates(grown);
     }
 
     bool IsEquipped(IPantheonUnitModifierServiceItem charm) => Slot.EquippedModifierServiceItem?.DefinitionId == charm.DefinitionId;

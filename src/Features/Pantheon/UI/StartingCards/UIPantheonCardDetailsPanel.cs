@@ -60,16 +60,19 @@ public sealed class UIPantheonCardDetailsPanel : UIPanel<UIPantheonCardDetailsPa
         if (hero != null) _rarityText.Color = hero.GetHeroCardColorSchemeDefinition().GetBackgroundColor();
     }
 
-    void BUTTON_OnActionClick()
+    void EquipOrUnequip()
     {
-        if (_panelData.IsCloseActionOnly) Close();
-        else if (_panelData.EquippedInSlot is { } slot)
+        if (_panelData.EquippedInSlot is { } slot)
         {
             slot.EquipCard(null);
             _panelData.OnUnequipCompleted?.Invoke();
         }
         else _panelData.OnEquipRequested?.Invoke(_panelData.SkillCardDefinition);
+    }
 
+    void BUTTON_OnActionClick()
+    {
+        if (!_panelData.IsCloseActionOnly) EquipOrUnequip();
         Close();
     }
 }

@@ -32,6 +32,7 @@ public sealed class UIPantheonHeroSelectedCardsPanel : UIPanel<UIPantheonHeroSel
     IInstantiator _instantiator;
     IPantheonHeroSelectionService _heroes;
     IPantheonService _pantheon;
+    IPantheonHeroSelectedCardsService _selectedCards;
     ILocalizationService _localization;
     IBubblePopupsService _bubbles;
     UIPantheonHeroCardSlot? _activeSlot;
@@ -45,8 +46,9 @@ public sealed class UIPantheonHeroSelectedCardsPanel : UIPanel<UIPantheonHeroSel
         _pantheon.PreselectedHeroCardsEnergyLimit - Slots.Sum(slot => slot.Card?.GetPantheonPrice() ?? 0);
 
     void Construct(IInstantiator instantiator, IPantheonHeroSelectionService heroes, IPantheonService pantheon,
-        ILocalizationService localization, IBubblePopupsService bubbles) =>
-        (_instantiator, _heroes, _pantheon, _localization, _bubbles) = (instantiator, heroes, pantheon, localization, bubbles);
+        IPantheonHeroSelectedCardsService selectedCards, ILocalizationService localization, IBubblePopupsService bubbles) =>
+        (_instantiator, _heroes, _pantheon, _selectedCards, _localization, _bubbles) =
+        (instantiator, heroes, pantheon, selectedCards, localization, bubbles);
 
     public override void OnPanelCreated() => _cardSlots.ForEach(slot => slot.OnClick += HandleSlotClicked);
 
@@ -70,6 +72,11 @@ public sealed class UIPantheonHeroSelectedCardsPanel : UIPanel<UIPantheonHeroSel
     }
 
     protected override void OnHideStart() => _bubbles.HideAllBubbles();
+
+    // A load replaces every slot, and a card put into an old one would be lost.
+    protected override void OnEnabled() => _selectedCards.OnCardSlotsListChanged += Close;
+
+    protected override void OnDisabled() => _selectedCards.OnCardSlotsListChanged -= Close;
 
     void ShowCards()
     {
