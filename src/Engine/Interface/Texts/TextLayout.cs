@@ -22,6 +22,10 @@ sealed class TextLayout
     TextStyle _style = TextStyle.Default;
     float _capHeight;
     bool _brokeAWord;
+
+    /// <summary>Somebody typed it, perhaps without a single blank.</summary>
+    bool _isTyped;
+
     (Vector2 Room, TextFit Fit, int Lines)? _fittedFor;
 
     public ReadOnlySpan<Letter> Letters => _letters.AsSpan(0, _count);
@@ -45,6 +49,7 @@ sealed class TextLayout
     public void Shape(World world, string text, TextStyle style, bool readsTags, bool capitals)
     {
         _style = style;
+        _isTyped = !readsTags;
         _count = 0;
         _fittedFor = null;
         _rich.Read(text, readsTags);
@@ -127,7 +132,7 @@ sealed class TextLayout
 
             // The room above the first line's capitals and below the last line's tails may stick out.
             var height = Size.Y - (_style.LineHeight - 0.85f) * _style.Size * scale;
-            var isWhole = !_brokeAWord || scale < ScaleBeforeBreakingWords;
+            var isWhole = !_brokeAWord || scale < ScaleBeforeBreakingWords || (_isTyped && _fittedFor is { Fit: TextFit.Wrap });
             if (isWhole && Size.X <= room.X + Slack && height <= room.Y + Slack && _lines.Count <= maxLines) return true;
         }
 
