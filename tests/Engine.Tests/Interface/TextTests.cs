@@ -47,6 +47,18 @@ public sealed class TextTests
     public void LinesBreakWhereTheScriptAllows(char before, char after, bool allowed) =>
         Assert.Equal(allowed, LineBreaks.IsAllowed(before, after));
 
+    [Theory]
+    [InlineData(false, 60)]
+    [InlineData(true, 36)]
+    public void OnlyWhatPlayersTypeBreaksWithinWordsAtFullSize(bool rich, float size)
+    {
+        using var sheet = new Sheet("""<Text id="a" fontSize="60" fit="wrap" size="400 0" />""");
+        var text = sheet.Get<Text>("a");
+        (text.Rich, text.Value) = (rich, new string('한', 100));
+
+        Assert.Equal(size, text.ShownSize, 0.1f);
+    }
+
     [Fact]
     public void ACrowdedRowTakesRoomFromItsText()
     {
