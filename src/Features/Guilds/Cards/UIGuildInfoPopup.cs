@@ -160,7 +160,8 @@ public sealed class UIGuildInfoPopup : UIPanel<UIGuildInfoPopupData>, IUIGuildIn
     void BUTTON_CopyID()
     {
         World.Device.Clipboard = GuildID;
-        _bubblePopupsService.ShowBlackTextBubble(_localizationService.GetTranslation("guild.members.copied"), _guildIDText.Transform.Position);
+        _bubblePopupsService.ShowBlackTextBubble(
+            _localizationService.GetTranslation("guild.members.copied"), _guildIDText.Transform.Position);
     }
 
     void BUTTON_GuildLevel() =>

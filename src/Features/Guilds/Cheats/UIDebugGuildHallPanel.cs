@@ -156,13 +156,15 @@ public sealed class UIDebugGuildHallPanel : UIPanel
         var (now, zone, day) = (DateTime.UtcNow, TimeZoneInfo.Local, WeekdayOptions[_weeklyResetDayDropdown.GetIndex()]);
         var (utcDay, utcHour) = ConvertLocalDayHourToUtc(day, hour, TimeZoneInfo.ConvertTimeFromUtc(now, zone), zone);
         var next = ComputeNextResetUtc(utcDay, utcHour, now);
+        var localNext = next + zone.GetUtcOffset(next);
         var info = string.Create(CultureInfo.InvariantCulture,
-            $"Next reset: {next:yyyy-MM-dd HH:mm} UTC (local {next + zone.GetUtcOffset(next):yyyy-MM-dd HH:mm}) — in {FormatDuration(next - now)}");
+            $"Next reset: {next:yyyy-MM-dd HH:mm} UTC (local {localNext:yyyy-MM-dd HH:mm}) — in {FormatDuration(next - now)}");
         SetStatus($"Setting XP config: local={day} {hour:00}:00 → UTC={utcDay} {utcHour:00}:00...\n{info}");
         _achievementService.DebugSetXpConfig(utcDay, utcHour,
             () =>
             {
-                World.Log.Info($"[GuildHallCheat] SetXpConfig success — local={day} {hour:00}:00, sent UTC={utcDay} {utcHour:00}:00. {info}");
+                World.Log.Info("[GuildHallCheat] SetXpConfig success — "
+                    + $"local={day} {hour:00}:00, sent UTC={utcDay} {utcHour:00}:00. {info}");
                 SetStatus($"[SetXpConfig] OK — weekly reset: local {day} {hour:00}:00 (UTC {utcDay} {utcHour:00}:00)\n{info}");
             }, error =>
             {

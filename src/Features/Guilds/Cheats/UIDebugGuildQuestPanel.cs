@@ -21,7 +21,8 @@ public sealed class UIDebugGuildQuestPanel : UIPanel
     IGuildQuestService _questService;
     IGuildService _guildService;
 
-    void Construct(IGuildQuestService questService, IGuildService guildService) => (_questService, _guildService) = (questService, guildService);
+    void Construct(IGuildQuestService questService, IGuildService guildService) =>
+        (_questService, _guildService) = (questService, guildService);
 
     public override void OnPanelCreated() =>
         (_durationInput.Value, _countInput.Value) = ($"{DEFAULT_DURATION_SECS}", $"{DEFAULT_COUNT}");
@@ -84,7 +85,8 @@ public sealed class UIDebugGuildQuestPanel : UIPanel
             return;
         }
 
-        var (duration, count) = (ParseInputOrDefault(_durationInput, DEFAULT_DURATION_SECS), ParseInputOrDefault(_countInput, DEFAULT_COUNT));
+        var duration = ParseInputOrDefault(_durationInput, DEFAULT_DURATION_SECS);
+        var count = ParseInputOrDefault(_countInput, DEFAULT_COUNT);
         SetStatus($"Scheduling {count} event(s) × {duration}s...");
         _questService.DebugScheduleEvents(count, duration, _configIdStr, _filterIdStr, _requirementIdStr, () =>
         {

@@ -9,7 +9,8 @@ public sealed class ScrollRectDragForwarder : Component, IDragListener, IWheelLi
 
     public void SetTarget(ScrollView? target) => _target = target;
 
-    bool IDragListener.WantsDrag(System.Numerics.Vector2 direction) => _target is { IsActiveAndEnabled: true } && _target.WantsDrag(direction);
+    bool IDragListener.WantsDrag(System.Numerics.Vector2 direction) =>
+        _target is { IsActiveAndEnabled: true } && _target.WantsDrag(direction);
     void IDragListener.OnDragStarted(PointerState pointer) => _target?.OnDragStarted(pointer);
     void IDragListener.OnDragged(PointerState pointer) => _target?.OnDragged(pointer);
     void IDragListener.OnDragEnded(PointerState pointer) => _target?.OnDragEnded(pointer);

@@ -78,7 +78,8 @@ public sealed class UIGuildHallAchievementPopup : UIPanel<UIGuildHallAchievement
             display.Object.SetActive(index < rewards.Count);
             if (index >= rewards.Count) continue;
             display.Display(rewards[index]);
-            if (display.GetCurrentlyDisplayedItem() is UIAmountRewardDisplay counted) counted.SetAmountTextExact(rewards[index].GetAmount());
+            if (display.GetCurrentlyDisplayedItem() is UIAmountRewardDisplay counted)
+                counted.SetAmountTextExact(rewards[index].GetAmount());
         }
     }
 

@@ -47,7 +47,8 @@ public sealed class UIGuildHallHomePanel : UIPanel<UIGuildHallHomePanelData>, IU
         IRewardsService rewardsService, IGuildProgressionService progressionService, IBubblePopupsService bubblePopupsService,
         IGuildErrorsService errorsService)
     {
-        (_achievementService, _achievementReadService, _guildPanelHandler) = (achievementService, achievementReadService, guildPanelHandler);
+        (_achievementService, _achievementReadService) = (achievementService, achievementReadService);
+        _guildPanelHandler = guildPanelHandler;
         (_perksService, _localizationService, _rewardsService) = (perksService, localizationService, rewardsService);
         (_progressionService, _bubblePopupsService, _errorsService) = (progressionService, bubblePopupsService, errorsService);
     }

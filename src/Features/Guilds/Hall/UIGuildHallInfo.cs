@@ -12,7 +12,8 @@ namespace Brimvale.UI.Guilds;
 public sealed class UIGuildHallInfo : Component
 {
     UIGuildAvatar _guildLogo;
-    Text _nameText, _levelText, _xpWeeklyText, _descriptionText, _membersValueText, _totalLevelValueText, _minLevelValueText, _entryValueText;
+    Text _nameText, _levelText, _xpWeeklyText, _descriptionText;
+    Text _membersValueText, _totalLevelValueText, _minLevelValueText, _entryValueText;
     UIProgressBar _xpProgressBar;
     Image _entryIcon;
     UIButton _joinButton, _editButton;

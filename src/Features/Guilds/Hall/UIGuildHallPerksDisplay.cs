@@ -40,7 +40,8 @@ public sealed class UIGuildHallPerksDisplay : Component
         if (_perksService == null) return;
         foreach (var (slot, perk) in Slots)
         {
-            if (_perksService.GetCumulativePerkValue(perk, oldLevel) < _perksService.GetCumulativePerkValue(perk, newLevel)) slot.Highlight();
+            if (_perksService.GetCumulativePerkValue(perk, oldLevel) < _perksService.GetCumulativePerkValue(perk, newLevel))
+                slot.Highlight();
         }
     }
 }

@@ -170,8 +170,10 @@ public sealed class UIGuildEffortPanel : UIPanel<UIGuildEffortPanelData>, IUIGui
         _controls.Interactable = false;
         SetState(GuildJarLook.Opening, isFull: true);
         var answer = new TaskCompletionSource<GrantedRewards?>();
-        _guildEffortService.Claim(() => answer.TrySetResult(_rewardsService.GrantRewards(
-            _guildEffortService.GetConfig().GetRewards(_container), EAnalyticsPlacementType.guild_effort)), () => answer.TrySetResult(null));
+        _guildEffortService.Claim(
+            () => answer.TrySetResult(_rewardsService.GrantRewards(
+                _guildEffortService.GetConfig().GetRewards(_container), EAnalyticsPlacementType.guild_effort)),
+            () => answer.TrySetResult(null));
 
         await World.Scheduler.RealDelay(ShakeSeconds);
         var granted = await answer.Task;
