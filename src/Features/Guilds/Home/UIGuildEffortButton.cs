@@ -26,14 +26,21 @@ public sealed class UIGuildEffortButton : Component
     protected override void OnEnabled()
     {
         _guildEffortService.OnDataChanged += Refresh;
-        _dateTimeService.OnServerDateChanged += Refresh;
+        _dateTimeService.OnServerDateChanged += OnServerDateChanged;
         Refresh();
     }
 
     protected override void OnDisabled()
     {
         _guildEffortService.OnDataChanged -= Refresh;
-        _dateTimeService.OnServerDateChanged -= Refresh;
+        _dateTimeService.OnServerDateChanged -= OnServerDateChanged;
+    }
+
+    // The new day may bring a new jar.
+    void OnServerDateChanged()
+    {
+        Refresh();
+        _guildEffortService.Fetch();
     }
 
     void Refresh()
