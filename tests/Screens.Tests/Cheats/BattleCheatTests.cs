@@ -46,6 +46,8 @@ public sealed class BattleCheatTests
         game.Player.PressWhenReady("cheatCards");
         game.World.Run(0.5f);
         game.World.Snap("cheats/cards");
+        game.Player.PressWhenReady("cheatOdds");
+        Assert.Contains(game.Log.Messages, message => message.EndsWith('%'));
         game.ThrowOnErrors();
     }
 

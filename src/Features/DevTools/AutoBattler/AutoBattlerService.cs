@@ -4,9 +4,11 @@ using Brimvale.Common.GameFlow;
 using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.PopupTextMessage;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Tutorial;
 using Brimvale.Core.Constants;
+using Brimvale.Engine.Interface;
 using Brimvale.Engine.Scenes;
 using static Brimvale.Features.AutoBattler.ScriptParser;
 
@@ -26,6 +28,7 @@ public sealed partial class AutoBattlerService : IAutoBattlerService
     readonly IChapterStatsCheatsService _stats;
     readonly ICheatsService _cheats;
     readonly IGameFlowService _flow;
+    readonly IPopupTextMessageService _messages;
     readonly SceneLoader _scenes;
     readonly World _world;
 
@@ -39,10 +42,11 @@ public sealed partial class AutoBattlerService : IAutoBattlerService
 
     public AutoBattlerService(IMainChapterService chapters, IMainChaptersBattleService battle, IHeroesService heroes, IGearService gear,
         IRewardsService rewards, IBlueStarsService blueStars, ITutorialService tutorial, IChapterStatsCheatsService stats,
-        ICheatsService cheats, IGameFlowService flow, SceneLoader scenes, World world)
+        ICheatsService cheats, IGameFlowService flow, IPopupTextMessageService messages, SceneLoader scenes, World world)
     {
         (_chapters, _battle, _heroes, _gear, _rewards, _blueStars) = (chapters, battle, heroes, gear, rewards, blueStars);
-        (_tutorial, _stats, _cheats, _flow, _scenes, _world) = (tutorial, stats, cheats, flow, scenes, world);
+        (_tutorial, _stats, _cheats, _flow, _messages) = (tutorial, stats, cheats, flow, messages);
+        (_scenes, _world) = (scenes, world);
         _commands = CreateCommands();
     }
 
@@ -59,10 +63,11 @@ public sealed partial class AutoBattlerService : IAutoBattlerService
 
         var commands = _parser.Parse(script);
         var unknown = commands.FindAll(command => !_commands.ContainsKey(command.Name));
-        foreach (var command in unknown) Log.Error($"Unknown command '{command.Name}' at line {command.Line}");
+        foreach (var command in unknown) Log.Error(Complain(command));
         if (unknown.Count > 0 || commands.Count == 0)
         {
             Log.Error("Command parsing failed. Aborting execution.");
+            _messages.ShowMessage(unknown.Count > 0 ? Text.Escape(Complain(unknown[0])) : "There is nothing to run.");
             return;
         }
 
@@ -136,6 +141,8 @@ public sealed partial class AutoBattlerService : IAutoBattlerService
         _chapters.SetSelectedChapterLevel(chapter);
         Log.Info($"Set chapter to: {chapter}");
     }
+
+    static string Complain(Command unknown) => $"Unknown command '{unknown.Name}' at line {unknown.Line}";
 
     void Play(IAutoPlayMode mode)
     {

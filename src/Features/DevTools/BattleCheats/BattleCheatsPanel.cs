@@ -131,7 +131,6 @@ public sealed class BattleCheatsPanel : UIPanel, IBattleCheatsPanel
     void BUTTON_Close()
     {
         _battle.SetBattleCheatsActivated(false);
-        _battle.ApplyBattleCheats(false);
         Close();
     }
 

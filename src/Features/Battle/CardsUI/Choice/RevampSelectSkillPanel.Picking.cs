@@ -49,6 +49,14 @@ public partial class RevampSelectSkillPanel
         Close();
     }
 
+    // The cards on show give way to an offer that the battle remembers.
+    void TestSkillProbability()
+    {
+        if (_isSkillSelected) return;
+        UICheatSkillPicker.TestSkillProbability(() => _panelData.RerollSkills(true), World.Log);
+        RerollForFree();
+    }
+
     void BUTTON_GoOn()
     {
         if (!TryEndSelection()) return;

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brimvale.Common.Cheats;
 using Brimvale.Common.Localization;
 using Brimvale.Common.SkillCards;
@@ -9,6 +10,8 @@ namespace Brimvale.Features.Battle.CardsUI;
 /// <summary>For developers, over an offer of cards: any card that the hero could be dealt, for nothing.</summary>
 public sealed class UICheatSkillPicker : Component
 {
+    const int CountedOffers = 10_000;
+
     SceneObject _button;
     SceneObject _sheet;
     SceneObject _entries;
@@ -23,6 +26,14 @@ public sealed class UICheatSkillPicker : Component
 
     void Construct(IInstantiator instantiator, ILocalizationService localization, ICheatsService? cheats = null) =>
         (_instantiator, _localization, _cheats) = (instantiator, localization, cheats);
+
+    /// <summary>Logs how often each card would be offered now. The offers leave the traces that any reroll leaves.</summary>
+    public static void TestSkillProbability(Func<SkillSelectionData> reroll, ILog log)
+    {
+        var counts = Enumerable.Range(0, CountedOffers).SelectMany(_ => reroll().Skills)
+            .CountBy(card => card.GetDefinitionId()).OrderByDescending(card => card.Value);
+        foreach (var (id, count) in counts) log.Info(string.Create(CultureInfo.InvariantCulture, $"{id}: {count * 100f / CountedOffers}%"));
+    }
 
     public void Offer(IReadOnlyList<ISkillCardDefinition> cards, string videosTaken, Action<ISkillCardDefinition> pick)
     {

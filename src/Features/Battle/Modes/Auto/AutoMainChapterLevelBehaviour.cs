@@ -3,7 +3,10 @@ using Brimvale.Common.Cheats;
 
 namespace Brimvale.Features.Battle.Flow;
 
-/// <summary>The root of a chapter that plays itself, as fast as it can. Its script decides what follows.</summary>
+/// <summary>
+/// The root of a chapter that plays itself, as fast as it can. Its script decides what follows. It is never the battle in progress, so
+/// none is offered to be resumed should the game be ended in it.
+/// </summary>
 public sealed class AutoMainChapterLevelBehaviour : AWaveLevelBehaviour
 {
     const float FightSpeed = 10;
@@ -24,7 +27,6 @@ public sealed class AutoMainChapterLevelBehaviour : AWaveLevelBehaviour
     protected override void InitializeBattle()
     {
         base.InitializeBattle();
-        _chapters.SetIsChapterLevelInProgress(true);
         World.Application.Quitting += Restore;
         _before = (_cheats.FightSpeed, _cheats.NoBallsEnabled);
         _cheats.SetFightSpeed(FightSpeed);

@@ -1,7 +1,7 @@
-using System.Globalization;
 using Brimvale.Common.Cheats;
 using Brimvale.Common.Localization;
 using Brimvale.Common.SkillCards;
+using Brimvale.Features.Battle.CardsUI;
 using Brimvale.UI.Widgets;
 
 namespace Brimvale.Features.Battle.Pantheon;
@@ -9,8 +9,6 @@ namespace Brimvale.Features.Battle.Pantheon;
 // What developers can do with an offer.
 public sealed partial class PantheonLaneSelectSkillPanel
 {
-    const int CountedOffers = 10_000;
-
     SceneObject _cheatButtons;
 
     /// <summary>Holds a part of the id or name of a card to pick.</summary>
@@ -35,14 +33,7 @@ public sealed partial class PantheonLaneSelectSkillPanel
         Close();
     }
 
-    /// <summary>Logs how often each card would be offered now.</summary>
-    void TestSkillProbability()
-    {
-        var counts = Enumerable.Range(0, CountedOffers).SelectMany(_ => _panelData.RerollSkills(true).Skills)
-            .CountBy(card => card.GetDefinitionId()).OrderByDescending(card => card.Value);
-        foreach (var (id, count) in counts)
-            World.Log.Info(string.Create(CultureInfo.InvariantCulture, $"{id}: {count * 100f / CountedOffers}%"));
-    }
+    void TestSkillProbability() => UICheatSkillPicker.TestSkillProbability(() => _panelData.RerollSkills(true), World.Log);
 
     bool IsMeant(ISkillCardDefinition card) => _cheatCard.Value is { Length: > 0 } words
         && (card.GetDefinitionId().Contains(words, StringComparison.OrdinalIgnoreCase)
