@@ -7,7 +7,8 @@ namespace Brimvale.Features.Cheats;
 public sealed class DebugLeaderboardPopulatorService(BackendServer server, BackendEnvironments environments, World world)
     : IDebugLeaderboardPopulatorService
 {
-    const int IW_MIN_SCORE = 0, IW_MAX_SCORE = 1000;
+    // Waves, of which a server takes no more in one run.
+    const int IW_MIN_SCORE = 0, IW_MAX_SCORE = 100;
     const int THS_MIN_SCORE = 100, THS_MAX_SCORE = 20000;
     const int MaxTopScores = 50;
     const float SecondsBetweenUsers = 1;
