@@ -8,7 +8,7 @@ using Brimvale.Common.Rewards;
 
 namespace Brimvale.UI.MainMenuCheats;
 
-/// <summary>Shows the popup of a hero's offer, which gives him for nothing.</summary>
+/// <summary>Previews the popup of a hero's offer: nothing is paid, and nothing given.</summary>
 public sealed class MainMenuCheatsHeroOfferDescriptionCheat(IHeroesService heroes, IRewardsService rewards,
     IOfferDescriptionPanelService offerPanels, ILocalizationService texts, ICheatsService cheats) : ICheatPage
 {
@@ -25,7 +25,7 @@ public sealed class MainMenuCheatsHeroOfferDescriptionCheat(IHeroesService heroe
         return
         [
             CheatNumber.Whole("Level of the offered hero", _heroLevel, level => _heroLevel = level, least: 1),
-            new CheatChoice("Offer a hero for nothing", roster.ConvertAll(hero => texts.GetTranslation(hero.GetName())),
+            new CheatChoice("Preview a hero's offer", roster.ConvertAll(hero => texts.GetTranslation(hero.GetName())),
                 index => ShowHeroOfferDescription(roster[index])),
         ];
     }
