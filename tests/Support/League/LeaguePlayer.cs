@@ -20,10 +20,16 @@ public sealed class LeaguePlayer(TestGame game)
     const float LongestMatchSeconds = 1800;
     const int FramesBetweenLooks = 6;
 
+    /// <summary>Longer than it takes to deal the next card.</summary>
+    const double SecondsUntilDealt = 0.4;
+
     readonly PantheonBattleLevelBehaviour _match = game.GetMatch();
     readonly PantheonBotCardPicker _taste = new(game.Get<IPantheonBattleConfig>(), game.GetMatch(),
         game.GetMatch().PlayerLaneLevelBehaviour, game.Get<ITutorialService>(), game.Get<IPantheonCheatsService>(),
         game.World.Random, game.World.Log);
+
+    int _cardsSeen;
+    double _lastCardSeenAt;
 
     /// <summary>Takes any hex that it can pay.</summary>
     public bool PicksAtRandom { get; init; }
@@ -58,7 +64,8 @@ public sealed class LeaguePlayer(TestGame game)
         var cards = game.World.FindAll<UIPantheonSkillItem>()
             .Where(item => item.GetComponentInParent<PantheonLaneSelectSkillPanel>() is { CanChoose: true })
             .Where(item => game.Player.CanPress(ButtonOf(item))).ToList();
-        if (cards.Count == 0) return;
+        if (cards.Count != _cardsSeen) (_cardsSeen, _lastCardSeenAt) = (cards.Count, game.World.Clock.RealTime);
+        if (cards.Count == 0 || game.World.Clock.RealTime - _lastCardSeenAt < SecondsUntilDealt) return;
 
         var payable = cards.Select(item => item.Skill).Where(Skills.IsSkillCardAffordable).ToList();
         if ((_match.IsHeroCardsSelection ? ChooseHeroCard(payable) : ChooseHex(payable)) is { } choice)
