@@ -11,13 +11,17 @@ namespace Brimvale.Testing;
 
 public static class LeagueGames
 {
+    /// <summary>About as many as a player has when the league opens. Without any, no opponent could be weaker.</summary>
+    const int BlueStars = 350;
+
     /// <summary>
     /// Finds an opponent as the search does for a player with as much glory as blue stars: equally strong, but for the two heroes'
     /// handicaps. For games with <see cref="NobodyElse"/>.
     /// </summary>
     public static TestGame WithEqualOpponent(this TestGame game, string opponent)
     {
-        game.Get<IPantheonSeasonService>().SetScore(game.Get<IBlueStarsService>().GetAmount());
+        game.Get<IBlueStarsService>().SetAmount(BlueStars);
+        game.Get<IPantheonSeasonService>().SetScore(BlueStars);
         var own = game.Get<IPantheonService>().GetPlayerHeroDefinition()?.GetDefinitionId();
         var other = game.Get<IHeroesService>().GetHeroDefinitions().First(hero => hero.GetName() == opponent).GetDefinitionId();
         var stars = game.Get<IPantheonMatchmakingTargetScoreService>().CalculateOpponentTargetScore(own, other);
