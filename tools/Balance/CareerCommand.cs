@@ -20,7 +20,7 @@ public static class CareerCommand
 
     static readonly int[] SavedChapters = [3, 5, 8, 12, 16, 20];
     static readonly int[] Days = [1, 3, 7, 14, 30, 60, 90];
-    static readonly int[] Chapters = [2, 3, 4, 5, 6, 8, 10, 15, 20, 30, 40, 50, 60, 70, 80, 90, 100, 110];
+    static readonly int[] Chapters = [2, 3, 4, 5, 6, 8, 10, 15, 20, 30, 40, 50, 60, 70, 80, 90, 100];
 
     public static int Run(string[] arguments, TextWriter output)
     {
