@@ -7,7 +7,7 @@ using Brimvale.Features.Economy;
 
 namespace Brimvale.Battle.Tests;
 
-/// <summary>A real hero in an arena, with a purse and all the game's cards.</summary>
+/// <summary>A real hero in an arena, with a purse and all cards of the campaign.</summary>
 public sealed class CardTable : IDisposable
 {
     readonly Dictionary<string, ISkillCardServiceItem> _items = [];
@@ -31,7 +31,7 @@ public sealed class CardTable : IDisposable
         Battle.Initialize(Hero.UnitCardWithStats, new StatScalers(healthScaler, 1, 1));
         Handler = new SkillCardBehaviourHandler(Battle, Arena.World.Log);
         Handler.SetSkillCardsServiceItems(_items);
-        foreach (var card in library.All<SkillBase>()) Add(card);
+        foreach (var card in library.All<SkillBase>().Where(card => card is not PantheonAttributeSkillCard)) Add(card);
 
         Skills = Arena.Get<IInstantiator>().Instantiate<PlayerSkills>(Arena.Template("<PlayerSkills />"));
         Skills.InitializeLevelComponent(Arena.Events, Battle, Handler);

@@ -26,5 +26,8 @@ public sealed class CommonCardTrials : CardTrials
         ["cm_change"] = new(table => table.Skills.ExperienceBalls, 1.99, 2.01, After: "cm_change", Rounds: 0, IsQuiet: true),
         ["he_rice"] = new(table => table.Hero.Health(), 1.71, 1.72, Health: 0.3f, Rounds: 0, IsQuiet: true),
         ["he_bath"] = new(table => table.Hero.Health(), 2.57, 2.58, Health: 0.3f, Rounds: 0, IsQuiet: true),
+        ["ln_orange"] = new(table => table.Hero.Health(), 1.71, 1.72, Health: 0.3f, Rounds: 0, IsQuiet: true),
+        ["ln_sponge"] = new(table => table.Hero.Health(), 2.42, 2.43, Health: 0.3f, Rounds: 0, IsQuiet: true),
+        ["ln_stew"] = new(table => table.Hero.Health(), 2.85, 2.86, Health: 0.3f, Rounds: 0, IsQuiet: true),
     };
 }

@@ -134,6 +134,7 @@ public sealed class PlayerSkillsTests
             PriceMultiplierStatAttribute = SA.Fury,
             PriceLimiterStatAttribute = SA.XPOnStart,
             ActionsToApplyStatAttribute = SA.XPBoost,
+            price = 128,
         });
 
         Assert.Equal(12, table.Handler.GetPantheonPrice(card));
