@@ -1,4 +1,3 @@
-using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.Pantheon;
 using Brimvale.Engine;
 using Brimvale.Features.Pantheon;

@@ -111,7 +111,8 @@ public sealed class StrangersSavesTests : IDisposable
                 }),
                 ["Slots"] = new JArray(places.Select(place => new JObject
                 {
-                    ["DefinitionId"] = place.GetDefinitionId(), ["EquippedUnitDefinitionId"] = melee.DefinitionId,
+                    ["DefinitionId"] = place.GetDefinitionId(),
+                    ["EquippedUnitDefinitionId"] = melee.DefinitionId,
                 })),
             }.ToString(),
         });
@@ -123,7 +124,10 @@ public sealed class StrangersSavesTests : IDisposable
 
     static JObject CharmSlot(int index, int level, string charm) => new()
     {
-        ["SlotIndex"] = index, ["Level"] = level, ["State"] = 1, ["EquippedModifierDefinitionId"] = charm,
+        ["SlotIndex"] = index,
+        ["Level"] = level,
+        ["State"] = 1,
+        ["EquippedModifierDefinitionId"] = charm,
         ["Modifiers"] = new JArray(new JObject { ["DefinitionId"] = charm, ["State"] = 2 }),
     };
 

@@ -85,7 +85,8 @@ public static class CareerCommand
         var reached = Chapters.Where(chapter => 2 * careers.Count(career => career.Arrivals.ContainsKey(chapter)) > careers.Count).ToList();
         var plan = Strength.Planned(reached, content);
         string[] figures = ["day", "hero level", "level, perks", "stars", "cards", "gear", "pets", "stats"];
-        string[] heads = ["arriving at chapter", .. figures, "plan", "stats against the plan", "first tries won on the way", "strength by those"];
+        string[] heads = ["arriving at chapter", .. figures, "plan", "stats against the plan", "first tries won on the way",
+            "strength by those"];
         WriteTable(output, heads, reached.Select(string[] (chapter, row) =>
         {
             var arrivals =
@@ -96,7 +97,8 @@ public static class CareerCommand
             var won = way.Count(tried => tried.Value["tries"] == 1 && tried.Value["wins"] == 1);
             return
             [
-                $"{chapter}", .. middles.Select(Number), Number(plan[chapter]), Number(middles[^1] / plan[chapter]), $"{100 * won / way.Count} %",
+                $"{chapter}", .. middles.Select(Number), Number(plan[chapter]), Number(middles[^1] / plan[chapter]),
+                $"{100 * won / way.Count} %",
                 from < 10 ? "" : Number(Strength.ByFirstTries(won, way.Count - won)),
             ];
         }));

@@ -3,7 +3,7 @@ namespace Brimvale.Common.Data;
 /// <summary>Loads every repository at the start and writes those that ask for it.</summary>
 public interface IDataHandler
 {
-    /// <summary>A save is being read or merged at this moment, so whatever services announce is nothing that the player has just done.</summary>
+    /// <summary>A save is being read or merged, so what services announce now is nothing that the player has just done.</summary>
     bool IsFilling { get; }
 
     void RegisterData(IBaseDataRepository repository);

@@ -43,7 +43,8 @@ sealed class Machine(GameServerHost? server) : IDisposable
     public Machine Start(int? chaptersWon = null)
     {
         Close();
-        var settings = Server == null ? BackendServerSettings.None : BackendServerSettings.For(Server.Address, Server.ServerKey, TakesDebugCalls);
+        var settings = Server == null ? BackendServerSettings.None
+            : BackendServerSettings.For(Server.Address, Server.ServerKey, TakesDebugCalls);
         _game = new TestGame(dataFolder: _folder.Path, bind: services =>
         {
             services.BindInstance(settings with { NewAdapter = Line.NewAdapter });

@@ -1,5 +1,4 @@
 using BackendHttp;
-using Brimvale.Common.Currencies;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Heroes;
 using Brimvale.UI.Guilds;
@@ -13,7 +12,8 @@ public sealed class RaidScreenTests : IDisposable
 
     public RaidScreenTests()
     {
-        Ask((done, failed) => _game.Get<IGuildService>().CreateGuild("Oaks", "We try.", "teal", "owl", GuildJoiningPolicy.OPEN, 0, done, failed));
+        Ask((done, failed) => _game.Get<IGuildService>()
+            .CreateGuild("Oaks", "We try.", "teal", "owl", GuildJoiningPolicy.OPEN, 0, done, failed));
         _game.MoveClock(1);
         Ask((done, failed) => Raid.Fetch(done, failed, displayErrors: true));
         Raid.SetTutorialShown(true);

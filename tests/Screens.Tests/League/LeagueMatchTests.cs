@@ -1,8 +1,6 @@
 using Brimvale.Common.Currencies;
-using Brimvale.Common.MetaStats;
 using Brimvale.Common.Pantheon;
 using Brimvale.Core.Constants;
-using Brimvale.Engine;
 using Brimvale.Features.Battle.Pantheon;
 using static Brimvale.Common.MetaStats.StatVocabulary;
 

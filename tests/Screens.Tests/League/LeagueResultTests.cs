@@ -1,7 +1,6 @@
 using Brimvale.Common.Data;
 using Brimvale.Common.Pantheon;
 using Brimvale.Core.Constants;
-using Brimvale.Engine;
 using Brimvale.Features.Battle.Pantheon;
 using Newtonsoft.Json.Linq;
 

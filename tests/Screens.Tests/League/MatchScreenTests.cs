@@ -9,9 +9,7 @@ using Brimvale.Core.Constants;
 using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
-using Brimvale.Engine.Scenes;
 using Brimvale.Engine.Storage;
-using Brimvale.Engine.Templates;
 using Brimvale.Features.Battle.Pantheon;
 using Brimvale.Features.Cheats;
 using Brimvale.UI.BubblePopups;
@@ -216,10 +214,14 @@ public sealed class MatchScreenTests
         var isClosed = false;
         game.Get<IPanelService>().Open<PantheonRevealSkillsPanel>(new PantheonRevealSkillsPanelData
         {
-            OnClose = () => isClosed = true, PlayerBuySkillsData = new BuySkillsData([boots], 0),
-            PlayerInstantiator = MakerOf(own), BotInstantiator = MakerOf(rival),
-            PlayerPantheonPlayerSkills = own.PantheonPlayerSkills, BotPantheonPlayerSkills = rival.PantheonPlayerSkills,
-            PlayerPantheonLaneBattleService = own.PantheonLaneBattleService, BotPantheonLaneBattleService = rival.PantheonLaneBattleService,
+            OnClose = () => isClosed = true,
+            PlayerBuySkillsData = new BuySkillsData([boots], 0),
+            PlayerInstantiator = MakerOf(own),
+            BotInstantiator = MakerOf(rival),
+            PlayerPantheonPlayerSkills = own.PantheonPlayerSkills,
+            BotPantheonPlayerSkills = rival.PantheonPlayerSkills,
+            PlayerPantheonLaneBattleService = own.PantheonLaneBattleService,
+            BotPantheonLaneBattleService = rival.PantheonLaneBattleService,
         });
         game.World.Run(0.8f);
         game.World.Snap("match-reveal");

@@ -19,7 +19,10 @@ public sealed class GuildTown : ITickable, IDisposable
 
     public GuildTown(TimeProvider time) => _host = GameServerHost.Start(new(_folder.Path, "key")
     {
-        Time = time, LiveFolder = ContentFolder.Locate().PathOf("live"), AllowsDebugCalls = true, CalendarShift = () => _shift,
+        Time = time,
+        LiveFolder = ContentFolder.Locate().PathOf("live"),
+        AllowsDebugCalls = true,
+        CalendarShift = () => _shift,
     });
 
     /// <summary>The server doesn't answer.</summary>

@@ -3,7 +3,7 @@ using Brimvale.Engine.Injection;
 
 namespace Brimvale.Testing;
 
-/// <summary>Answers the league's search in games without a server: there is nobody else, so the opponent is the player's own build.</summary>
+/// <summary>Answers the league's search in games without a server: nobody else is there, so the opponent is one's own build.</summary>
 public sealed class NobodyElse : IPantheonBotSnapshotService
 {
     public bool IsFetchInProgress => false;

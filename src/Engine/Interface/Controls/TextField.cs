@@ -82,7 +82,8 @@ public class TextField : Control, ITapListener
         if (Multiline)
         {
             var line = (int)((y - Label.Bounds.Top) / LineHeight);
-            for (caret = StartOfLine(line); caret < _value.Length && _value[caret] != '\n' && x > PointAt(caret, Label).X;) caret = Next(caret);
+            caret = StartOfLine(line);
+            while (caret < _value.Length && _value[caret] != '\n' && x > PointAt(caret, Label).X) caret = Next(caret);
             Show(_value, caret);
             return;
         }

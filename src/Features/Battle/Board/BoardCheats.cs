@@ -25,7 +25,8 @@ public sealed class BoardCheats(IBattleCheatsService cheats, DefinitionLibrary l
             new CheatSwitch("Four gates upgraded by 2", cheats.IsBounceAndCollectMultipliersBoostEnabled,
                 cheats.EnableBounceAndCollectMultipliersBoost),
             new CheatChoice("Balls", [.. Counts.Select(count => count == NoForcedCount ? NotForced : $"{count}")],
-                index => cheats.SetForcedBounceAndCollectBallsCount(Counts[index]), Counts.IndexOf(cheats.ForcedBounceAndCollectBallsCount)),
+                index => cheats.SetForcedBounceAndCollectBallsCount(Counts[index]),
+                Counts.IndexOf(cheats.ForcedBounceAndCollectBallsCount)),
             new CheatChoice("Board", levels, index => cheats.SetForcedBounceAndCollectLevelID(index == 0 ? "" : levels[index]),
                 Math.Max(0, levels.IndexOf(cheats.ForcedBounceAndCollectLevelID))),
         ];

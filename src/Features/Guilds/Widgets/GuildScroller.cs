@@ -1,4 +1,3 @@
-using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 
 namespace Brimvale.UI.Guilds;

@@ -1,7 +1,6 @@
 using Brimvale.Common.Guild;
 using Brimvale.Common.Players;
 using Brimvale.Common.Time;
-using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Customization;
 

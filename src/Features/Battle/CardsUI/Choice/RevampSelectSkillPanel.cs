@@ -131,7 +131,8 @@ public partial class RevampSelectSkillPanel : UIPanel<SelectSkillPanelData>
 
         _pickAllSkillsRWButton.Offer(offer.IsSelectingAllSkillsForRv && cards.Count > 0, PickAllSkillsForRVCallback);
         _cheatPicker.Offer(offer.AllAvailableSkills, $"RV: TakeAll: {_chapterBattle.GetAllSkillsForRVUsedCount()} "
-            + $"Expensive: {_chapterBattle.GetExpensiveRVUsedCount()} Revive: {_chapterBattle.GetReviveUsedCount()}", CheatPickSelectedSkill);
+            + $"Expensive: {_chapterBattle.GetExpensiveRVUsedCount()} Revive: {_chapterBattle.GetReviveUsedCount()}",
+            CheatPickSelectedSkill);
         _goOnButton.Object.SetActive(!cards.Any(_panelData.IsSkillAffordable));
         ShowRerollPrice();
         StopAllRoutines();

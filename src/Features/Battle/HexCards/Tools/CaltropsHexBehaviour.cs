@@ -51,7 +51,8 @@ public sealed class CaltropsHexBehaviour : HexToolBehaviour
         for (var i = 0; i < _waveEnemyUnits.Count; i++)
         {
             var unit = _waveEnemyUnits[i];
-            if (!AttackableBehaviour.IsAlive(unit.GetAttackable()) || _waveAffectedEnemyUnits.Contains(unit) || !EnemyIsOnCaltropVisuals(unit)) continue;
+            if (!AttackableBehaviour.IsAlive(unit.GetAttackable()) || _waveAffectedEnemyUnits.Contains(unit)
+                || !EnemyIsOnCaltropVisuals(unit)) continue;
 
             _waveAffectedEnemyUnits.Add(unit);
             InterruptEnemyMovementAndTurn(unit);

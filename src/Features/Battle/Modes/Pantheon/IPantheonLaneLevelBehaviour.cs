@@ -57,7 +57,7 @@ public interface IPantheonLaneLevelBehaviour : ILevelBehaviour
     void InitializeEnemiesPower(BigFloat averagePlayersPower);
 
     void InitializeOpponent(UnitBehaviour opponentUnitBehaviour, IPantheonLaneLevelBehaviour opponentLaneLevelBehaviour);
-    
+
     /// <summary>The next enemies come, and the lane asks for a fight.</summary>
     void GotoRunningStateAndFight();
 

@@ -1,9 +1,7 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.BubblePopups;
-using Brimvale.Common.Guild;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Localization;
-using Brimvale.Common.MetaStats;
 using Brimvale.Common.Offers;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Offers;

@@ -8,7 +8,6 @@ using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
 using Brimvale.UI.Units;
-using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.Guilds;
 

@@ -85,15 +85,15 @@ public sealed class PantheonBotSnapshotBuilder(IJsonSerializer serializer, Panth
         if (document == null) return new(false, [], []);
 
         var owned = from pet in document.Pets.DistinctBy(pet => pet.DefinitionId)
-            let definition = FindPet(pet.DefinitionId)
-            where definition != null
-            select new PantheonBotSnapshotPetData(pet.DefinitionId, Math.Clamp(pet.Level, 1, definition.MaxLevel),
-                (int)(pet.State > 0 ? EPetState.Owned : EPetState.NotOwned));
+                    let definition = FindPet(pet.DefinitionId)
+                    where definition != null
+                    select new PantheonBotSnapshotPetData(pet.DefinitionId, Math.Clamp(pet.Level, 1, definition.MaxLevel),
+                        (int)(pet.State > 0 ? EPetState.Owned : EPetState.NotOwned));
         var inTheTeam = new HashSet<string>();
         var slots = from slot in document.Slots.DistinctBy(slot => slot.SlotIndex)
-            where pets.AllSlots.Any(known => known.SlotIndex == slot.SlotIndex)
-            let takesIt = FindPet(slot.EquippedPetDefinitionId) != null && inTheTeam.Add(slot.EquippedPetDefinitionId)
-            select new PantheonBotSnapshotPetSlotData(slot.SlotIndex, takesIt ? slot.EquippedPetDefinitionId : "");
+                    where pets.AllSlots.Any(known => known.SlotIndex == slot.SlotIndex)
+                    let takesIt = FindPet(slot.EquippedPetDefinitionId) != null && inTheTeam.Add(slot.EquippedPetDefinitionId)
+                    select new PantheonBotSnapshotPetSlotData(slot.SlotIndex, takesIt ? slot.EquippedPetDefinitionId : "");
         return new(true, [.. owned], [.. slots]);
     }
 
@@ -136,14 +136,14 @@ public sealed class PantheonBotSnapshotBuilder(IJsonSerializer serializer, Panth
         if (document == null) return new(false, [], []);
 
         var units = from troop in document.Units.DistinctBy(troop => troop.DefinitionId)
-            let own = troops.GetUnitServiceItem(troop.DefinitionId, logErrorIfNotFound: false)
-            where own != null
-            select new PantheonBotSnapshotPantheonUnitData(troop.DefinitionId, [.. BuildCharmSlots(troop, own)]);
+                    let own = troops.GetUnitServiceItem(troop.DefinitionId, logErrorIfNotFound: false)
+                    where own != null
+                    select new PantheonBotSnapshotPantheonUnitData(troop.DefinitionId, [.. BuildCharmSlots(troop, own)]);
         var slots = from slot in document.Slots.DistinctBy(slot => slot.DefinitionId)
-            let place = troopSlots.GetPantheonUnitSlotDefinition(slot.DefinitionId)
-            where place != null
-            select new PantheonBotSnapshotPantheonUnitSlotData(
-                slot.DefinitionId, Takes(place, slot.EquippedUnitDefinitionId) ? slot.EquippedUnitDefinitionId : "");
+                    let place = troopSlots.GetPantheonUnitSlotDefinition(slot.DefinitionId)
+                    where place != null
+                    select new PantheonBotSnapshotPantheonUnitSlotData(
+                        slot.DefinitionId, Takes(place, slot.EquippedUnitDefinitionId) ? slot.EquippedUnitDefinitionId : "");
         return new(true, [.. units], [.. slots]);
     }
 
@@ -157,9 +157,9 @@ public sealed class PantheonBotSnapshotBuilder(IJsonSerializer serializer, Panth
         let place = own.AllModifierSlots.FirstOrDefault(known => known.SlotIndex == slot.SlotIndex)
         where place != null
         let charms = from charm in slot.Modifiers.DistinctBy(charm => charm.DefinitionId)
-            where place.AllModifiers.Any(known => known.DefinitionId == charm.DefinitionId)
-            select new PantheonBotSnapshotPantheonUnitModifierData(charm.DefinitionId,
-                Math.Clamp(charm.State, (int)EPantheonUnitModifierState.Locked, (int)EPantheonUnitModifierState.Unlocked))
+                     where place.AllModifiers.Any(known => known.DefinitionId == charm.DefinitionId)
+                     select new PantheonBotSnapshotPantheonUnitModifierData(charm.DefinitionId,
+                         Math.Clamp(charm.State, (int)EPantheonUnitModifierState.Locked, (int)EPantheonUnitModifierState.Unlocked))
         select new PantheonBotSnapshotPantheonUnitModifierSlotData(slot.SlotIndex, Math.Clamp(slot.Level, 1, place.MaxLevel),
             (int)(slot.State > 0 ? EPantheonUnitModifierSlotState.Unlocked : EPantheonUnitModifierSlotState.Locked),
             place.AllModifiers.Any(known => known.DefinitionId == slot.EquippedModifierDefinitionId)

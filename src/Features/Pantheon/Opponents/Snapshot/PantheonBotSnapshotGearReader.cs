@@ -95,10 +95,10 @@ public sealed class PantheonBotSnapshotGearReader(IGearService gear, IGearProgre
     static IEnumerable<MetaStatModifier> BuildEnhancements(WornPiece piece) => piece.Definition is not ISGradeGearDefinition sGrade
         ? []
         : from entry in sGrade.EnhancementBonuses.Take(piece.Enhancement).Prepend(sGrade.ZeroLevelEnhancementBonus)
-        where entry is { IsOneTimeOnChapterStartMetaStatBonus: true }
-        from parameter in entry.EffectParams
-        where parameter.StatAttribute != null
-        select parameter.CreateMetaStatModifier(entry.Effect?.Id ?? NamelessEnhancement);
+          where entry is { IsOneTimeOnChapterStartMetaStatBonus: true }
+          from parameter in entry.EffectParams
+          where parameter.StatAttribute != null
+          select parameter.CreateMetaStatModifier(entry.Effect?.Id ?? NamelessEnhancement);
 
     sealed record WornPiece(IGearDefinition Definition, IGearRarityDefinition Rarity, int Level, int Enhancement)
     {

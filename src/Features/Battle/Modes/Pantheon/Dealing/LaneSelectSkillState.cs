@@ -4,8 +4,8 @@ using Brimvale.Common.Cheats;
 using Brimvale.Common.DeckBuilding;
 using Brimvale.Common.FSM;
 using Brimvale.Common.GameConfigs.Configs;
-using Brimvale.Common.Pantheon;
 using Brimvale.Common.PanelService;
+using Brimvale.Common.Pantheon;
 using Brimvale.Common.SkillCards;
 using Brimvale.Common.Tutorial;
 

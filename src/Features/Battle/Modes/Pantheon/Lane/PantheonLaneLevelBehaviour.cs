@@ -1,8 +1,8 @@
 using Brimvale.Common.Cheats;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.Heroes;
-using Brimvale.Common.Pantheon;
 using Brimvale.Common.PanelService;
+using Brimvale.Common.Pantheon;
 using Brimvale.Features.Battle.Cards;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.HexCards;

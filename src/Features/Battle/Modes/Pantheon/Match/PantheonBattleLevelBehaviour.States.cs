@@ -1,5 +1,4 @@
 using Brimvale.Common.FSM;
-using Brimvale.Common.Pantheon;
 
 namespace Brimvale.Features.Battle.Pantheon;
 

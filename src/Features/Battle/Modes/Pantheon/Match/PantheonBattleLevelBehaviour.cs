@@ -2,12 +2,11 @@ using Brimvale.Common.DeckBuilding;
 using Brimvale.Common.FSM;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.Localization;
-using Brimvale.Common.Pantheon;
 using Brimvale.Common.PanelService;
+using Brimvale.Common.Pantheon;
 using Brimvale.Common.PopupTextMessage;
 using Brimvale.Common.SkillCards;
 using Brimvale.Common.Tutorial;
-using Brimvale.Features.Battle.Units;
 using Brimvale.Launcher.GameFlow.Signals;
 
 namespace Brimvale.Features.Battle.Pantheon;

@@ -1,5 +1,3 @@
-using Brimvale.Common.Pantheon;
-
 namespace Brimvale.Features.Battle.Pantheon;
 
 // The stats that change a wave which is on the field already.

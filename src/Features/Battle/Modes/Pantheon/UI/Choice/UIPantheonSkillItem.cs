@@ -1,5 +1,5 @@
-using Brimvale.Common.HexCards;
 using Brimvale.Common.Haptics;
+using Brimvale.Common.HexCards;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.SkillCards;
 using Brimvale.Engine.Drawing;

@@ -1,5 +1,4 @@
 using Brimvale.Common.Campaign;
-using Brimvale.Common.PanelService;
 using Brimvale.Core.PanelService;
 using Brimvale.Features.Battle.CardsUI;
 using Brimvale.UI.Panels;

@@ -1,5 +1,5 @@
-using Brimvale.Common.Pantheon;
 using Brimvale.Common.PanelService;
+using Brimvale.Common.Pantheon;
 using Brimvale.Common.Tutorial;
 
 namespace Brimvale.Features.Battle.Pantheon;

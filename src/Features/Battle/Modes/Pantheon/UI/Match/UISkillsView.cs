@@ -1,7 +1,6 @@
 using Brimvale.Common.DeckBuilding;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.SkillCards;
-using Brimvale.UI.Widgets;
 
 namespace Brimvale.Features.Battle.Pantheon;
 

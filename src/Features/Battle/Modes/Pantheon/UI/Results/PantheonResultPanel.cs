@@ -1,6 +1,5 @@
 using Brimvale.Common.Audio;
 using Brimvale.Core.PanelService;
-using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
 using Brimvale.UI.Units;
 using Brimvale.UI.Widgets;
