@@ -7,7 +7,7 @@ using Brimvale.Features.Economy;
 
 namespace Brimvale.Battle.Tests;
 
-/// <summary>A real hero in an arena, with a purse and all cards of the campaign.</summary>
+/// <summary>A real hero in an arena, with a purse and all the game's cards.</summary>
 public sealed class CardTable : IDisposable
 {
     readonly Dictionary<string, ISkillCardServiceItem> _items = [];
@@ -31,7 +31,7 @@ public sealed class CardTable : IDisposable
         Battle.Initialize(Hero.UnitCardWithStats, new StatScalers(healthScaler, 1, 1));
         Handler = new SkillCardBehaviourHandler(Battle, Arena.World.Log);
         Handler.SetSkillCardsServiceItems(_items);
-        foreach (var card in library.All<SkillBase>().Where(card => card is not PantheonAttributeSkillCard)) Add(card);
+        foreach (var card in library.All<SkillBase>()) Add(card);
 
         Skills = Arena.Get<IInstantiator>().Instantiate<PlayerSkills>(Arena.Template("<PlayerSkills />"));
         Skills.InitializeLevelComponent(Arena.Events, Battle, Handler);
@@ -45,7 +45,9 @@ public sealed class CardTable : IDisposable
     public SkillCardBehaviourHandler Handler { get; }
     public PlayerSkills Skills { get; }
 
-    public List<ISkillCardDefinition> Cards => [.. _items.Values.Select(item => item.GetDefinition())];
+    /// <summary>All but the hexes, which only a league match has.</summary>
+    public List<ISkillCardDefinition> Cards =>
+        [.. _items.Values.Select(item => item.GetDefinition()).Where(card => card is not PantheonAttributeSkillCard)];
 
     public ISkillCardDefinition this[string id] => _items[id].GetDefinition();
 

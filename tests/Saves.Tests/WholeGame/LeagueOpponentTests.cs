@@ -5,6 +5,7 @@ using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Tutorial;
 using Brimvale.Common.Units;
 using Brimvale.Core.Constants;
+using Brimvale.Engine.Definitions;
 using Brimvale.GameServer;
 
 namespace Brimvale.Saves.Tests.WholeGame;
@@ -50,11 +51,14 @@ public sealed class LeagueOpponentTests : IAsyncDisposable
     [Fact]
     public void OfSeveralPlayersTheOneWithTheRarerTroopsIsMet()
     {
+        // The others stand where the search will look, whatever handicap the two heroes have.
+        EnterLeague(_machine, glory: 1010);
+        var glory = _machine.Get<IPantheonMatchmakingTargetScoreService>().CalculateOpponentTargetScore("Yasuhiro", "Rexx");
         var troopId = "";
         foreach (var hasRareTroop in new[] { false, true })
         {
             using var other = new Machine(_host);
-            EnterLeague(other, glory: 1000);
+            EnterLeague(other, glory);
             if (hasRareTroop) troopId = EquipNewTroop(other);
             other.Sync();
 
@@ -65,8 +69,9 @@ public sealed class LeagueOpponentTests : IAsyncDisposable
             other.Sync();
         }
 
-        EnterLeague(_machine, glory: 1010);
-        var (opponent, snapshot) = Search(_machine);
+        _machine.Start();
+        _machine.Sync();
+        var (opponent, snapshot) = Search(_machine, "Rexx");
         var build = _machine.Get<IPantheonBotHeroBuildFactory>().CreateBuildContext(opponent.GetDefinitionId(), isBotLane: true);
 
         Assert.True(snapshot is { Hero.HasRemoteData: true, PantheonUnits.HasRemoteData: true });
@@ -110,11 +115,12 @@ public sealed class LeagueOpponentTests : IAsyncDisposable
     }
 
     /// <summary>What the search screen does, without its pictures.</summary>
-    static (IHeroDefinition Opponent, IPantheonBotSnapshot Snapshot) Search(Machine machine)
+    static (IHeroDefinition Opponent, IPantheonBotSnapshot Snapshot) Search(Machine machine, string? heroId = null)
     {
         machine.Game.World.MakeCurrent();
         var (heroes, snapshots) = (machine.Get<IPantheonHeroSelectionService>(), machine.Get<IPantheonBotSnapshotService>());
-        heroes.SetOpponentHeroDefinition(null, EPantheonGameModeType.Main);
+        heroes.SetOpponentHeroDefinition(
+            heroId == null ? null : machine.Get<DefinitionLibrary>().Get<HeroDefinition>(heroId), EPantheonGameModeType.Main);
         var opponent = heroes.GetOpponentHeroDefinition(EPantheonGameModeType.Main)!;
         var player = machine.Get<IPantheonService>().GetPlayerHeroDefinition()!;
         var names = machine.Get<IPantheonMatchmakingCustomizationService>();

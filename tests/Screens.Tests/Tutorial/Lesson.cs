@@ -58,7 +58,7 @@ sealed record Lesson(int Level, int ChaptersWon, string Flag, string Steps, Acti
             game => $"{game.Get<IPetsService>().EquippedPets.Count} in nests, {game.Get<IPetEggsService>().Amount} eggs, "
                 + $"{game.Get<IPetFoodService>().Amount} food"),
         ["hearth"] = new(20, 16, "SGearEnhancementIntro", "heroesTab heroGear sGrade", _ => { }, _ => ""),
-        ["wardrobe"] = new(20, 25, "Skins", "heroesTab skins", _ => { }, _ => ""),
+        ["wardrobe"] = new(20, 25, "Skins", "heroesTab skins", game => game.Get<ITutorialService>().SetIsGuildCompleted(true), _ => ""),
     };
 
     public int Clicks => Steps.Split(' ').Length;

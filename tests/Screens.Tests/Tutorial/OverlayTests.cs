@@ -31,7 +31,12 @@ public sealed class OverlayTests : IDisposable
     {
         _game = new TestGame(bind: services =>
         {
-            services.BindInstance(Answering.As<IMainMenuTab>((call, _) => call == "get_Tab" ? EMainMenuPanels.Deck : Task.CompletedTask));
+            services.BindInstance(Answering.As<IMainMenuTab>((call, _) => call switch
+            {
+                "get_Tab" => EMainMenuPanels.Deck,
+                "get_IsScreen" => false,
+                _ => Task.CompletedTask,
+            }));
             services.Resolve<SignalBus>().Subscribe<SetCardUpgradeHighlightTabSignal>(signal => _highlightTab = signal.Delegate);
         }).AtHome();
         _game.Get<CardUpgradeSequenceSignalHandler>().Dispose();

@@ -17,9 +17,15 @@ public sealed class ServedOffersTests : IDisposable
 
     public ServedOffersTests()
     {
-        var live = Directory.CreateDirectory(Path.Combine(_folder.Path, "live")).FullName;
-        foreach (var file in ContentFolder.Locate().Files("live", "live-*.json"))
-            File.Copy(file, Path.Combine(live, Path.GetFileName(file)));
+        var content = ContentFolder.Locate();
+        foreach (var file in content.Files("live", "live-*.json").Concat(content.Files("data/guild", "*.json"))) Copy(file);
+
+        void Copy(string file)
+        {
+            var copy = Path.Combine(_folder.Path, content.NameOf(file)["content/".Length..]);
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
     }
 
     string Device => Path.Combine(_folder.Path, "device");

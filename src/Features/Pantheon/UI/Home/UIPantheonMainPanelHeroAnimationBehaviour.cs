@@ -98,7 +98,7 @@ public sealed class UIPantheonMainPanelHeroAnimationBehaviour : Component
     IEnumerator StrikeAndWander()
     {
         _heroDisplay.PlayAttackAnimation();
-        _audio.PlaySfx("swing");
+        _audio.PlaySfx("hit-light");
         yield return Wait.RealSeconds(_attackInterruptWanderingDuration);
         yield return WanderingLoop();
     }

@@ -81,7 +81,7 @@ public sealed class UIPantheonVersusHalves : Component
 
     void Shake()
     {
-        _audio.PlaySfx("swing");
+        _audio.PlaySfx("hit-heavy");
         Transform.PunchPosition(new Vector2(14, 22), 0.35f).InRealTime();
         _playerIllustrationContainer.PlayAttackAnimation();
         _opponentIllustrationContainer.PlayAttackAnimation();
