@@ -33,7 +33,7 @@ public sealed class GuildWorkTests : IAsyncDisposable
         ann.Start();
         ann.Until(() => Quests(ann).GetEventStatus() == GuildQuestEventStatus.Ongoing, stepSeconds: 0.05f);
 
-        ann.PlayToBoard(2);
+        ann.PlayToBoard(1);
         var enemies = ann.Get<IBattleStatisticsContainer>().EnemiesKilled;
         Assert.True(enemies > 0);
         ann.Get<IGameFlowService>().GoToMainMenuFromBattle();
