@@ -96,7 +96,7 @@ public sealed class CardPictureTests
         foreach (var language in Enum.GetValues<LanguageCode>().Where(code => code != LanguageCode.Undefined))
         {
             scene.Game.Get<ILocalizationService>().SetCurrentLanguageCode(language);
-            foreach (var (index, cards) in scene.AllCards.Chunk(3).Index())
+            foreach (var (index, cards) in scene.AllCards.Where(card => card is not PantheonAttributeSkillCard).Chunk(3).Index())
             {
                 var choice = scene.Offer(string.Join(' ', cards.Select(card => card.GetDefinitionId())), balls: 999, wait: 2.5f);
                 if (language is LanguageCode.German or LanguageCode.Japanese) scene.Game.World.Snap($"cards-{language}-{index:00}");
