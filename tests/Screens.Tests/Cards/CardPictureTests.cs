@@ -93,10 +93,13 @@ public sealed class CardPictureTests
     public void EveryCardCanBeReadInEveryLanguage()
     {
         using var scene = new CardChoiceScene();
+
+        // The league has an offer of its own for its hexes and heals.
+        var campaign = scene.AllCards.Where(card => card is not PantheonAttributeSkillCard && !card.GetDefinitionId().StartsWith("ln_"));
         foreach (var language in Enum.GetValues<LanguageCode>().Where(code => code != LanguageCode.Undefined))
         {
             scene.Game.Get<ILocalizationService>().SetCurrentLanguageCode(language);
-            foreach (var (index, cards) in scene.AllCards.Where(card => card is not PantheonAttributeSkillCard).Chunk(3).Index())
+            foreach (var (index, cards) in campaign.Chunk(3).Index())
             {
                 var choice = scene.Offer(string.Join(' ', cards.Select(card => card.GetDefinitionId())), balls: 999, wait: 2.5f);
                 if (language is LanguageCode.German or LanguageCode.Japanese) scene.Game.World.Snap($"cards-{language}-{index:00}");

@@ -135,7 +135,8 @@ public sealed class ReturnPopupTests : IDisposable
         RunToItsEnd(typeof(OpenGuildBossRaidOnboardingSequenceTrigger));
 
         Assert.Equal((isRequestCleared, isOverlayRefused, isFetched && hasGuild),
-            (_facts.Calls.Contains("SetShouldOpenOnMainMenu(False)"), overlay.Task is { IsCompleted: true, Result: false }, _opened.Count == 1));
+            (_facts.Calls.Contains("SetShouldOpenOnMainMenu(False)"), overlay.Task is { IsCompleted: true, Result: false },
+                _opened.Count == 1));
     }
 
     [Fact]
