@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Net;
 using System.Runtime.InteropServices;
 using Microsoft.Extensions.Configuration;
@@ -8,12 +9,16 @@ namespace Brimvale.GameServer;
 static class Program
 {
     const string Usage = """
-        Settings, as arguments or as BRIMVALE_SERVER_ADDRESS, BRIMVALE_SERVER_DATA, BRIMVALE_SERVER_KEY and BRIMVALE_SERVER_LIVE:
+        Settings, as arguments or as variables such as BRIMVALE_SERVER_ADDRESS and BRIMVALE_SERVER_CERTIFICATE_KEY (docs/server.md):
           --address 127.0.0.1:7350   where to listen
           --data <folder>            where accounts and saves are kept
           --key <text>               what games must present; without it, one is made and kept in the folder's server.key
           --live <folder>            the documents to hand out; without it, the nearest content/live at or above the program
           --content <folder>         the game's content, for the guilds' tables; without it, the folder around the documents
+          --certificate <file>       TLS with this certificate and those above it, in PEM; without it, calls travel in the clear
+          --certificate-key <file>   its key, if that is another file
+          --proxy <address,...>      proxies that are believed when they name a caller's address; one on this machine always is
+          --sign-ins 100             how often an address may try to sign in within a minute
           --debug-calls              opens simulations and the testers' calls; never on a server that players use
 
         To send a gift, also while the server runs (docs/mail.md lists the items):
@@ -73,6 +78,10 @@ static class Program
             Address = IPEndPoint.Parse(settings["address"] ?? "127.0.0.1:7350"),
             LiveFolder = settings["live"] is { } live ? Path.GetFullPath(live) : NearestLiveFolder(),
             ContentFolder = settings["content"] is { } content ? Path.GetFullPath(content) : null,
+            Certificate = settings["certificate"],
+            CertificateKey = Find("certificate-key"),
+            Proxies = [.. (settings["proxy"] ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(IPAddress.Parse)],
+            SignInsAMinute = int.Parse(Find("sign-ins") ?? "100", CultureInfo.InvariantCulture),
             AllowsDebugCalls = allowsDebugCalls,
             Log = Console.Error.WriteLine,
         });
@@ -83,6 +92,9 @@ static class Program
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
         await stop.Task;
+
+        // Variables have no hyphens.
+        string? Find(string name) => settings[name] ?? settings[name.Replace('-', '_')];
 
         void Stop(PosixSignalContext signal)
         {

@@ -1,7 +1,7 @@
 namespace Brimvale.GameServer;
 
 /// <summary>What players do with their own account: look at it, link and unlink ways to sign in, merge, delete.</summary>
-sealed class AccountEndpoints(IGameStore store, Sessions sessions, Guilds guilds, TimeProvider time)
+sealed class AccountEndpoints(IGameStore store, Sessions sessions, SignInLimit limit, Guilds guilds, TimeProvider time)
 {
     const int MostZarnokIds = 32;
 
@@ -12,7 +12,7 @@ sealed class AccountEndpoints(IGameStore store, Sessions sessions, Guilds guilds
         api.ForPlayers("PUT /v2/account/associate_zarnok_id/{id}", request => ChangeZarnokIds(request, Associate));
         api.ForPlayers("DELETE /v2/account/unlink_zarnok_id/{id}", request => ChangeZarnokIds(request, (a, id) => a.ZarnokIds.Remove(id!)));
         api.ForPlayers("POST /v2/account/link/device", request => Link(new Identity(Identity.Device, DeviceOf(request), request.UserId)));
-        api.ForPlayers("POST /v2/account/link/email", LinkEmail);
+        api.ForPlayers("POST /v2/account/link/email", limit.On(LinkEmail));
         api.ForPlayers("POST /v2/account/unlink/device", request => Unlink(request.UserId, Identity.Device, DeviceOf(request)));
         api.ForPlayers("POST /v2/account/unlink/email", request => Unlink(request.UserId, Identity.Email, EmailOf(request)));
         api.ForPlayers("POST /v2/account/merge", Merge);

@@ -13,7 +13,9 @@ sealed class Sessions(IGameStore store, TimeProvider time)
     const int SessionSeconds = 24 * 3600;
     const int RefreshSeconds = 30 * 24 * 3600;
 
-    readonly byte[] _secret = Convert.FromBase64String(store.Transact(KeptSecret));
+    // The database may be away at the start.
+    readonly Lazy<byte[]> _secret =
+        new(() => Convert.FromBase64String(store.Transact(KeptSecret)), LazyThreadSafetyMode.PublicationOnly);
 
     public Session Open(string userId, bool created) => new()
     {
@@ -47,7 +49,8 @@ sealed class Sessions(IGameStore store, TimeProvider time)
         return Sign($"{Encode(header)}.{Encode(ApiJson.Write(claims))}");
     }
 
-    string Sign(string content) => $"{content}.{Base64Url.EncodeToString(HMACSHA256.HashData(_secret, Encoding.UTF8.GetBytes(content)))}";
+    string Sign(string content) =>
+        $"{content}.{Base64Url.EncodeToString(HMACSHA256.HashData(_secret.Value, Encoding.UTF8.GetBytes(content)))}";
 
     bool IsSigned(string? token) =>
         token?.LastIndexOf('.') is > 0 and int end

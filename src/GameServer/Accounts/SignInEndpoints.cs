@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Brimvale.GameServer;
 
 /// <summary>Turns a device id, or an e-mail address and its password, into a session.</summary>
-sealed class SignInEndpoints(IGameStore store, Sessions sessions, TimeProvider time, bool allowsDebugCalls)
+sealed class SignInEndpoints(IGameStore store, Sessions sessions, SignInLimit limit, TimeProvider time, bool allowsDebugCalls)
 {
     const int PasswordTriesAMinute = 5;
 
@@ -12,8 +12,8 @@ sealed class SignInEndpoints(IGameStore store, Sessions sessions, TimeProvider t
 
     public void Map(Api api)
     {
-        api.ForGames("POST /v2/account/authenticate/device", WithDevice);
-        api.ForGames("POST /v2/account/authenticate/email", WithEmail);
+        api.ForGames("POST /v2/account/authenticate/device", limit.On(WithDevice));
+        api.ForGames("POST /v2/account/authenticate/email", limit.On(WithEmail));
         api.ForGames("POST /v2/account/session/refresh", request => sessions.Refresh(request.Body<SessionRefreshRequest>().Token));
     }
 
@@ -22,7 +22,7 @@ sealed class SignInEndpoints(IGameStore store, Sessions sessions, TimeProvider t
         var deviceId = Credentials.DeviceId(request.Body<AccountDevice>());
         if (!allowsDebugCalls && deviceId.StartsWith(MadeUpPlayer, StringComparison.Ordinal))
             throw Refusal.Forbidden("This server takes no test calls.");
-        return store.Transact(data =>
+        var (userId, isNew) = store.Transact(data =>
         {
             var known = data.FindIdentity(Identity.Device, deviceId);
             var account = known != null ? data.Account(known.UserId) : NewAccount(request);
@@ -31,8 +31,9 @@ sealed class SignInEndpoints(IGameStore store, Sessions sessions, TimeProvider t
             account.LastActive = time.Seconds();
             data.PutAccount(account);
             if (known == null) data.PutIdentity(new Identity(Identity.Device, deviceId, account.Id));
-            return sessions.Open(account.Id, created: known == null);
+            return (account.Id, known == null);
         });
+        return sessions.Open(userId, isNew);
     }
 
     // Hashing takes a while on purpose, so it stays outside the transactions.
@@ -49,13 +50,14 @@ sealed class SignInEndpoints(IGameStore store, Sessions sessions, TimeProvider t
         }
         var account = NewAccount(request);
         var identity = new Identity(Identity.Email, email, account.Id, Credentials.HashPassword(given.Password));
-        return store.Transact(data =>
+        store.Transact(data =>
         {
             if (data.FindIdentity(Identity.Email, email) != null) throw Refusal.Taken("The e-mail address is in use.");
             data.PutAccount(account);
             data.PutIdentity(identity);
-            return sessions.Open(account.Id, created: true);
+            return account;
         });
+        return sessions.Open(account.Id, created: true);
     }
 
     // Before the password is looked at, so that tries sent side by side all count.

@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Net;
 using System.Security.Cryptography;
 using System.Text;
 using Microsoft.AspNetCore.Http;
@@ -18,7 +19,8 @@ sealed class ApiRequest(HttpContext http, string userId, string body)
     /// <summary>The same for all calls of one session, and of no use to whoever reads it.</summary>
     public string TokenHash => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(http.Request.Headers.Authorization.ToString())));
 
-    public string? RemoteAddress => http.Connection.RemoteIpAddress?.ToString();
+    /// <summary>The caller's own, if a trusted proxy stands between.</summary>
+    public IPAddress? RemoteAddress => http.Connection.RemoteIpAddress;
 
     public string? Query(string key) => http.Request.Query[key].FirstOrDefault();
 

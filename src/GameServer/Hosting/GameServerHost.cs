@@ -1,7 +1,11 @@
 using System.Net;
+using System.Net.Security;
 using System.Net.Sockets;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.HttpOverrides;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.AspNetCore.Server.Kestrel.Https;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 
@@ -19,7 +23,7 @@ public sealed class GameServerHost : IAsyncDisposable
     {
         _settings = settings;
         _socket = socket;
-        Address = new Uri($"http://{socket.LocalEndPoint}");
+        Address = new Uri($"{(settings.Certificate == null ? "http" : "https")}://{socket.LocalEndPoint}");
         Started = Task.Run(StartOrClose);
     }
 
@@ -63,7 +67,8 @@ public sealed class GameServerHost : IAsyncDisposable
     {
         try
         {
-            _store = SqliteStore.Open(_settings.DataFolder, _settings.Log);
+            _store = new PatientStore(() => SqliteStore.Open(_settings.DataFolder, _settings.Log), _settings.Log);
+            TryStore(_store);
             _web = BuildWeb(_store);
             await _web.StartAsync();
         }
@@ -84,17 +89,22 @@ public sealed class GameServerHost : IAsyncDisposable
         {
             kestrel.AddServerHeader = false;
             kestrel.Limits.MaxRequestBodySize = ApiRequest.LargestBody;
-            kestrel.Listen((IPEndPoint)_socket.LocalEndPoint!);
+            kestrel.Listen((IPEndPoint)_socket.LocalEndPoint!, Encrypt);
         });
         builder.Services.AddRoutingCore().AddSingleton<IHostLifetime, GuestLifetime>();
         var web = builder.Build();
 
+        var proxies = new ForwardedHeadersOptions { ForwardedHeaders = ForwardedHeaders.XForwardedFor };
+        foreach (var proxy in _settings.Proxies) proxies.KnownProxies.Add(proxy);
+        web.UseForwardedHeaders(proxies);
+
         var sessions = new Sessions(store, _settings.Time);
+        var limit = new SignInLimit(_settings);
         var calendar = new Calendar(store, _settings);
         var guilds = new Guilds(store, calendar, _settings);
         var api = new Api(web, sessions, _settings);
-        new SignInEndpoints(store, sessions, _settings.Time, _settings.AllowsDebugCalls).Map(api);
-        new AccountEndpoints(store, sessions, guilds, _settings.Time).Map(api);
+        new SignInEndpoints(store, sessions, limit, _settings.Time, _settings.AllowsDebugCalls).Map(api);
+        new AccountEndpoints(store, sessions, limit, guilds, _settings.Time).Map(api);
         new ClientAttributeEndpoints(store, _settings.Time).Map(api);
         new StorageEndpoints(store, _settings.Time).Map(api);
         new ProfileEndpoints(store, _settings.Time).Map(api);
@@ -118,8 +128,31 @@ public sealed class GameServerHost : IAsyncDisposable
         new GuildXpEndpoints(guilds, store, _settings).Map(api);
         new RaidEndpoints(store, calendar, guilds, _settings).Map(api);
         new LeagueEndpoints(store, new LeagueCalendar(calendar), _settings).Map(api);
-        StatusEndpoints.Map(api, _settings.Time);
+        StatusEndpoints.Map(api, store, _settings.Time);
         return web;
+    }
+
+    static void TryStore(IGameStore store)
+    {
+        try
+        {
+            store.Transact(_ => 0);
+        }
+        catch (ApiResponseException)
+        {
+            // It is away, and the server waits for it.
+        }
+    }
+
+    void Encrypt(ListenOptions listen)
+    {
+        if (_settings is not { Certificate: { } file, CertificateKey: { } keyFile }) return;
+        var certificate = new ServerCertificate(file, keyFile, _settings.Log);
+        certificate.Read();
+        listen.UseHttps(new TlsHandshakeCallbackOptions
+        {
+            OnConnection = _ => ValueTask.FromResult(new SslServerAuthenticationOptions { ServerCertificateContext = certificate.Read() }),
+        });
     }
 
     /// <summary>Leaves Ctrl+C and SIGTERM to the program around the server, which must save first.</summary>

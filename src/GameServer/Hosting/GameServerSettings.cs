@@ -10,6 +10,18 @@ public sealed record GameServerSettings(string DataFolder, string ServerKey)
     /// <summary>Where to listen; by default a free port that only this machine reaches.</summary>
     public IPEndPoint Address { get; init; } = new(IPAddress.Loopback, 0);
 
+    /// <summary>A file in PEM with the certificate and those above it, for TLS; without one, calls travel in the clear.</summary>
+    public string? Certificate { get; init; }
+
+    /// <summary>The certificate's key, in PEM; by default it stands in the same file.</summary>
+    public string? CertificateKey { get => field ?? Certificate; init; }
+
+    /// <summary>The proxies that are believed when they name a caller's address; one on this machine always is.</summary>
+    public IReadOnlyList<IPAddress> Proxies { get; init; } = [];
+
+    /// <summary>How often one address may try to sign in; this machine's own is not counted.</summary>
+    public int SignInsAMinute { get; init; } = 100;
+
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
     /// <summary>

@@ -1,0 +1,44 @@
+using System.Data.Common;
+
+namespace Brimvale.GameServer;
+
+/// <summary>Stands before a database that may be away, also at the start: calls are then refused until it is back.</summary>
+sealed class PatientStore(Func<IGameStore> open, Action<string> log) : IGameStore
+{
+    readonly Lock _opening = new();
+    volatile IGameStore? _store;
+    volatile bool _isAway;
+
+    public T Transact<T>(Func<IStoreTransaction, T> work)
+    {
+        try
+        {
+            var answer = Opened().Transact(work);
+            if (_isAway) log("The database is back.");
+            _isAway = false;
+            return answer;
+        }
+        catch (DbException error) when (IsAway(error))
+        {
+            // One line for each outage is enough.
+            if (!_isAway) log($"The database does not answer: {error.Message}");
+            _isAway = true;
+            throw Refusal.Unavailable();
+        }
+        catch (DbException error) when (error.SqlState?.StartsWith("22", StringComparison.Ordinal) == true)
+        {
+            throw Refusal.Invalid("The request holds something that can't be stored.");
+        }
+    }
+
+    public void Dispose() => _store?.Dispose();
+
+    // By the standard's classes: no connection, no resources, or an operator who stopped it.
+    static bool IsAway(DbException error) => error.IsTransient || error.SqlState is ['0', '8', ..] or ['5', '3' or '7' or '8', ..];
+
+    IGameStore Opened()
+    {
+        if (_store is { } ready) return ready;
+        lock (_opening) return _store ??= open();
+    }
+}
