@@ -12,6 +12,8 @@ static class Program
         Settings, as arguments or as variables such as BRIMVALE_SERVER_ADDRESS and BRIMVALE_SERVER_CERTIFICATE_KEY (docs/server.md):
           --address 127.0.0.1:7350   where to listen
           --data <folder>            where accounts and saves are kept
+          --database <text>          a connection string of PostgreSQL, such as "Host=db;Database=brimvale;Username=brimvale;Password=...",
+                                     to keep them there; best as BRIMVALE_SERVER_DATABASE, since arguments can be seen by others
           --key <text>               what games must present; without it, one is made and kept in the folder's server.key
           --live <folder>            the documents to hand out; without it, the nearest content/live at or above the program
           --content <folder>         the game's content, for the guilds' tables; without it, the folder around the documents
@@ -22,7 +24,7 @@ static class Program
           --debug-calls              opens simulations and the testers' calls; never on a server that players use
 
         To send a gift, also while the server runs (docs/mail.md lists the items):
-          gift --data <folder> --to <player number | all> --message <text> --items "1=50,12=3" [--id <name>]
+          gift --data <folder> (or --database <text>) --to <player number | all> --message <text> --items "1=50,12=3" [--id <name>]
         """;
 
     const string DebugCalls = "--debug-calls";
@@ -52,9 +54,8 @@ static class Program
     {
         try
         {
-            var report =
-                GiftCommand.Run(DataFolder(given), given["to"], given["message"], given["items"], given["id"], TimeProvider.System);
-            Console.WriteLine(report);
+            var settings = new GameServerSettings(DataFolder(given), "") { Database = given["database"], Log = Console.Error.WriteLine };
+            Console.WriteLine(GiftCommand.Run(settings, given["to"], given["message"], given["items"], given["id"]));
             return 0;
         }
         catch (ApiResponseException refusal)
@@ -75,6 +76,7 @@ static class Program
         var folder = DataFolder(settings);
         await using var host = GameServerHost.Start(new GameServerSettings(folder, settings["key"] ?? KeptKey(folder))
         {
+            Database = settings["database"],
             Address = IPEndPoint.Parse(settings["address"] ?? "127.0.0.1:7350"),
             LiveFolder = settings["live"] is { } live ? Path.GetFullPath(live) : NearestLiveFolder(),
             ContentFolder = settings["content"] is { } content ? Path.GetFullPath(content) : null,
@@ -86,7 +88,7 @@ static class Program
             Log = Console.Error.WriteLine,
         });
         await host.Started;
-        Console.WriteLine($"Listening on {host.Address}, data in {folder}");
+        Console.WriteLine($"Listening on {host.Address}, data in {(settings["database"] is { Length: > 0 } ? "PostgreSQL" : folder)}");
 
         var stop = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);

@@ -20,7 +20,7 @@ public sealed class CalendarTests
         using var folder = new TemporaryFolder();
         Directory.CreateDirectory(folder.Path);
         File.WriteAllText(Path.Combine(folder.Path, "live-calendar.json"), Calendar);
-        await using var host = GameServerHost.Start(new GameServerSettings(folder.Path, GameServerSettings.NewKey())
+        await using var host = TestStore.Start(new GameServerSettings(folder.Path, GameServerSettings.NewKey())
         {
             LiveFolder = folder.Path,
             Time = new StoppedClock(DateTimeOffset.Parse(now + "Z", CultureInfo.InvariantCulture)),

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Text;
 using BackendHttp;
 
 namespace Brimvale.GameServer.Tests;
@@ -17,7 +16,7 @@ public sealed class GameServerTests : IAsyncLifetime
     public ValueTask InitializeAsync()
     {
         var settings = new GameServerSettings(_folder.Path, GameServerSettings.NewKey()) { Time = _clock, Log = _log.Enqueue };
-        _host = GameServerHost.Start(settings);
+        _host = TestStore.Start(settings);
         return ValueTask.CompletedTask;
     }
 
@@ -113,8 +112,7 @@ public sealed class GameServerTests : IAsyncLifetime
         await other.SessionRefreshAsync(new() { Token = other.Session!.RefreshToken });
 
         await _host.DisposeAsync();
-        var files = Directory.GetFiles(_folder.Path).Select(file => Encoding.UTF8.GetString(File.ReadAllBytes(file)));
-        var kept = string.Concat(files.Concat(_log));
+        var kept = TestStore.Read(_folder.Path) + string.Concat(_log);
         Assert.Contains("ann@example.org", kept);
         foreach (var secret in new[] { password, ann.Session.Token, other.Session.RefreshToken! }) Assert.DoesNotContain(secret, kept);
 
@@ -147,7 +145,7 @@ public sealed class GameServerTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task TokensAndDocumentsOutlastARestartAndADamagedStoreIsSetAside()
+    public async Task TokensAndDocumentsOutlastARestart()
     {
         var before = await SignIn("device-of-ann");
         await Write(before, Doc("Gear", 1));
@@ -156,7 +154,13 @@ public sealed class GameServerTests : IAsyncLifetime
         var after = NewClient();
         after.AssignSession(before.Session);
         Assert.Single((await Read(after, null, "Gear")).Objects!);
+    }
 
+    [Fact]
+    public async Task ADamagedFileIsSetAside()
+    {
+        Assert.SkipWhen(TestStore.IsShared, "A database mends itself.");
+        await SignIn("device-of-ann");
         await _host.DisposeAsync();
         File.WriteAllText(Path.Combine(_folder.Path, "server.db"), new string('x', 5000));
         await InitializeAsync();

@@ -125,9 +125,9 @@ public sealed class GiftAndScoreTests : IAsyncDisposable
         Assert.Equal(code, (await Assert.ThrowsAsync<ApiResponseException>(() => call)).GrpcStatusCode);
 
     string Send(string to, string items = "1=50,16_Pip=2", string? id = null) =>
-        GiftCommand.Run(_folder.Path, to, "Sorry", items, id, _clock);
+        GiftCommand.Run(TestStore.On(new(_folder.Path, "") { Time = _clock }), to, "Sorry", items, id);
 
-    GameServerHost Start(bool allowsDebugCalls) => GameServerHost.Start(new GameServerSettings(_folder.Path, GameServerSettings.NewKey())
+    GameServerHost Start(bool allowsDebugCalls) => TestStore.Start(new GameServerSettings(_folder.Path, GameServerSettings.NewKey())
     {
         Time = _clock,
         LiveFolder = _folder.Path,

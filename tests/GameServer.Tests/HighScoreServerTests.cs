@@ -12,7 +12,7 @@ public sealed class HighScoreServerTests : IAsyncDisposable
         Directory.CreateDirectory(_folder.Path);
         File.WriteAllText(Path.Combine(_folder.Path, "live-calendar.json"), "{}");
         var clock = new StoppedClock(new(2026, 1, 16, 0, 0, 0, TimeSpan.Zero));
-        _host = GameServerHost.Start(new(_folder.Path, "key") { LiveFolder = _folder.Path, Time = clock, AllowsDebugCalls = true });
+        _host = TestStore.Start(new(_folder.Path, "key") { LiveFolder = _folder.Path, Time = clock, AllowsDebugCalls = true });
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public sealed class InfiniteWavesServerTests : IAsyncDisposable
     {
         Directory.CreateDirectory(_folder.Path);
         File.WriteAllText(Path.Combine(_folder.Path, "live-calendar.json"), Calendar);
-        _host = GameServerHost.Start(new(_folder.Path, "key") { LiveFolder = _folder.Path, Time = _clock, AllowsDebugCalls = true });
+        _host = TestStore.Start(new(_folder.Path, "key") { LiveFolder = _folder.Path, Time = _clock, AllowsDebugCalls = true });
     }
 
     [Theory]

@@ -10,7 +10,7 @@ public sealed class LeagueServerTests : IAsyncDisposable
     readonly Clock _clock = new() { Now = FirstStart.AddDays(1) };
     readonly GameServerHost _host;
 
-    public LeagueServerTests() => _host = GameServerHost.Start(new(_folder.Path, "key") { Time = _clock, AllowsDebugCalls = true });
+    public LeagueServerTests() => _host = TestStore.Start(new(_folder.Path, "key") { Time = _clock, AllowsDebugCalls = true });
 
     [Theory]
     [InlineData(-1, 1, State.PREVIEW, 0)]

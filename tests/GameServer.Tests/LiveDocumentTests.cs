@@ -94,7 +94,7 @@ public sealed class LiveDocumentTests : IAsyncDisposable
 
     void Start(bool allowsDebugCalls = false, string now = "2026-03-02T12:00:00")
     {
-        _host = GameServerHost.Start(new GameServerSettings(Path.Combine(_folder.Path, "store"), GameServerSettings.NewKey())
+        _host = TestStore.Start(new GameServerSettings(Path.Combine(_folder.Path, "store"), GameServerSettings.NewKey())
         {
             LiveFolder = _folder.Path,
             AllowsDebugCalls = allowsDebugCalls,

@@ -47,6 +47,7 @@ sealed class RoundVisit
     public void Join(int league = 0)
     {
         if (Status != RoundStatus.NotJoined) return;
+        _data.Claim($"{_featureId} {league}");
         _data.DeleteEntriesEndedBefore(_featureId, _now - KeptSeconds);
         var newest = Standings().Where(entry => entry.League == league).GroupBy(entry => entry.Group).MaxBy(members => members.Key);
         var group = newest == null ? 1 : newest.Count() < GroupSize ? newest.Key : newest.Key + 1;

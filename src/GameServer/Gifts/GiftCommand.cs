@@ -1,19 +1,21 @@
 namespace Brimvale.GameServer;
 
-/// <summary>How an operator sends a gift: straight into the store, on the server's machine, also while it runs.</summary>
+/// <summary>How an operator sends a gift: straight into the store, also while servers run.</summary>
 public static class GiftCommand
 {
+    /// <param name="settings">Those of the server; they name its store.</param>
     /// <param name="to">A player's number, or "all".</param>
     /// <param name="items">Such as "1=50,12=3".</param>
     /// <param name="id">With one, a second run changes nothing.</param>
     /// <returns>What to tell the operator. Whatever is refused throws, and stores nothing.</returns>
-    public static string Run(string dataFolder, string? to, string? message, string? items, string? id, TimeProvider time)
+    public static string Run(GameServerSettings settings, string? to, string? message, string? items, string? id)
     {
         if (string.IsNullOrEmpty(to)) throw Refusal.Invalid("Name a player's number, or all, with --to.");
-        if (!SqliteStore.Exists(dataFolder)) throw Refusal.NotFound($"No server keeps its data in {dataFolder}.");
+        if (string.IsNullOrEmpty(settings.Database) && !SqliteStore.Exists(settings.DataFolder))
+            throw Refusal.NotFound($"No server keeps its data in {settings.DataFolder}.");
 
-        var gift = new StoredGift(id ?? Guid.NewGuid().ToString(), to, message ?? "", ParseItems(items ?? ""), time.Seconds());
-        using var store = SqliteStore.Open(dataFolder, Console.Error.WriteLine);
+        var gift = new StoredGift(id ?? Guid.NewGuid().ToString(), to, message ?? "", ParseItems(items ?? ""), settings.Time.Seconds());
+        using var store = GameStore.Open(settings);
         return store.Transact(data => GiftRules.Send(data, gift)
             ? $"Gift {gift.Id} reaches {(to == StoredGift.Everybody ? data.CountAccounts() : 1)} player(s)."
             : $"Gift {gift.Id} was sent before; nothing has changed.");

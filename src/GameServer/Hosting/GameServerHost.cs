@@ -67,7 +67,7 @@ public sealed class GameServerHost : IAsyncDisposable
     {
         try
         {
-            _store = new PatientStore(() => SqliteStore.Open(_settings.DataFolder, _settings.Log), _settings.Log);
+            _store = new PatientStore(() => GameStore.Open(_settings), _settings.Log);
             TryStore(_store);
             _web = BuildWeb(_store);
             await _web.StartAsync();

@@ -7,6 +7,11 @@ namespace Brimvale.GameServer;
 /// <param name="ServerKey">What a game must present to sign anybody in.</param>
 public sealed record GameServerSettings(string DataFolder, string ServerKey)
 {
+    /// <summary>
+    /// A connection string of PostgreSQL, whose database any number of servers share; without one, the store is a file in the folder.
+    /// </summary>
+    public string? Database { get; init; }
+
     /// <summary>Where to listen; by default a free port that only this machine reaches.</summary>
     public IPEndPoint Address { get; init; } = new(IPAddress.Loopback, 0);
 

@@ -3,12 +3,19 @@ namespace Brimvale.GameServer;
 /// <summary>Everything that the server remembers. Another database needs only another of these.</summary>
 interface IGameStore : IDisposable
 {
-    /// <summary>Runs the work as if nothing else ran; when it throws, none of its changes is kept.</summary>
+    /// <summary>
+    /// Runs the work on one state of the store; when it throws, none of its changes is kept. It runs again from the start if somebody else
+    /// has changed a row that it changes, so it must do nothing outside the store. Work that decides by rows which it only reads, and whose
+    /// change would matter, <see cref="IStoreTransaction.Claim">claims</see> them.
+    /// </summary>
     T Transact<T>(Func<IStoreTransaction, T> work);
 }
 
 partial interface IStoreTransaction
 {
+    /// <summary>Of all that claim one name at once, each sees what the others before it have done.</summary>
+    void Claim(string name);
+
     string? FindSetting(string name);
 
     /// <summary>Adds it, or replaces its value.</summary>

@@ -8,6 +8,9 @@ sealed partial class SqlStoreTransaction(DbTransaction transaction) : IStoreTran
     const string Objects = "SELECT user_id, collection, object_key, content, version, update_time FROM storage_objects";
     const string OneObject = "WHERE user_id = @p0 AND collection = @p1 AND object_key = @p2";
 
+    // They change the same row, so only one of them can succeed; the others run again.
+    public void Claim(string name) => PutSetting($"claim {name}", Guid.NewGuid().ToString("N"));
+
     public string? FindSetting(string name) => Query("SELECT content FROM settings WHERE name = @p0", ReadText, name).FirstOrDefault();
 
     public void PutSetting(string name, string value) => UpdateOrInsert(

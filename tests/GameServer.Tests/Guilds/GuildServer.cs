@@ -60,7 +60,7 @@ sealed class GuildServer : IAsyncDisposable
         _folder.Write("data/guild/guild-quests.json", Quests);
         _folder.Write("data/guild/guild-achievements.json", Achievements);
         _folder.Write("texts/bad-words.txt", "toad\n");
-        _host = GameServerHost.Start(new(Path.Combine(_folder.Path, "store"), "key")
+        _host = TestStore.Start(new(Path.Combine(_folder.Path, "store"), "key")
         {
             LiveFolder = Path.Combine(_folder.Path, "live"),
             Time = Clock,

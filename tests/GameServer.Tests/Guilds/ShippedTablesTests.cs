@@ -12,7 +12,7 @@ public sealed class ShippedTablesTests
         using var folder = new TemporaryFolder();
         var log = new ConcurrentQueue<string>();
         var clock = new Clock { Now = new(2026, 1, 6, 12, 0, 0, TimeSpan.Zero) };
-        await using var host = GameServerHost.Start(new(folder.Path, "key") { LiveFolder = LiveFolder(), Time = clock, Log = log.Enqueue });
+        await using var host = TestStore.Start(new(folder.Path, "key") { LiveFolder = LiveFolder(), Time = clock, Log = log.Enqueue });
         for (var week = 0; week < 4; week++, clock.Now += TimeSpan.FromDays(7))
         {
             using var ann = new BackendHttpClient(host.Address, host.ServerKey, new HttpAdapter(host.Address));

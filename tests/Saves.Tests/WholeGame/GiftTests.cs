@@ -47,7 +47,7 @@ public sealed class GiftTests : IAsyncDisposable
         _machine.Until(() => Diamonds == before + 20, stepSeconds: 0.02f);
         _machine.WaitForFiles();
 
-        GiftCommand.Run(_folder.Path, "all", "Sorry { <b>", "1=50", null, TimeProvider.System);
+        GiftCommand.Run(new(_folder.Path, ""), "all", "Sorry { <b>", "1=50", null);
         AwaitLetters(_machine.Start(), 1);
         Press(_machine, "menu", "mail", "letter-row");
         Assert.Contains("Sorry { <b>", _machine.Game.Player.VisibleTexts);

@@ -1,0 +1,68 @@
+using System.Data;
+using System.Text.RegularExpressions;
+using Npgsql;
+
+namespace Brimvale.GameServer;
+
+/// <summary>A store in PostgreSQL. Transactions run side by side, also those of other servers on the same database.</summary>
+sealed partial class PostgresStore : IGameStore
+{
+    const int MostTries = 30, LongestWait = 64;
+    const int PreparedStatements = 250;
+
+    readonly NpgsqlDataSource _source;
+
+    PostgresStore(NpgsqlDataSource source) => _source = source;
+
+    public static PostgresStore Open(string connectionString)
+    {
+        var settings = new NpgsqlConnectionStringBuilder(connectionString);
+        if (!settings.ContainsKey("Max Auto Prepare")) settings.MaxAutoPrepare = PreparedStatements;
+        var store = new PostgresStore(NpgsqlDataSource.Create(settings));
+        try
+        {
+            store.Run(data => data.UpdateSchema(InItsWords));
+            return store;
+        }
+        catch
+        {
+            store.Dispose();
+            throw;
+        }
+    }
+
+    public T Transact<T>(Func<IStoreTransaction, T> work) => Run(work);
+
+    public void Dispose() => _source.Dispose();
+
+    // Texts are compared byte by byte, as everywhere else in the server, whatever language the database was made for.
+    static string InItsWords(string schema) => VariableText().Replace(schema, "$0 COLLATE \"C\"");
+
+    [GeneratedRegex(@"VARCHAR\(\d+\)")]
+    private static partial Regex VariableText();
+
+    static bool IsCollision(PostgresException error) => error.SqlState is PostgresErrorCodes.SerializationFailure
+        or PostgresErrorCodes.DeadlockDetected
+        // Two have added the same row; the second shall find that of the first.
+        or PostgresErrorCodes.UniqueViolation or PostgresErrorCodes.DuplicateTable;
+
+    T Run<T>(Func<SqlStoreTransaction, T> work)
+    {
+        for (var tries = 1; ; tries++)
+        {
+            try
+            {
+                using var connection = _source.OpenConnection();
+                using var transaction = connection.BeginTransaction(IsolationLevel.RepeatableRead);
+                var result = work(new SqlStoreTransaction(transaction));
+                transaction.Commit();
+                return result;
+            }
+            catch (PostgresException error) when (IsCollision(error) && tries < MostTries)
+            {
+                // Those who met would otherwise meet again.
+                Thread.Sleep(Random.Shared.Next(Math.Min(LongestWait, 2 << tries)));
+            }
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using System.Globalization;
+
+namespace Brimvale.GameServer;
+
+sealed partial class SqlStoreTransaction
+{
+    const string VersionSetting = "schema-version";
+    const string SettingsSchema = "CREATE TABLE IF NOT EXISTS settings (name VARCHAR(64) PRIMARY KEY, content TEXT NOT NULL);";
+
+    const string PlayersSchema = """
+        CREATE TABLE IF NOT EXISTS accounts (user_id VARCHAR(36) PRIMARY KEY, content TEXT NOT NULL);
+        CREATE TABLE IF NOT EXISTS identities (
+            kind VARCHAR(16) NOT NULL, name VARCHAR(255) NOT NULL, user_id VARCHAR(36) NOT NULL, password_hash TEXT NOT NULL,
+            PRIMARY KEY (kind, name));
+        CREATE INDEX IF NOT EXISTS identities_by_user ON identities (user_id);
+        CREATE TABLE IF NOT EXISTS storage_objects (
+            user_id VARCHAR(36) NOT NULL, collection VARCHAR(128) NOT NULL, object_key VARCHAR(128) NOT NULL,
+            content TEXT NOT NULL, version VARCHAR(32) NOT NULL, update_time VARCHAR(32) NOT NULL,
+            PRIMARY KEY (user_id, collection, object_key));
+        CREATE TABLE IF NOT EXISTS gifts (
+            id VARCHAR(64) PRIMARY KEY, recipient VARCHAR(36) NOT NULL, message TEXT NOT NULL, items TEXT NOT NULL, sent BIGINT NOT NULL);
+        CREATE INDEX IF NOT EXISTS gifts_by_recipient ON gifts (recipient);
+        CREATE TABLE IF NOT EXISTS gift_claims (
+            user_id VARCHAR(36) NOT NULL, gift_id VARCHAR(64) NOT NULL, claimed BIGINT NOT NULL, token_hash VARCHAR(64) NOT NULL,
+            PRIMARY KEY (user_id, gift_id));
+        CREATE TABLE IF NOT EXISTS scores (
+            board VARCHAR(64) NOT NULL, user_id VARCHAR(36) NOT NULL, score BIGINT NOT NULL, written BIGINT NOT NULL,
+            PRIMARY KEY (board, user_id));
+        CREATE INDEX IF NOT EXISTS scores_by_score ON scores (board, score);
+        """;
+
+    /// <summary>
+    /// What makes each version of the tables from the one before. A step that players' stores have gone through never changes.
+    /// Stores from before there were versions have the first step's tables already.
+    /// </summary>
+    static readonly string[] SchemaSteps = [PlayersSchema + EventsSchema + GuildsSchema + RaidSchema + LeagueSchema];
+
+    /// <summary>Brings the tables to the version that this program knows.</summary>
+    /// <param name="translate">Puts a step into the database's own words.</param>
+    /// <returns>The version.</returns>
+    public int UpdateSchema(Func<string, string>? translate = null)
+    {
+        translate ??= step => step;
+        Execute(translate(SettingsSchema));
+        var version = int.Parse(FindSetting(VersionSetting) ?? "0", CultureInfo.InvariantCulture);
+        if (version > SchemaSteps.Length) throw new InvalidOperationException("The store belongs to a newer version of the server.");
+        if (version == SchemaSteps.Length) return version;
+
+        foreach (var step in SchemaSteps.Skip(version)) Execute(translate(step));
+        PutSetting(VersionSetting, SchemaSteps.Length.ToString(CultureInfo.InvariantCulture));
+        return SchemaSteps.Length;
+    }
+}

@@ -1,0 +1,38 @@
+using System.Security.Cryptography;
+using System.Text;
+using Npgsql;
+
+namespace Brimvale.GameServer.Tests;
+
+/// <summary>Where the servers of these tests keep their data: in files or, beside scripts/with-postgres, in a schema for each folder.</summary>
+static class TestStore
+{
+    static readonly string? Database = Environment.GetEnvironmentVariable("BRIMVALE_TEST_DATABASE");
+
+    public static bool IsShared => Database != null;
+
+    public static GameServerHost Start(GameServerSettings settings) => GameServerHost.Start(On(settings));
+
+    /// <summary>All that the store of a closed server holds, in one way or another.</summary>
+    public static string Read(string folder) => Database == null
+        ? string.Concat(Directory.GetFiles(folder).Select(file => Encoding.UTF8.GetString(File.ReadAllBytes(file))))
+        : (string)Run($"SELECT schema_to_xml('{SchemaOf(folder)}', true, false, '')::text")!;
+
+    public static GameServerSettings On(GameServerSettings settings)
+    {
+        if (Database == null) return settings;
+        Run($"CREATE SCHEMA IF NOT EXISTS {SchemaOf(settings.DataFolder)}");
+        return settings with { Database = $"{Database};Search Path={SchemaOf(settings.DataFolder)};Maximum Pool Size=10" };
+    }
+
+    static string SchemaOf(string folder) => "test_" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(folder)))[..32];
+
+    static object? Run(string sql)
+    {
+        using var connection = new NpgsqlConnection(Database);
+        connection.Open();
+        using var command = connection.CreateCommand();
+        command.CommandText = sql;
+        return command.ExecuteScalar();
+    }
+}
