@@ -8,6 +8,9 @@ public sealed class TolvatGuildAchievementsClaimTierReq
     [JsonProperty("container_id")] public string? ContainerId { get; set; }
     [JsonProperty("achievement_id")] public string? AchievementId { get; set; }
     [JsonProperty("tier_index")] public int TierIndex { get; set; }
+
+    /// <summary>Sent again when an answer was lost: the server then says yes again.</summary>
+    [JsonProperty("claim_key")] public string? ClaimKey { get; set; }
 }
 
 public sealed class TolvatGuildAchievementsClaimTierResp

@@ -6,6 +6,9 @@ public sealed class GuildEffortClaimReq
 {
     [JsonProperty("guild_id")] public string? GuildId { get; set; }
     [JsonProperty("stage_id")] public int StageId { get; set; }
+
+    /// <summary>Sent again when an answer was lost: the server then says yes again.</summary>
+    [JsonProperty("claim_key")] public string? ClaimKey { get; set; }
 }
 
 public sealed class GuildEffortClaimResp

@@ -7,6 +7,9 @@ public sealed class TolvatGuildQuestsClaimQuestReq
     [JsonProperty("guild_id")] public string? GuildId { get; set; }
     [JsonProperty("instance_id")] public string? InstanceId { get; set; }
     [JsonProperty("quest_id")] public string? QuestId { get; set; }
+
+    /// <summary>Sent again when an answer was lost: the server then says yes again.</summary>
+    [JsonProperty("claim_key")] public string? ClaimKey { get; set; }
 }
 
 public sealed class TolvatGuildQuestsClaimQuestResp

@@ -22,6 +22,9 @@ public interface IGuildEffortStage
 
     /// <param name="lastReset">When the day began.</param>
     bool CanContribute(DateTime lastReset);
+
+    /// <summary>When the player last turned this jar or one before it.</summary>
+    DateTime GetLastContribution();
 }
 
 public interface IGuildEffortConfig

@@ -86,8 +86,8 @@ sealed class GuildAchievementEndpoints(Guilds guilds, Calendar calendar, GameSer
         var (id, tier) = (wish.AchievementId ?? "", wish.TierIndex);
         var reached = guild?.Awards.GetValueOrDefault(id)?.Reached ?? [];
         var isReached = tier >= 0 && tier < reached.Count;
-        var pays = isReached && StatusFor(visit.Me, id, tier, reached[tier]) == TolvatGuildAchievementTierStatus.CLAIMABLE;
-        if (pays) visit.Me.PaidTiers.Add(NameOf(id, tier));
+        var isOwed = isReached && StatusFor(visit.Me, id, tier, reached[tier]) == TolvatGuildAchievementTierStatus.CLAIMABLE;
+        var pays = visit.Grant(wish.ClaimKey, isOwed, () => visit.Me.PaidTiers.Add(NameOf(id, tier)));
         return new TolvatGuildAchievementsClaimTierResp { Success = pays, Data = Show(visit, guild) };
     });
 

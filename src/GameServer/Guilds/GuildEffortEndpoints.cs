@@ -34,8 +34,8 @@ sealed class GuildEffortEndpoints(Guilds guilds, GameServerSettings settings)
     GuildEffortClaimResp Claim(string userId, GuildEffortClaimReq wish) => guilds.Visit(userId, visit =>
     {
         var guild = visit.HomeIf(wish.GuildId);
-        var opens = guild != null && visit.Me.WaitingJar is { } jar && jar.Id == wish.StageId;
-        if (opens) visit.Me.WaitingJar = null;
+        var isWaiting = guild != null && visit.Me.WaitingJar is { } jar && jar.Id == wish.StageId;
+        var opens = visit.Grant(wish.ClaimKey, isWaiting, () => visit.Me.WaitingJar = null);
         return new GuildEffortClaimResp { Success = opens, Data = Show(visit, guild) };
     });
 

@@ -34,6 +34,9 @@ sealed class GuildPlayer
     /// <summary>The achievements' tiers that the account was paid, in whatever guild.</summary>
     public HashSet<string> PaidTiers { get; set; } = [];
 
+    /// <summary>Those of the last claims that were granted.</summary>
+    public List<string> ClaimKeys { get; set; } = [];
+
     /// <summary>Kept with the account.</summary>
     [JsonIgnore] public long LastActive { get; set; }
 }

@@ -56,7 +56,8 @@ sealed class GuildQuestEndpoints(Guilds guilds, GameServerSettings settings)
             : owed == null ? ClaimQuestResult.PROGRESS_INSUFFICIENT
             : owed.IsTaken ? ClaimQuestResult.ALREADY_CLAIMED
             : ClaimQuestResult.OK;
-        if (result == ClaimQuestResult.OK) visit.TakeQuest(week!.InstanceId, wish.QuestId!);
+        if (visit.Grant(wish.ClaimKey, result == ClaimQuestResult.OK, () => visit.TakeQuest(week!.InstanceId, wish.QuestId!)))
+            result = ClaimQuestResult.OK;
         return new TolvatGuildQuestsClaimQuestResp
         {
             Result = result,

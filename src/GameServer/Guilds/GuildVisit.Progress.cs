@@ -4,6 +4,23 @@ namespace Brimvale.GameServer;
 sealed partial class GuildVisit
 {
     const int DaysOfGains = 7;
+    const int ClaimKeysKept = 50;
+    const int LongestClaimKey = 40;
+
+    /// <summary>
+    /// Whether the caller gets what he claims. A claim that was granted before is granted again, because its answer must have been lost;
+    /// from another device the same claim has another key.
+    /// </summary>
+    /// <param name="take">Marks it as taken.</param>
+    public bool Grant(string? claimKey, bool isOwed, Action take)
+    {
+        var hasKey = claimKey is { Length: > 0 and <= LongestClaimKey };
+        if (hasKey && Me.ClaimKeys.Contains(claimKey!)) return true;
+        if (!isOwed) return false;
+        take();
+        if (hasKey) Me.ClaimKeys = [.. Me.ClaimKeys.TakeLast(ClaimKeysKept - 1), claimKey!];
+        return true;
+    }
 
     /// <param name="earner">Empty for what the guild earned together.</param>
     public void Earn(StoredGuild guild, string earner, long experience)

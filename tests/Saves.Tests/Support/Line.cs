@@ -6,7 +6,7 @@ namespace Brimvale.Saves.Tests;
 public enum ELine
 {
     Sound, Gone, Slow, Garbage, EmptyAnswers, ServerErrors, RefusesTokens, LosesAnswers, LosesMergeAnswers,
-    LosesEndAnswers, LosesClaimAnswers, LosesFightAnswers
+    LosesEndAnswers, LosesClaimAnswers, LosesFightAnswers, LosesPurchaseAnswers
 }
 
 /// <summary>The way to the server, on which a test can make things go wrong.</summary>
@@ -56,6 +56,8 @@ sealed class Line
                 case ELine.LosesEndAnswers when call.Uri.AbsolutePath.EndsWith("/end"):
                 case ELine.LosesClaimAnswers when call.Uri.AbsolutePath.Contains("/claim"):
                 case ELine.LosesFightAnswers when call.Uri.AbsolutePath.EndsWith("/fight_completed"):
+                case ELine.LosesPurchaseAnswers when call.Uri.AbsolutePath.EndsWith("/guild/create"):
+                case ELine.LosesPurchaseAnswers when call.Uri.AbsolutePath.EndsWith("/guild_effort/contribute"):
                 case ELine.LosesMergeAnswers when call.Uri.AbsolutePath.EndsWith("/merge"):
                     await real.SendAsync(call);
                     throw new TimeoutException();

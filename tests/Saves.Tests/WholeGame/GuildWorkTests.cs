@@ -1,5 +1,6 @@
 using BackendHttp;
 using Brimvale.Common.Battle;
+using Brimvale.Common.Currencies;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Heroes;
@@ -83,6 +84,78 @@ public sealed class GuildWorkTests : IAsyncDisposable
             Assert.Equal(fault != ELine.Sound, claim(ann));
             Assert.False(claim(ann));
         }
+    }
+
+    [Fact]
+    public void AGuildAndATurnWhoseAnswersWereLostAreStillPaidOnce()
+    {
+        using var ann = new Machine(_server).Start(chaptersWon: 12);
+        var diamonds = ann.Get<IDiamondsService>();
+        diamonds.SetAmount(1000);
+        ann.Line.State = ELine.LosesPurchaseAnswers;
+        Assert.False(Found(ann));
+        Assert.Equal(1000, diamonds.GetAmount());
+
+        ann.Line.State = ELine.Sound;
+        Assert.False(Found(ann));
+        Assert.Equal(950, diamonds.GetAmount());
+        ann.Until(() => Effort(ann).GetEventStage() != null, stepSeconds: 0.05f);
+
+        ann.Line.State = ELine.LosesPurchaseAnswers;
+        Assert.False(Turn(ann));
+        ann.Line.State = ELine.Sound;
+        ann.WaitForFiles();
+        for (var visit = 0; visit < 2; visit++)
+        {
+            ann.Start();
+            ann.Until(() => Effort(ann).GetEventStage() != null, stepSeconds: 0.05f);
+            Assert.Equal(945, ann.Get<IDiamondsService>().GetAmount());
+            ann.WaitForFiles();
+        }
+    }
+
+    [Theory]
+    [InlineData(ELine.LosesClaimAnswers)]
+    [InlineData(ELine.Gone)]
+    public void OnlyOneOfTwoDevicesIsPaidForAClaimWhoseAnswerWasLost(ELine fault)
+    {
+        using var ann = Founder();
+        Report(ann, GuildTriggerType.KillEnemy, 5000);
+        ann.Until(() => QuestOf(ann, GuildTriggerType.KillEnemy).State == GuildQuestState.Completed, stepSeconds: 0.05f);
+        ann.Until(() => Achievements(ann).HasClaimableRewards(), stepSeconds: 0.05f);
+        Func<Machine, bool>[] claims = [ClaimQuest, ClaimTier];
+        ann.Line.State = fault;
+        foreach (var claim in claims) Assert.False(claim(ann));
+        ann.Line.State = ELine.Sound;
+        ann.Sync();
+
+        using var phone = ann.Sibling();
+        phone.Start();
+        phone.Until(() => Achievements(phone).GetAchievements().Count > 0 && Quests(phone).GetQuests().Count > 0, stepSeconds: 0.05f);
+        foreach (var claim in claims) Assert.Equal(fault == ELine.Gone, claim(phone));
+        foreach (var claim in claims) Assert.Equal(fault != ELine.Gone, claim(ann));
+    }
+
+    [Fact]
+    public void AJarWhoseClaimWasNeverAnsweredOutlastsTheNext()
+    {
+        using var ann = Founder();
+        Assert.True(Turn(ann));
+        _clock.Now = Tuesday.AddDays(1);
+        ann.Start();
+        ann.Until(() => Effort(ann).GetEventStage() != null, stepSeconds: 0.05f);
+        Assert.True(Turn(ann));
+        ann.Line.State = ELine.LosesClaimAnswers;
+        Assert.False(ClaimJar(ann));
+        ann.Line.State = ELine.Sound;
+        ann.WaitForFiles();
+
+        _clock.Now = Tuesday.AddDays(2);
+        ann.Start();
+        ann.Until(() => Effort(ann).GetEventStage()?.CanClaim() == true, stepSeconds: 0.05f);
+        Assert.True(ClaimJar(ann));
+        Assert.Equal(0, Effort(ann).GetEventStage()!.GetContributorCount());
+        Assert.True(Turn(ann));
     }
 
     [Theory]
@@ -185,6 +258,9 @@ public sealed class GuildWorkTests : IAsyncDisposable
             .SingleOrDefault(modifier => modifier.Id == "GuildPerk_HpBonus")?.Modifier.Value ?? 0;
     }
 
+    static bool Found(Machine machine) => Ask(machine, (yes, no) =>
+        machine.Get<IGuildService>().CreateGuild("Oak", "", "violet", "lion", GuildJoiningPolicy.OPEN, 0, yes, no));
+
     static bool Turn(Machine machine) => Ask(machine, Effort(machine).Contribute);
     static bool ClaimJar(Machine machine) => Ask(machine, Effort(machine).Claim);
     static bool ClaimTier(Machine machine) => Ask(machine, (yes, no) => Achievements(machine).ClaimTier("enemies", 0, yes, no));
@@ -204,8 +280,7 @@ public sealed class GuildWorkTests : IAsyncDisposable
     Machine Founder()
     {
         var machine = new Machine(_server).Start(chaptersWon: 12);
-        Assert.True(Ask(machine, (yes, no) =>
-            machine.Get<IGuildService>().CreateGuild("Oak", "", "violet", "lion", GuildJoiningPolicy.OPEN, 0, yes, no)));
+        Assert.True(Found(machine));
         machine.Until(() => Quests(machine).GetQuests().Count > 0 && Achievements(machine).GetAchievements().Count > 0, stepSeconds: 0.05f);
         machine.Until(() => Effort(machine).GetEventStage() != null, stepSeconds: 0.05f);
         return machine;

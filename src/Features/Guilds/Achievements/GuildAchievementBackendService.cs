@@ -13,7 +13,10 @@ public interface IGuildAchievementBackendService
     Task<IReadOnlyList<IGuildAchievementInfo>> GetAsync(string guildID, string containerID);
 
     Task<GuildAchievementMutationResult> ContributeAsync(string guildID, string containerID, string achievementId, long amount);
-    Task<GuildAchievementMutationResult> ClaimTierAsync(string guildID, string containerID, string achievementId, int tierIndex);
+
+    /// <param name="key">The claim's own, which makes sending it twice harmless.</param>
+    Task<GuildAchievementMutationResult> ClaimTierAsync(
+        string guildID, string containerID, string achievementId, int tierIndex, string key);
     Task<GuildAchievementConfigsResult> GetConfigsAsync(string containerID);
     Task DebugResetAsync(string guildId);
     Task DebugSetProgressAsync(string guildId, string achievementId, long progress, string containerId);
@@ -44,10 +47,10 @@ public sealed class GuildAchievementBackendService(ILog log, BackendServer? back
     }
 
     public async Task<GuildAchievementMutationResult> ClaimTierAsync(
-        string guildID, string containerID, string achievementId, int tierIndex)
+        string guildID, string containerID, string achievementId, int tierIndex, string key)
     {
         var answer = await Client.TolvatGuildAchievementsClaimTierAsync(
-            new() { GuildId = guildID, ContainerId = containerID, AchievementId = achievementId, TierIndex = tierIndex });
+            new() { GuildId = guildID, ContainerId = containerID, AchievementId = achievementId, TierIndex = tierIndex, ClaimKey = key });
         return new(answer.Success && answer.Data != null, Read(answer.Data));
     }
 

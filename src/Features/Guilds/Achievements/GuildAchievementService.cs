@@ -149,7 +149,7 @@ public sealed partial class GuildAchievementService : IGuildAchievementService, 
 
         // Whoever pays needs to know how much, and a tier can be claimed only once.
         if (!_errorsService.InternetReachabilityCheck() || _featureInstanceProvider.GetAchievementContainerId() is not { } containerId
-            || !await TryLoadConfigs(containerId) || !_claims.TryAsk(claim, out var isSecondTry))
+            || !await TryLoadConfigs(containerId) || !_claims.TryAsk(claim, out var key))
         {
             onFailure?.Invoke();
             return;
@@ -158,7 +158,7 @@ public sealed partial class GuildAchievementService : IGuildAchievementService, 
         GuildAchievementMutationResult result;
         try
         {
-            result = await _backendService.ClaimTierAsync(guildID, containerId, achievementId, tierIndex);
+            result = await _backendService.ClaimTierAsync(guildID, containerId, achievementId, tierIndex, key);
         }
         catch (Exception failure)
         {
@@ -170,7 +170,7 @@ public sealed partial class GuildAchievementService : IGuildAchievementService, 
 
         _claims.Settle(claim);
         if (result.Achievements.Count > 0) Accept(result.Achievements, guildID);
-        if (!result.Success && !(isSecondTry && IsClaimed(result.Achievements, achievementId, tierIndex)))
+        if (!result.Success)
         {
             OnAchievementsChanged?.Invoke();
             onFailure?.Invoke();
@@ -182,8 +182,4 @@ public sealed partial class GuildAchievementService : IGuildAchievementService, 
         OnAchievementsChanged?.Invoke();
         onSuccess?.Invoke();
     }
-
-    static bool IsClaimed(IReadOnlyList<IGuildAchievementInfo> achievements, string achievementId, int tierIndex) =>
-        achievements.FirstOrDefault(each => each.AchievementId == achievementId)?.Tiers
-            .Any(tier => tier.TierIndex == tierIndex && tier.Status == GuildAchievementTierStatus.Claimed) == true;
 }

@@ -11,10 +11,11 @@ public interface IGuildEffortBackendService
 
     void Fetch(string guildID, Action? onSuccess, Action? onFailure, bool displayErrors);
 
+    /// <param name="key">The claim's own, which makes sending it twice harmless.</param>
     /// <param name="onRefused">The server has answered, and said no.</param>
-    void Claim(string guildID, int stageID, Action? onSuccess, Action? onRefused, Action? onFailure, bool displayErrors);
+    void Claim(string guildID, int stageID, string key, Action? onSuccess, Action? onRefused, Action? onFailure, bool displayErrors);
 
-    void Contribute(string guildID, int stageID, Action? onSuccess, Action? onFailure, bool displayErrors);
+    void Contribute(string guildID, int stageID, Action? onSuccess, Action? onRefused, Action? onFailure, bool displayErrors);
     bool IsInitialized();
     void DebugForcedContribution(string guildID, int stageID, Action? onSuccess, Action? onFailure, bool displayErrors);
     void DebugSkipToNextDay(string guildID, int stageID, Action? onSuccess, Action? onFailure, bool displayErrors);
@@ -33,14 +34,16 @@ public sealed class GuildEffortBackendService(IGuildErrorsService guildErrorsSer
         answer => Answer(guildID, answer.Data, answer.Success, onSuccess, Refusal(onFailure, displayErrors)),
         "Failed to fetch guild effort data", onFailure, displayErrors);
 
-    public void Claim(string guildID, int stageID, Action? onSuccess, Action? onRefused, Action? onFailure, bool displayErrors) => Call(
-        client => client.GuildEffortClaimAsync(new() { GuildId = guildID, StageId = stageID }),
+    public void Claim(
+        string guildID, int stageID, string key, Action? onSuccess, Action? onRefused, Action? onFailure, bool displayErrors) => Call(
+        client => client.GuildEffortClaimAsync(new() { GuildId = guildID, StageId = stageID, ClaimKey = key }),
         answer => Answer(guildID, answer.Data, answer.Success, onSuccess, onRefused),
         "Failed to claim to guild effort", onFailure, displayErrors);
 
-    public void Contribute(string guildID, int stageID, Action? onSuccess, Action? onFailure, bool displayErrors) => Call(
+    public void Contribute(
+        string guildID, int stageID, Action? onSuccess, Action? onRefused, Action? onFailure, bool displayErrors) => Call(
         client => client.GuildEffortContributeAsync(new() { GuildId = guildID, StageId = stageID }),
-        answer => Answer(guildID, answer.Data, answer.Success, onSuccess, Refusal(onFailure, displayErrors)),
+        answer => Answer(guildID, answer.Data, answer.Success, onSuccess, Refusal(onRefused, displayErrors)),
         "Failed to contribute to guild effort", onFailure, displayErrors);
 
     public void DebugForcedContribution(string guildID, int stageID, Action? onSuccess, Action? onFailure, bool displayErrors) => Call(

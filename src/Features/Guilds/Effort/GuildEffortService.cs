@@ -1,4 +1,7 @@
+using System.Globalization;
+using Brimvale.Common.Analytics;
 using Brimvale.Common.Cheats;
+using Brimvale.Common.Currencies;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Time;
 
@@ -6,27 +9,31 @@ namespace Brimvale.Features.Guilds;
 
 public sealed class GuildEffortService : IGuildEffortService, IGuildEffortCheatsService, IDisposable
 {
+    const string JarClaims = "jar/";
+    const string TurnClaims = "jar-turn/";
+    const string DayFormat = "yyyy-MM-dd";
+
     readonly IGuildEffortBackendService _guildEffortBackendService;
     readonly IGuildEffortConfig _guildEffortConfig;
     readonly IGuildEffortRepository _guildEffortRepository;
     readonly IGuildErrorsService _guildErrorsService;
     readonly IDateTimeService _dateTimeService;
     readonly IGuildService _guildService;
+    readonly IDiamondsService _diamondsService;
     readonly GuildClaims _claims;
     readonly ILog _log;
     IGuildEffortStage? _stage;
     string _currentGuildID = "";
     int _claimSentAgain = -1;
-    bool _isContributing;
 
     public GuildEffortService(IGuildEffortBackendService guildEffortBackendService, IGuildEffortConfig guildEffortConfig,
         IGuildEffortRepository guildEffortRepository, IGuildErrorsService guildErrorsService, IDateTimeService dateTimeService,
-        IGuildService guildService, GuildClaims claims, ILog log)
+        IGuildService guildService, IDiamondsService diamondsService, GuildClaims claims, ILog log)
     {
         (_guildEffortBackendService, _guildEffortConfig, _guildEffortRepository) =
             (guildEffortBackendService, guildEffortConfig, guildEffortRepository);
         (_guildErrorsService, _dateTimeService, _guildService) = (guildErrorsService, dateTimeService, guildService);
-        (_claims, _log) = (claims, log);
+        (_diamondsService, _claims, _log) = (diamondsService, claims, log);
         dateTimeService.OnFrameTick += StartWhenReady;
     }
 
@@ -56,20 +63,36 @@ public sealed class GuildEffortService : IGuildEffortService, IGuildEffortCheats
 
     public void Contribute(Action? onSuccess = null, Action? onFailure = null)
     {
-        // The second half of a double click would be refused, with a message that nobody understands.
-        if (_isContributing) onFailure?.Invoke();
-        else if (_guildErrorsService.InternetReachabilityCheck() && _stage is { } stage)
+        if (_stage is not { } stage || !_guildErrorsService.InternetReachabilityCheck())
         {
-            _isContributing = true;
-            _guildEffortBackendService.Contribute(
-                stage.GetGuildID(), stage.GetStageID(), () => End(onSuccess), () => End(onFailure), displayErrors: true);
+            _guildErrorsService.FailWithErrorMessage(onFailure, GuildErrorCodes.NO_INTERNET);
+            return;
         }
-        else _guildErrorsService.FailWithErrorMessage(onFailure, GuildErrorCodes.NO_INTERNET);
 
-        void End(Action? callback)
+        // The second half of a double click would be refused, with a message that nobody understands.
+        var turn = TurnClaims + LastResetDate().ToString(DayFormat, CultureInfo.InvariantCulture);
+        if (_claims.TryAsk(turn, out _))
+            _guildEffortBackendService.Contribute(stage.GetGuildID(), stage.GetStageID(), Succeed, Refuse, Lose, displayErrors: true);
+        else onFailure?.Invoke();
+
+        void Succeed()
         {
-            _isContributing = false;
-            callback?.Invoke();
+            _claims.Settle(turn);
+            onSuccess?.Invoke();
+        }
+
+        // Perhaps because an earlier try, whose answer was lost, had gone through.
+        void Refuse()
+        {
+            _claims.Lose(turn);
+            if (_stage != null) SettleLostTurns(_stage);
+            onFailure?.Invoke();
+        }
+
+        void Lose()
+        {
+            _claims.Lose(turn);
+            onFailure?.Invoke();
         }
     }
 
@@ -82,8 +105,8 @@ public sealed class GuildEffortService : IGuildEffortService, IGuildEffortCheats
         }
 
         var (id, claim) = (stage.GetStageID(), ClaimOf(stage));
-        if (_claims.TryAsk(claim, out var isSecondTry))
-            _guildEffortBackendService.Claim(stage.GetGuildID(), id, Succeed, Refuse, Lose, displayErrors: true);
+        if (_claims.TryAsk(claim, out var key))
+            _guildEffortBackendService.Claim(stage.GetGuildID(), id, key, Succeed, Refuse, Lose, displayErrors: true);
         else onFailure?.Invoke();
 
         void Succeed()
@@ -103,13 +126,10 @@ public sealed class GuildEffortService : IGuildEffortService, IGuildEffortCheats
 
         void Refuse()
         {
-            // Refused because an earlier try, whose answer was lost, had gone through.
-            if (isSecondTry) Succeed();
-            else
-            {
-                _claims.Settle(claim);
-                _guildErrorsService.FailWithErrorMessage(onFailure, GuildErrorCodes.FAILURE);
-            }
+            _claims.Settle(claim);
+            if (_stage?.GetStageID() == id) _stage.SetClaimed(true);
+            OnDataChanged?.Invoke();
+            _guildErrorsService.FailWithErrorMessage(onFailure, GuildErrorCodes.FAILURE);
         }
     }
 
@@ -138,7 +158,7 @@ public sealed class GuildEffortService : IGuildEffortService, IGuildEffortCheats
         _guildEffortBackendService.OnGuildEffortEventProgressReceived -= OnEventProgressReceived;
     }
 
-    static string ClaimOf(IGuildEffortStage stage) => $"jar/{stage.GetStageID()}";
+    static string ClaimOf(IGuildEffortStage stage) => $"{JarClaims}{stage.GetStageID()}";
 
     void StartWhenReady()
     {
@@ -152,6 +172,8 @@ public sealed class GuildEffortService : IGuildEffortService, IGuildEffortCheats
     void OnEventProgressReceived(IGuildEffortStage stage)
     {
         if (stage.GetGuildID() != _currentGuildID) return;
+        SettleLostTurns(stage);
+        stage = LostJar(stage) ?? stage;
         _stage = stage;
         // Taken on the server, but the answer was lost, so nobody has been paid.
         if (stage.GetClaimed() && _claims.IsUnanswered(ClaimOf(stage))) stage.SetClaimed(false);
@@ -161,10 +183,29 @@ public sealed class GuildEffortService : IGuildEffortService, IGuildEffortCheats
             if (stage.CanClaim() && _claimSentAgain != stage.GetStageID())
             {
                 _claimSentAgain = stage.GetStageID();
-                _guildEffortBackendService.Claim(stage.GetGuildID(), stage.GetStageID(), null, null, null, displayErrors: false);
+                _guildEffortBackendService.Claim(stage.GetGuildID(), stage.GetStageID(), "", null, null, null, displayErrors: false);
             }
             stage.SetClaimed(true);
         }
         OnDataChanged?.Invoke();
+    }
+
+    /// <summary>An older jar whose claim was never answered. It comes before the guild's new one, until the server says yes or no.</summary>
+    GuildEffortStage? LostJar(IGuildEffortStage current)
+    {
+        if (_claims.GetLost(JarClaims).Find(claim => claim != ClaimOf(current)) is not { } lost) return null;
+        var id = int.Parse(lost[JarClaims.Length..], CultureInfo.InvariantCulture);
+        return new(current.GetGuildID(), id, current.GetTargetContribution(), canBeClaimed: true, claimed: false, [], 0);
+    }
+
+    // Whoever turns the jar pays for it on the server's yes, so a lost one would be free.
+    void SettleLostTurns(IGuildEffortStage stage)
+    {
+        foreach (var turn in _claims.GetLost(TurnClaims))
+        {
+            var day = DateTime.ParseExact(turn[TurnClaims.Length..], DayFormat, CultureInfo.InvariantCulture);
+            _claims.SettleLost(turn, stage.GetLastContribution() >= day,
+                _diamondsService.CreateCost(_guildEffortConfig.GetDiamondTurnPrice()), EAnalyticsPlacementType.guild_effort);
+        }
     }
 }

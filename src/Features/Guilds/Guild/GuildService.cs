@@ -1,5 +1,7 @@
 using BackendHttp;
+using Brimvale.Common.Analytics;
 using Brimvale.Common.Campaign;
+using Brimvale.Common.Currencies;
 using Brimvale.Common.Guild;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Players;
@@ -12,6 +14,7 @@ public sealed class GuildService : IGuildService, IDisposable
 {
     const string AutoJoinType = "auto_join";
     const string RequestAcceptedType = "request_accepted";
+    const string Founding = "founding";
 
     readonly IGuildBackendService _guildBackendService;
     readonly IGuildConfig _guildConfig;
@@ -26,6 +29,8 @@ public sealed class GuildService : IGuildService, IDisposable
     readonly IUserInfoService _userInfoService;
     readonly IPlayerInfoService _playerInfoService;
     readonly Lazy<IGuildPerksService> _perks;
+    readonly IDiamondsService _diamondsService;
+    readonly GuildClaims _claims;
     readonly IDataHandler _saves;
     readonly TimeProvider _deviceTime;
     readonly BackendServer? _backendServer;
@@ -42,13 +47,15 @@ public sealed class GuildService : IGuildService, IDisposable
         IGuildErrorsService guildErrorsService, IDateTimeService dateTimeService, IGuildAnalyticsService guildAnalyticsService,
         IGuildCachedDataHandler cachedDataHandler, IPlayerLevelService playerLevelService, IMainChapterInfoProvider mainChapterInfoProvider,
         IGuildProgressionService guildProgressionService, IUserInfoService userInfoService, IPlayerInfoService playerInfoService,
-        Lazy<IGuildPerksService> perks, IDataHandler saves, TimeProvider deviceTime, BackendServer? backendServer = null)
+        Lazy<IGuildPerksService> perks, IDiamondsService diamondsService, GuildClaims claims, IDataHandler saves, TimeProvider deviceTime,
+        BackendServer? backendServer = null)
     {
         (_guildBackendService, _guildConfig, _guildRepository) = (guildBackendService, guildConfig, guildRepository);
         (_guildErrorsService, _dateTimeService, _guildAnalyticsService) = (guildErrorsService, dateTimeService, guildAnalyticsService);
         (_cachedDataHandler, _playerLevelService) = (cachedDataHandler, playerLevelService);
         _mainChapterInfoProvider = mainChapterInfoProvider;
         (_guildProgressionService, _userInfoService, _playerInfoService) = (guildProgressionService, userInfoService, playerInfoService);
+        (_diamondsService, _claims) = (diamondsService, claims);
         (_perks, _saves, _deviceTime, _backendServer) = (perks, saves, deviceTime, backendServer);
 
         guildBackendService.OnGuildReceived += OnGuildReceived;
@@ -113,11 +120,23 @@ public sealed class GuildService : IGuildService, IDisposable
         int minLevel, Action? onSuccess, Action? onFailure)
     {
         if (!IsReachable(onFailure)) return;
-        _guildBackendService.CreateGuild(name, description, logoBackgroundID, logoIconID, policy, minLevel, minTier: 0, () =>
+        if (_claims.TryAsk(Founding, out _))
+            _guildBackendService.CreateGuild(name, description, logoBackgroundID, logoIconID, policy, minLevel, minTier: 0, Succeed, Fail);
+        else onFailure?.Invoke();
+
+        void Succeed()
         {
+            _claims.Settle(Founding);
             onSuccess?.Invoke();
             _guildAnalyticsService.TrackGuildCreation();
-        }, onFailure);
+        }
+
+        void Fail()
+        {
+            _claims.Lose(Founding);
+            if (_guildErrorsService.LastErrorCode != GuildErrorCodes.NO_INTERNET) SettleLostFounding();
+            onFailure?.Invoke();
+        }
     }
 
     public void LeaveGuild(Action? onSuccess, Action? onFailure)
@@ -171,8 +190,13 @@ public sealed class GuildService : IGuildService, IDisposable
             if (previous == "" || _guildRepository.GetJoinTimestamp() == DateTime.MinValue) _guildRepository.SetJoinTimestamp(UtcNow());
         }
         else if (previous != "") ReportLeave(previous);
+        SettleLostFounding();
         OnGuildChanged?.Invoke();
     }
+
+    // Whoever founds a guild pays for it on the server's yes, so a lost one would be free.
+    void SettleLostFounding() => _claims.SettleLost(Founding, GetPlayerGuildHandler()?.PlayerIsLeader() == true,
+        _diamondsService.CreateCost(_guildConfig.GetCreationCost()), EAnalyticsPlacementType.guild_creation);
 
     void ReportJoin()
     {

@@ -32,13 +32,14 @@ public sealed class FinishedQuestWeeks(IGuildService guildService, IGuildQuestBa
             // Anything else says nothing about what the player is owed, as for somebody who was removed during the week.
             if (result.EventStatus != GuildQuestEventStatus.Finished) return;
 
-            var completed = result.Quests.FindAll(
-                quest => quest.State == GuildQuestState.Completed || claims.IsLost(GuildClaims.Of(instanceId, quest.QuestId)));
+            List<GuildQuestInfo> completed = [];
+            foreach (var quest in result.Quests)
+                if (quest.State == GuildQuestState.Completed || await WasTakenUnpaid(guildId, instanceId, quest.QuestId)) completed.Add(quest);
             if (!mailRepository.WasProcessed(instanceId))
             {
                 SendUnclaimedTokens(instanceId, completed);
                 mailRepository.MarkProcessed(instanceId);
-                foreach (var quest in completed) claims.Settle(GuildClaims.Of(instanceId, quest.QuestId));
+                foreach (var quest in result.Quests) claims.Settle(GuildClaims.Of(instanceId, quest.QuestId));
                 await SavedLocally();
             }
 
@@ -50,6 +51,13 @@ public sealed class FinishedQuestWeeks(IGuildService guildService, IGuildQuestBa
         {
             log.Warning($"[GuildQuestService] ProcessFinishedInstance: {instanceId} failed, will retry on next Fetch: {failure.Message}");
         }
+    }
+
+    // The server knows whether it was this device's claim, whose answer was lost, or another's, which was paid.
+    async Task<bool> WasTakenUnpaid(string guildId, string instanceId, string questId)
+    {
+        var claim = GuildClaims.Of(instanceId, questId);
+        return claims.IsLost(claim) && (await backendService.ClaimAsync(guildId, instanceId, questId, claims.KeyOf(claim)!)).Success;
     }
 
     void SendUnclaimedTokens(string instanceId, List<GuildQuestInfo> completed)

@@ -10,7 +10,9 @@ public interface IGuildQuestBackendService
 {
     Task<GuildQuestSyncResult> SyncAsync(string guildID, string instanceID);
     Task<GuildQuestMutationResult> ContributeAsync(string guildID, string instanceID, string questId, long amount);
-    Task<GuildQuestMutationResult> ClaimAsync(string guildID, string instanceID, string questId);
+
+    /// <param name="key">The claim's own, which makes sending it twice harmless.</param>
+    Task<GuildQuestMutationResult> ClaimAsync(string guildID, string instanceID, string questId, string key);
 
     /// <summary>Tells that what the player was still owed for that week has been mailed.</summary>
     Task<GuildQuestEndResult> EndAsync(string? guildID, string instanceID, IReadOnlyList<string>? completedUnclaimedQuestIds);
@@ -48,9 +50,10 @@ public sealed class GuildQuestBackendService(IDateTimeService dateTimeService, I
         });
     }
 
-    public async Task<GuildQuestMutationResult> ClaimAsync(string guildID, string instanceID, string questId)
+    public async Task<GuildQuestMutationResult> ClaimAsync(string guildID, string instanceID, string questId, string key)
     {
-        var answer = await Client.TolvatGuildQuestsClaimQuestAsync(new() { GuildId = guildID, InstanceId = instanceID, QuestId = questId });
+        var answer = await Client.TolvatGuildQuestsClaimQuestAsync(
+            new() { GuildId = guildID, InstanceId = instanceID, QuestId = questId, ClaimKey = key });
         return Read(answer.Data, answer.Success, answer.Result switch
         {
             ClaimQuestResult.OK => GuildQuestMutationOutcome.Ok,

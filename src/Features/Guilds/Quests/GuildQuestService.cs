@@ -226,7 +226,7 @@ public sealed partial class GuildQuestService : IGuildQuestService, IDisposable
     {
         var (guildID, quest) = (GuildID, _quests.Find(each => each.QuestId == questId));
         var claim = GuildClaims.Of(_instanceID ?? "", questId);
-        if (_instanceID is not { } instanceID || !_errorsService.InternetReachabilityCheck() || !_claims.TryAsk(claim, out var isSecondTry))
+        if (_instanceID is not { } instanceID || !_errorsService.InternetReachabilityCheck() || !_claims.TryAsk(claim, out var key))
         {
             onFailure?.Invoke();
             return;
@@ -235,7 +235,7 @@ public sealed partial class GuildQuestService : IGuildQuestService, IDisposable
         GuildQuestMutationResult result;
         try
         {
-            result = await _backendService.ClaimAsync(guildID, instanceID, questId);
+            result = await _backendService.ClaimAsync(guildID, instanceID, questId, key);
         }
         catch (Exception failure)
         {
@@ -246,8 +246,7 @@ public sealed partial class GuildQuestService : IGuildQuestService, IDisposable
         }
 
         _claims.Settle(claim);
-        var isTaken = result.Quests.Exists(each => each.QuestId == questId && each.State == GuildQuestState.Claimed);
-        if (!result.Success && !(isSecondTry && isTaken))
+        if (!result.Success)
         {
             if (result.Outcome is GuildQuestMutationOutcome.StaleInstance or GuildQuestMutationOutcome.EventOver)
                 RecoverWithFetchAsync($"Claim returned {result.Outcome} for quest {questId}").LogFailure();

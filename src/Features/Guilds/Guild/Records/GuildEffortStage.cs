@@ -17,6 +17,7 @@ public sealed class GuildEffortStage(string guildID, int stageID, int targetCont
     public bool CanClaim() => _canBeClaimed && !_claimed;
     public int GetContributorCount() => _canBeClaimed || _claimed ? targetContribution : contributors.Count;
     public bool CanContribute(DateTime lastReset) => !_canBeClaimed && !_claimed && _lastContribution < lastReset;
+    public DateTime GetLastContribution() => _lastContribution;
 
     public List<IGuildMember> GetContributorListFromGuild(ITolvatGuild guild) =>
         guild.GetMembers().FindAll(member => contributors.Exists(each => each.UserID == member.GetProfile().GetUserInfo().UserID));
