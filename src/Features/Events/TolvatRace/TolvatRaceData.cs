@@ -3,7 +3,18 @@ using Brimvale.Common.LiveEvents;
 
 namespace Brimvale.Features.Events.TolvatRace;
 
-public sealed class TolvatRaceData : BaseLiveEventData;
+public sealed class TolvatRaceData : BaseLiveEventData
+{
+    /// <summary>The copy with a race to run or claim holds, then the later one. Whether the race was paid, its room knows.</summary>
+    public override void MergeWith(BaseData data)
+    {
+        var other = (TolvatRaceData)data;
+        if (Weigh(other).CompareTo(Weigh(this)) > 0) base.MergeWith(other);
+    }
+
+    static (bool IsOpen, DateTime Start, LiveEventState State) Weigh(TolvatRaceData copy) =>
+        (copy.EventState is LiveEventState.ActiveJoined or LiveEventState.FinishedUnclaimed, copy.StartTime, copy.EventState);
+}
 
 public sealed class TolvatRaceRepository(IDataHandler handler, TolvatRaceData data)
     : BaseLiveEventRepository<TolvatRaceData>(handler, data);
@@ -22,6 +33,9 @@ public sealed class TolvatRaceLocalRoomData : BaseData
     /// <summary>The end of the race that the room was made for; cleared when its prizes are paid.</summary>
     public DateTime EventEndDatetime;
 
+    /// <summary>The end of the last race that was paid, on any of the player's devices.</summary>
+    public DateTime LastPaidEnd;
+
     public Dictionary<string, long> CachedPlayerScores = [];
     public DateTime LastBotsUpdateTime = new(2020, 1, 1);
     public int RandomSeed;
@@ -30,8 +44,29 @@ public sealed class TolvatRaceLocalRoomData : BaseData
     /// <summary>The account's id as the player's record last had it.</summary>
     public string? playerID;
 
-    /// <summary>Each device has its own room.</summary>
-    public override void MergeWith(BaseData data) { }
+    /// <summary>In a room that went on in two places, everybody is as far as they got in either. Of two rooms, the later race's holds.</summary>
+    public override void MergeWith(BaseData data)
+    {
+        var other = (TolvatRaceLocalRoomData)data;
+        if (other.LastPaidEnd > LastPaidEnd) LastPaidEnd = other.LastPaidEnd;
+        HasOpenedOnce |= other.HasOpenedOnce;
+        if (other.RandomSeed == RandomSeed)
+        {
+            foreach (var (player, theirs) in Players.Zip(other.Players))
+                player.BallsCollected = Math.Max(player.BallsCollected, theirs.BallsCollected);
+            if (other.LastBotsUpdateTime > LastBotsUpdateTime) LastBotsUpdateTime = other.LastBotsUpdateTime;
+        }
+        else if (Weigh(other).CompareTo(Weigh(this)) > 0)
+        {
+            (Players, EventEndDatetime, RandomSeed, playerID) = (other.Players, other.EventEndDatetime, other.RandomSeed, other.playerID);
+            (CachedPlayerScores, LastBotsUpdateTime) = (other.CachedPlayerScores, other.LastBotsUpdateTime);
+        }
+
+        if (EventEndDatetime == LastPaidEnd) EventEndDatetime = default;
+    }
+
+    static (DateTime RaceEnd, int Balls) Weigh(TolvatRaceLocalRoomData room) =>
+        (room.EventEndDatetime, room.Players.FirstOrDefault()?.BallsCollected ?? 0);
 }
 
 public sealed class TolvatRaceLocalRoomRepository(IDataHandler handler, TolvatRaceLocalRoomData data)

@@ -20,6 +20,7 @@ public sealed class TolvatRaceLocalRoomService(TolvatRaceLocalRoomRepository rep
         progress < 0.5f ? 1.07f + 0.13f * Maths.Clamp01(2 * progress) : 0.75f + 0.15f * Maths.Clamp01(2 * progress - 1);
 
     public bool IsFor(DateTime raceEnd) => Data.EventEndDatetime == raceEnd && Own != null;
+    public bool IsPaid(DateTime raceEnd) => Data.LastPaidEnd == raceEnd;
     public bool IsLocalPlayerId(string id) => id == account.GetUserId() || id == Data.playerID;
     public int GetExpectedAverageFinalBallsPerPlayer() => bots.AverageBallsPerPlayer;
     public IReadOnlyDictionary<string, long> GetCachedPlayersScores() => Data.CachedPlayerScores;
@@ -34,10 +35,10 @@ public sealed class TolvatRaceLocalRoomService(TolvatRaceLocalRoomRepository rep
         repository.Save();
     }
 
-    /// <summary>It pays no second time, whatever another device's save says of the race.</summary>
+    /// <summary>The race pays no second time, on whatever device.</summary>
     public void CloseRoom()
     {
-        Data.EventEndDatetime = default;
+        (Data.LastPaidEnd, Data.EventEndDatetime) = (Data.EventEndDatetime, default);
         repository.Save();
     }
 

@@ -136,12 +136,14 @@ public sealed partial class TolvatRaceService(TolvatRaceRepository repository, T
         }
 
         if (EventState is LiveEventState.ActiveJoined or LiveEventState.FinishedUnclaimed) UpdatePlayerTiersAndRanks();
+        // Another device has claimed it.
+        if (room.IsPaid(EndTime)) FinishEvent();
     }
 
     protected override void HandleEventFinish()
     {
         if (MyPlayer is { } own) analytics.TrackTolvatRaceFinished(own.Rank, own.TotalCollectedBalls, StartTime);
-        room.CloseRoom();
+        if (room.IsFor(EndTime)) room.CloseRoom();
         UpdatePlayerTiersAndRanks();
     }
 

@@ -1,0 +1,70 @@
+using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.LiveEvents;
+using Brimvale.Engine;
+using Brimvale.GameServer;
+
+namespace Brimvale.Saves.Tests.WholeGame;
+
+/// <summary>The ball race on two machines, neither of which gets everything to the server before the other goes on.</summary>
+public sealed class SharedRaceTests : IAsyncDisposable
+{
+    static readonly DateTimeOffset Thursday = new(2026, 3, 12, 12, 0, 0, TimeSpan.Zero);
+
+    readonly TemporaryFolder _folder = new();
+    readonly ServerClock _clock = new() { Now = Thursday };
+    readonly GameServerHost _server;
+
+    public SharedRaceTests() => _server = GameServerHost.Start(new(_folder.Path, "key") { Time = _clock });
+
+    [Fact]
+    public void ItGoesOnFromTheFurtherOneAndIsPaidOnce()
+    {
+        using var desk = new Machine(_server).Start(chaptersWon: 12);
+        desk.Get<IPurpleStarsDailyPacksService>().SetTotalDailyPackOpened(24);
+        Race(desk).AddCollectedBalls(100);
+        desk.Sync();
+        using var laptop = desk.Sibling().Start();
+        CutOff(laptop, () => Race(laptop).AddCollectedBalls(50));
+        desk.Game.World.MakeCurrent();
+        Race(desk).AddCollectedBalls(700);
+        desk.Sync();
+
+        Assert.Equal(800, Race(laptop.Start()).MyPlayer!.TotalCollectedBalls);
+        laptop.Sync();
+        Assert.Equal(800, Race(desk.Start()).MyPlayer!.TotalCollectedBalls);
+        desk.Sync();
+
+        _clock.Now = Thursday.AddDays(1);
+        CutOff(laptop.Start(), () => Assert.Equal(LiveEventState.FinishedUnclaimed, Race(laptop).EventState));
+        Assert.NotEmpty(Race(desk.Start()).ClaimRewards());
+        desk.Sync();
+
+        Assert.Equal(LiveEventState.Inactive, Race(laptop.Start()).EventState);
+        Assert.All([desk, laptop], machine => machine.Game.ThrowOnErrors());
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await _server.DisposeAsync();
+        _folder.Dispose();
+    }
+
+    static ITolvatRaceService Race(Machine machine)
+    {
+        var race = machine.Get<ITolvatRaceService>();
+        machine.Until(() => race.EventState != LiveEventState.NotSet, stepSeconds: 0.05f);
+        machine.Game.World.Run(1.1f);
+        race.ForceUpdateEvent();
+        return race;
+    }
+
+    static void CutOff(Machine machine, Action play)
+    {
+        machine.Game.World.MakeCurrent();
+        machine.Line.State = ELine.Gone;
+        play();
+        machine.WaitForFiles();
+        machine.Close();
+        machine.Line.State = ELine.Sound;
+    }
+}
