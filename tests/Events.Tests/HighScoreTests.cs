@@ -40,6 +40,21 @@ public sealed class HighScoreTests
     }
 
     [Fact]
+    public void ARecordThatWasSetWithoutTheServerReachesItSoonAfterItIsBack()
+    {
+        using var game = new TestGame(bind: HighScoreRound.Bind).AtHome(chaptersWon: 10);
+        var contest = Join(game);
+        Server(game).IsReachable = false;
+        contest.SetLocalScore(600, syncServer: true);
+        Assert.Equal(0, Server(game).Score);
+
+        Server(game).IsReachable = true;
+        game.World.Run(35);
+
+        Assert.Equal(600, Server(game).Score);
+    }
+
+    [Fact]
     public void ADeviceThatClaimsSecondGetsNothing()
     {
         using var game = new TestGame(bind: HighScoreRound.Bind).AtHome(chaptersWon: 10);

@@ -12,9 +12,11 @@ namespace Brimvale.Testing;
 public sealed class HighScoreRound(Lazy<Container> game) : ITolvatHighScoreBackendService
 {
     DateTime? _start;
-    long _score;
 
     public LiveEventState Status { get; set; } = LiveEventState.ActiveNotJoined;
+
+    /// <summary>The player's, as the server knows it.</summary>
+    public long Score { get; private set; }
 
     /// <summary>The records of the others in the group.</summary>
     public long[] Rivals { get; set; } = [];
@@ -22,7 +24,7 @@ public sealed class HighScoreRound(Lazy<Container> game) : ITolvatHighScoreBacke
     /// <summary>Another of the player's devices is quicker with the claim.</summary>
     public bool IsCollectedElsewhere { get; set; }
 
-    public bool IsReachable => true;
+    public bool IsReachable { get; set; } = true;
 
     DateTime Now => game.Value.Resolve<IDateTimeService>().ServerNow;
 
@@ -40,7 +42,7 @@ public sealed class HighScoreRound(Lazy<Container> game) : ITolvatHighScoreBacke
 
     public Task<BackendEventContext?> TolvatHighscoreSync(string? eventID, long score)
     {
-        _score = Math.Max(_score, score);
+        Score = Math.Max(Score, score);
         return Sync();
     }
 
@@ -59,7 +61,7 @@ public sealed class HighScoreRound(Lazy<Container> game) : ITolvatHighScoreBacke
         List<IRankedUserInfo> Ranked() => Rivals
             .Select((score, index) =>
                 (User: users.CreateUserInfo($"r{index}", $"R{index + 1}", null, null, null, null, null), Score: score))
-            .Append((User: users.GetPlayerUserInfo(), Score: _score)).OrderByDescending(row => row.Score)
+            .Append((User: users.GetPlayerUserInfo(), Score)).OrderByDescending(row => row.Score)
             .Select((row, index) => users.CreateRankedUserInfo(row.User, users.CreateUserBattleInfo(null), row.Score, index + 1)).ToList();
         var world = Ranked().FindAll(user => user.GetPoints() > 0);
         return new BackendEventContext

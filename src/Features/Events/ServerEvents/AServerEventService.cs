@@ -94,9 +94,16 @@ public abstract class AServerEventService(IServerEventBackend backend, OwedPrize
     /// <summary>Makes a call and follows its answer, unless that of a later call has come first. False if there was none.</summary>
     protected async Task<bool> Ask(Func<Task<BackendEventContext?>> call)
     {
-        if (!IsReachable || !DateTimeService.ServerTimeAvailable) return false;
         var number = ++_callsSent;
-        if (await call() is not { status: not LiveEventState.NotSet } context || _isDisposed) return false;
+        var answer = IsReachable && DateTimeService.ServerTimeAvailable ? await call() : null;
+        if (answer is not { status: not LiveEventState.NotSet } context || _isDisposed)
+        {
+            // The next sync brings what the server has missed.
+            var soon = DateTimeService.Now + RetryInterval;
+            if (soon < _nextRefresh) _nextRefresh = soon;
+            return false;
+        }
+
         if (number < _lastCallHeard) return true;
         _lastCallHeard = number;
         Apply(context);
