@@ -8,7 +8,8 @@ using Brimvale.Common.Units;
 namespace Brimvale.Features.Events.BattleRush;
 
 public sealed class BattleRushBattleService(IBattleRushService rush, IBattleRushAnalyticsService analytics, IMainChapterService chapters,
-    IMainChapterMetaStatsProvider metaStats, IGameFlowService gameFlow) : ABattleService, IBattleRushBattleService
+    IMainChapterMetaStatsProvider metaStats, IMainChaptersBattleService chapterBattle, IGameFlowService gameFlow)
+    : ABattleService, IBattleRushBattleService
 {
     const int ChaptersWithOwnScenery = 100;
 
@@ -40,6 +41,10 @@ public sealed class BattleRushBattleService(IBattleRushService rush, IBattleRush
     }
 
     public void GoToMainMenu() => gameFlow.GoToBattleRushMainMenuScenePreloader();
+
+    // A stage keeps no count of its own: its presses are reported with the chapter's.
+    public override int GetNbRefreshButtonClicked() => chapterBattle.GetNbRefreshButtonClicked();
+    public override void IncrementNbRefreshButtonClicked() => chapterBattle.IncrementNbRefreshButtonClicked();
 
     protected override void InitializeNewLevelData(ABattleLevelData level)
     {

@@ -25,5 +25,5 @@ public sealed class ChapterRaceAnalyticsService(IAnalyticsService analytics, ILo
     }
 
     void Track(string name, Dictionary<string, object> properties) =>
-        analytics.TrackCustomEvent(name, "custom", EAnalyticaProviderType.ZarnokAnalytics, properties);
+        analytics.TrackCustomEvent(name, "custom", EAnalyticaProviderType.Default, properties);
 }

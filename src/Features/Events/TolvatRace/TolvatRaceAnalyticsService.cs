@@ -11,8 +11,9 @@ public sealed class TolvatRaceAnalyticsService(IAnalyticsService analytics, ILog
 
     void Track(string name, string word, DateTime start, Dictionary<string, object> properties)
     {
-        (properties["event_id"], properties["name"]) = ($"Tolvat Race {start:ddMM}", "tolvat_race");
-        log.Info($"Tolvat Race {start:ddMM}: {word} Event Sent");
-        analytics.TrackCustomEvent(name, "custom", EAnalyticaProviderType.ZarnokAnalytics, properties);
+        var id = FormattableString.Invariant($"Tolvat Race {start:ddMM}");
+        (properties["event_id"], properties["name"]) = (id, "tolvat_race");
+        log.Info($"{id}: {word} Event Sent");
+        analytics.TrackCustomEvent(name, "custom", EAnalyticaProviderType.Default, properties);
     }
 }
