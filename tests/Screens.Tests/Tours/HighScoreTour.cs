@@ -14,7 +14,8 @@ public sealed class HighScoreTour : Tour
         new("record-rules", "TolvatHighScore", Unlock),
         new("record-alone", "join"),
         new("record-no-world", "world"),
-        new("record-group", "group", Compete),
+        new("record-forming", "group", game => FormGroup(game, LiveEventState.ActiveMatchmaking)),
+        new("record-group", Before: Compete),
         new("record-over", "world", game => game.Get<ITimedEventsCheatsService>().DebugTimedEventEnd()),
         new("record-paid", "claim", Seconds: 2),
     ];
@@ -29,9 +30,16 @@ public sealed class HighScoreTour : Tour
         game.Get<IPlayerInfoService>().SetPlayerName("R0");
     }
 
+    static void FormGroup(TestGame game, LiveEventState state, params long[] rivals)
+    {
+        var server = (HighScoreRound)game.Get<ITolvatHighScoreBackendService>();
+        (server.Status, server.Rivals) = (state, rivals);
+        game.World.RunUntil(game.Get<ITolvatHighScoreService>().SyncWithBackend());
+    }
+
     static void Compete(TestGame game)
     {
-        ((HighScoreRound)game.Get<ITolvatHighScoreBackendService>()).Rivals = [2480, 911, 804, 640, 455, 431, 390, 212, 80, 0];
+        FormGroup(game, LiveEventState.ActiveJoined, 2480, 911, 804, 640, 455, 431, 390, 212, 80, 0);
         game.Get<ITolvatHighScoreService>().SetLocalScore(702, syncServer: true);
     }
 }
