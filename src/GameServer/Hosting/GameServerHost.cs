@@ -4,6 +4,7 @@ using System.Net.Sockets;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.HttpOverrides;
+using Microsoft.AspNetCore.Routing;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.AspNetCore.Server.Kestrel.Https;
 using Microsoft.Extensions.DependencyInjection;
@@ -32,6 +33,12 @@ public sealed class GameServerHost : IAsyncDisposable
 
     /// <summary>Completes when calls are answered; fails when the store can't be opened.</summary>
     public Task Started { get; }
+
+    /// <summary>Every call that is answered, once the server has started, as "GET /v2/account".</summary>
+    public IEnumerable<string> Routes =>
+        from endpoint in _web!.Services.GetRequiredService<EndpointDataSource>().Endpoints.OfType<RouteEndpoint>()
+        from verb in endpoint.Metadata.GetMetadata<HttpMethodMetadata>()?.HttpMethods ?? []
+        select $"{verb} {endpoint.RoutePattern.RawText}";
 
     public static GameServerHost Start(GameServerSettings settings)
     {

@@ -11,7 +11,11 @@ sealed class GuildServer : IAsyncDisposable
     const string Calendar = """
         { "permanent": [{ "feature_id": "tolvat_guild_achievements", "container_id": "awards", "config_version": "1" }],
           "timed": [{ "feature_id": "tolvat_guild_quests", "container_id": "quests", "config_version": "1", "anticipation_secs": 0,
-                      "first": "2026-01-05T00:00:00Z", "everyDays": 7, "days": 7, "keepFinished": 2 }] }
+                      "first": "2026-01-05T00:00:00Z", "everyDays": 7, "days": 7, "keepFinished": 2 },
+                    { "feature_id": "tolvat_highscore", "container_id": "high-score", "config_version": "1", "anticipation_secs": 0,
+                      "first": "2026-01-05T00:00:00Z", "everyDays": 7, "days": 7, "keepFinished": 2 },
+                    { "feature_id": "tolvat_infinite_waves", "container_id": "infinite-waves", "config_version": "1",
+                      "anticipation_secs": 0, "first": "2026-01-05T00:00:00Z", "everyDays": 7, "days": 7, "keepFinished": 2 }] }
         """;
 
     const string Limits = """
@@ -59,6 +63,8 @@ sealed class GuildServer : IAsyncDisposable
         _folder.Write("live/live-guilds.json", Limits);
         _folder.Write("data/guild/guild-quests.json", Quests);
         _folder.Write("data/guild/guild-achievements.json", Achievements);
+        foreach (var empty in new[] { "live-features", "sample-features", "sample-shop", "live-settings", "live-news", "live-gifts" })
+            _folder.Write($"live/{empty}.json", "{}");
         _folder.Write("texts/bad-words.txt", "toad\n");
         _host = TestStore.Start(new(Path.Combine(_folder.Path, "store"), "key")
         {
@@ -68,6 +74,8 @@ sealed class GuildServer : IAsyncDisposable
             Log = _log.Enqueue,
         });
     }
+
+    public GameServerHost Host => _host;
 
     /// <summary>A Monday, on which the first week begins.</summary>
     public Clock Clock { get; } = new() { Now = new(2026, 1, 5, 12, 0, 0, TimeSpan.Zero) };
