@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Net.Http.Headers;
 using System.Reflection;
-using System.Text;
 using System.Text.RegularExpressions;
 using BackendHttp;
 

@@ -142,8 +142,8 @@ public sealed class RouteTests
         await ann.OnSessionInitAsync(new() { Platform = "desktop", Version = "1", InstallSource = "hidden-source" });
         await ann.WriteStorageObjectsAsync(new() { Objects = [Hidden("Secrets"), Hidden("MainChapterData")] });
         await ann.GuildChatSendMessageAsync(new() { GuildId = oak, Content = "whisper" });
-        await ann.GuildUpdateAsync(
-            new() { GuildId = oak, Name = "Oak", Logo = "red/oak", JoiningSettings = new() { Policy = GuildJoiningPolicy.JOIN_REQUEST_ONLY } });
+        var closed = new GuildJoiningSettings { Policy = GuildJoiningPolicy.JOIN_REQUEST_ONLY };
+        await ann.GuildUpdateAsync(new() { GuildId = oak, Name = "Oak", Logo = "red/oak", JoiningSettings = closed });
         await applicant.GuildSendJoinRequestAsync(new() { GuildId = oak });
         var before = await Describe();
 
