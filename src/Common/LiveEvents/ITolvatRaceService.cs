@@ -9,6 +9,9 @@ public interface ITolvatRaceService : ILiveEvent
     event Action? OnPlayerTotalBallsCacheChanged;
     event Action? OnPoolRewardsChanged;
 
+    /// <summary>There is a race to run or to claim, but nothing of it can happen before the server's time is known.</summary>
+    bool IsWaitingForServer { get; }
+
     /// <summary>In the room's order; empty outside a race.</summary>
     IReadOnlyList<TolvatRacePlayerInfo> Players { get; }
 

@@ -19,8 +19,7 @@ public sealed class SharedRaceTests : IAsyncDisposable
     [Fact]
     public void ItGoesOnFromTheFurtherOneAndIsPaidOnce()
     {
-        using var desk = new Machine(_server).Start(chaptersWon: 12);
-        desk.Get<IPurpleStarsDailyPacksService>().SetTotalDailyPackOpened(24);
+        using var desk = InARace();
         Race(desk).AddCollectedBalls(100);
         desk.Sync();
         using var laptop = desk.Sibling().Start();
@@ -43,10 +42,32 @@ public sealed class SharedRaceTests : IAsyncDisposable
         Assert.All([desk, laptop], machine => machine.Game.ThrowOnErrors());
     }
 
+    [Fact]
+    public void WithoutTheServerItsPlaceAtHomeSaysSo()
+    {
+        using var desk = InARace();
+        CutOff(desk, () => { });
+        desk.Line.State = ELine.Gone;
+        desk.Start();
+        Assert.True(desk.Game.Player.Sees("offline"));
+
+        desk.Line.State = ELine.Sound;
+        desk.Until(() => desk.Game.Player.CanPress("raceLane"), stepSeconds: 0.05f);
+        Assert.False(desk.Game.Player.Sees("offline"));
+    }
+
     public async ValueTask DisposeAsync()
     {
         await _server.DisposeAsync();
         _folder.Dispose();
+    }
+
+    Machine InARace()
+    {
+        var machine = new Machine(_server).Start(chaptersWon: 12);
+        machine.Get<IPurpleStarsDailyPacksService>().SetTotalDailyPackOpened(24);
+        machine.Until(() => machine.Get<ITolvatRaceService>().EventState == LiveEventState.ActiveJoined, stepSeconds: 0.05f);
+        return machine;
     }
 
     static ITolvatRaceService Race(Machine machine)

@@ -52,22 +52,20 @@ public sealed class UIEventsShortcutRevamp : Component, IHomeShortcut, IEventsSh
     {
         Object.SetActive(FeatureIsUnlocked || ButtonIsUnlocked);
         foreach (var swaper in Object.GetComponentsInChildren<ISwaper>(includeInactive: true)) swaper.Swap(FeatureIsUnlocked);
-        UpdateNotification();
+        _notification.SetActive(_events.GetAllLiveEvents().Any(liveEvent => liveEvent.WaitsForPlayer));
     }
 
     protected override void OnEnabled()
     {
         _packs.OnPackOpenedChanged += OnAvailableChanged;
-        _clock.OnSecondTick += UpdateNotification;
+        _clock.OnSecondTick += OnAvailableChanged;
     }
 
     protected override void OnDisabled()
     {
         _packs.OnPackOpenedChanged -= OnAvailableChanged;
-        _clock.OnSecondTick -= UpdateNotification;
+        _clock.OnSecondTick -= OnAvailableChanged;
     }
-
-    void UpdateNotification() => _notification.SetActive(_events.GetAllLiveEvents().Any(liveEvent => liveEvent.WaitsForPlayer));
 
     void BUTTON_OnClick()
     {

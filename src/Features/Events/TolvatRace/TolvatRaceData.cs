@@ -5,7 +5,10 @@ namespace Brimvale.Features.Events.TolvatRace;
 
 public sealed class TolvatRaceData : BaseLiveEventData
 {
-    /// <summary>The copy with a race to run or claim holds, then the later one. Whether the race was paid, its room knows.</summary>
+    /// <summary>There is a race to run or to claim.</summary>
+    public bool IsOpen() => EventState is LiveEventState.ActiveJoined or LiveEventState.FinishedUnclaimed;
+
+    /// <summary>The copy with an open race holds, then the later one. Whether the race was paid, its room knows.</summary>
     public override void MergeWith(BaseData data)
     {
         var other = (TolvatRaceData)data;
@@ -13,11 +16,14 @@ public sealed class TolvatRaceData : BaseLiveEventData
     }
 
     static (bool IsOpen, DateTime Start, LiveEventState State) Weigh(TolvatRaceData copy) =>
-        (copy.EventState is LiveEventState.ActiveJoined or LiveEventState.FinishedUnclaimed, copy.StartTime, copy.EventState);
+        (copy.IsOpen(), copy.StartTime, copy.EventState);
 }
 
 public sealed class TolvatRaceRepository(IDataHandler handler, TolvatRaceData data)
-    : BaseLiveEventRepository<TolvatRaceData>(handler, data);
+    : BaseLiveEventRepository<TolvatRaceData>(handler, data)
+{
+    public bool HasOpenRace => _data.IsOpen();
+}
 
 public sealed class TolvatRacePlayerData
 {

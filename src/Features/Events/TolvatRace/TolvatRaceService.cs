@@ -27,7 +27,10 @@ public sealed partial class TolvatRaceService(TolvatRaceRepository repository, T
 
     public override LiveEventType EventType => LiveEventType.TolvatRace;
 
+    public bool IsWaitingForServer => !DateTimeService.ServerTimeAvailable && Repository.HasOpenRace;
+
     TolvatRaceConfig Config { get; } = config;
+    TolvatRaceRepository Repository { get; } = repository;
 
     // The room and the runners' faces come from other saves.
     public override void Initialize()

@@ -76,7 +76,7 @@ public sealed class UITolvatRaceWidget : Component
         _joinedTier.Object.SetActive(own != null);
         _notice.SetActive(state is LiveEventState.ActiveNotJoined or LiveEventState.FinishedUnclaimed);
         _noticeText.Key = state == LiveEventState.FinishedUnclaimed ? "ballRace.finished" : "ballRace.notJoined";
-        _noNetworkOverlay.SetActive(!_clock.ServerTimeAvailable && (own != null || _notice.ActiveSelf));
+        _noNetworkOverlay.SetActive(_race.IsWaitingForServer);
         if (own != null) UpdateData(own);
     }
 
