@@ -13,8 +13,12 @@ partial interface IStoreTransaction
     /// <summary>A player's entries in one event, oldest first.</summary>
     List<EventEntry> EntriesOfPlayer(string featureId, string userId);
 
-    /// <summary>Best first: the higher league, the higher score, then who reached it sooner.</summary>
-    List<EventEntry> EntriesOfRound(string roundId);
+    /// <summary>The higher league, the higher score, then who reached it sooner.</summary>
+    /// <param name="groupOf">Only those in the group of this entry.</param>
+    IRanking<EventEntry> EventRanking(string roundId, long leastScore, EventEntry? groupOf = null);
+
+    /// <summary>The last group of a league, and how many are in it; 0 if there is none.</summary>
+    (int Number, int Members) NewestGroup(string roundId, int league);
 
     void PutEntry(EventEntry entry);
     void DeleteEntriesEndedBefore(string featureId, long time);

@@ -19,13 +19,14 @@ sealed class EventRounds(IGameStore store, Calendar calendar, string featureId, 
     }
 
     /// <summary>A player's line on the world's board of any round. It is made from the entries, so nobody can write to it.</summary>
-    public LeaderboardRecord RecordOf(string boardId, string roundId, string userId, long leastListed, Func<EventEntry, long> points)
+    public LeaderboardRecord RecordOf(
+        string boardId, string roundId, string userId, long leastListed, Func<EventEntry, long> points) => store.Transact(data =>
     {
-        var standings = store.Transact(data => data.EntriesOfRound(roundId)).FindAll(entry => entry.FeatureId == featureId);
-        var own = standings.Find(entry => entry.UserId == userId) ?? throw Refusal.NotFound("The player is not in that round.");
-        var place = standings.FindAll(entry => entry.Score >= leastListed).IndexOf(own) + 1;
-        return new() { LeaderboardId = boardId, OwnerId = userId, Score = points(own), Rank = place };
-    }
+        var own = data.EntriesOfPlayer(featureId, userId).Find(entry => entry.RoundId == roundId)
+            ?? throw Refusal.NotFound("The player is not in that round.");
+        var place = own.Score < leastListed ? 0 : data.EventRanking(roundId, leastListed).CountBefore(own) + 1;
+        return new LeaderboardRecord { LeaderboardId = boardId, OwnerId = userId, Score = points(own), Rank = place };
+    });
 
     /// <summary>For testers: a round that stands in for the calendar's while it is announced or running. Answers its id.</summary>
     public string CreateTestRound(int startInSeconds, int durationSeconds)

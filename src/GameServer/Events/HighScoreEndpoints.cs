@@ -56,7 +56,6 @@ sealed class HighScoreEndpoints(IGameStore store, Calendar calendar, GameServerS
     static TolvatHighscoreEventData Describe(RoundVisit visit, TolvatHighscoreNumScores? wanted)
     {
         wanted ??= new();
-        var standings = visit.Standings();
         return new TolvatHighscoreEventData
         {
             EventId = visit.RoundId,
@@ -69,20 +68,18 @@ sealed class HighScoreEndpoints(IGameStore store, Calendar calendar, GameServerS
                 RoundStatus.Finished => TolvatHighscoreStatus.FINISHED,
                 _ => TolvatHighscoreStatus.NO_EVENT,
             },
-            GroupLeaderboard = Show(standings.FindAll(visit.IsInMyGroup)),
-            GlobalLeaderboard = Show(standings.FindAll(entry => entry.Score > 0)),
+            GroupLeaderboard = Show(visit.Group(leastScore: 0, Row)),
+            GlobalLeaderboard = Show(visit.World(leastScore: 1, Row)),
         };
 
-        TolvatHighscoreLeaderboardData Show(List<EventEntry> ranked)
+        PlayerData Row(EventEntry entry, int place) => visit.Show(entry.UserId, entry.Score, place);
+
+        TolvatHighscoreLeaderboardData Show(Board<PlayerData>? board) => new()
         {
-            var board = new Board<PlayerData>(ranked, visit.UserId, (entry, place) => visit.Show(entry.UserId, entry.Score, place));
-            return new()
-            {
-                Player = visit.Show(visit.UserId, visit.Entry?.Score ?? 0, board.OwnPlace),
-                TopPlayers = board.Top(wanted.MaxTopScores),
-                AheadPlayers = board.Ahead(wanted.MaxAheadScores),
-                BehindPlayers = board.Behind(wanted.MaxBehindScores),
-            };
-        }
+            Player = visit.Show(visit.UserId, visit.Entry?.Score ?? 0, board?.OwnPlace ?? 0),
+            TopPlayers = board?.Top(wanted.MaxTopScores) ?? [],
+            AheadPlayers = board?.Ahead(wanted.MaxAheadScores) ?? [],
+            BehindPlayers = board?.Behind(wanted.MaxBehindScores) ?? [],
+        };
     }
 }

@@ -59,11 +59,9 @@ sealed class InfiniteWavesEndpoints(IGameStore store, Calendar calendar, GameSer
     static TolvatInfiniteWavesEventData Describe(RoundVisit visit, LeaderboardNumScores? wanted)
     {
         wanted ??= new();
-        var (standings, own) = (visit.Standings(), visit.Entry);
-        var fewestInGroup = visit.Status == RoundStatus.Finished ? 1 : 0;
-        var members = standings.FindAll(entry => visit.IsInMyGroup(entry) && entry.Score >= fewestInGroup);
-        var group = new Board<PlayerData>(members, visit.UserId, (entry, place) => Row(entry, place).PlayerData!);
-        var world = new Board<DecoratedPlayerData>(standings.FindAll(entry => entry.Score >= WavesForTheWorld), visit.UserId, Row);
+        var own = visit.Entry;
+        var group = visit.Group(leastScore: visit.Status == RoundStatus.Finished ? 1 : 0, (entry, place) => Row(entry, place).PlayerData!);
+        var world = visit.World(WavesForTheWorld, Row);
         return new TolvatInfiniteWavesEventData
         {
             EventId = visit.RoundId,
@@ -77,7 +75,7 @@ sealed class InfiniteWavesEndpoints(IGameStore store, Calendar calendar, GameSer
                 _ => TolvatInfiniteWavesStatus.NO_EVENT,
             },
             PlayerData = new() { Score = own == null ? 0 : Points(own), LeagueId = own?.League ?? 0 },
-            LocalLeaderboard = group.Top(),
+            LocalLeaderboard = group?.Top() ?? [],
             GlobalLeaderboard = new()
             {
                 Player = own == null ? new() { PlayerData = visit.Show(visit.UserId, 0, 0) } : Row(own, world.OwnPlace),

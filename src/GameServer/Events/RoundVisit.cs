@@ -49,8 +49,8 @@ sealed class RoundVisit
         if (Status != RoundStatus.NotJoined) return;
         _data.Claim($"{_featureId} {league}");
         _data.DeleteEntriesEndedBefore(_featureId, _now - KeptSeconds);
-        var newest = Standings().Where(entry => entry.League == league).GroupBy(entry => entry.Group).MaxBy(members => members.Key);
-        var group = newest == null ? 1 : newest.Count() < GroupSize ? newest.Key : newest.Key + 1;
+        var (newest, members) = _data.NewestGroup(RoundId, league);
+        var group = newest == 0 || members >= GroupSize ? newest + 1 : newest;
         Put(new EventEntry(RoundId, UserId, _featureId, _current!.Start, _current.End, league, group) { ScoredAt = _now });
     }
 
@@ -71,10 +71,13 @@ sealed class RoundVisit
         return true;
     }
 
-    /// <summary>Everybody in the round, best first.</summary>
-    public List<EventEntry> Standings() => _data.EntriesOfRound(RoundId);
+    /// <summary>Everybody in the round with at least that score.</summary>
+    public Board<T> World<T>(long leastScore, Func<EventEntry, int, T> row) =>
+        new(_data.EventRanking(RoundId, leastScore), Entry?.Score >= leastScore ? Entry : null, row);
 
-    public bool IsInMyGroup(EventEntry other) => Entry != null && (other.League, other.Group) == (Entry.League, Entry.Group);
+    /// <summary>The same of the player's group; none before they have joined.</summary>
+    public Board<T>? Group<T>(long leastScore, Func<EventEntry, int, T> row) => Entry == null ? null
+        : new(_data.EventRanking(RoundId, leastScore, Entry), Entry.Score >= leastScore ? Entry : null, row);
 
     /// <summary>A row of a board, with the name and face that the player has now.</summary>
     public PlayerData Show(string userId, long points, int place) => _data.ShowRanked(userId, points, place);

@@ -18,9 +18,16 @@ sealed partial class SqlStoreTransaction
         $"SELECT {EntryColumns} FROM event_entries WHERE feature_id = @p0 AND user_id = @p1 ORDER BY start_time",
         ReadEntry, featureId, userId);
 
-    public List<EventEntry> EntriesOfRound(string roundId) => Query(
-        $"SELECT {EntryColumns} FROM event_entries WHERE round_id = @p0 ORDER BY league DESC, score DESC, scored_at, user_id",
-        ReadEntry, roundId);
+    public IRanking<EventEntry> EventRanking(string roundId, long leastScore, EventEntry? groupOf) => new Ranking<EventEntry>(
+        this, EntryColumns,
+        $"event_entries WHERE round_id = @p0 AND score >= @p1 {(groupOf == null ? "" : "AND league = @p2 AND group_number = @p3")}",
+        ["-league", "-score", "scored_at", "user_id"], entry => [-entry.League, -entry.Score, entry.ScoredAt, entry.UserId], ReadEntry,
+        groupOf == null ? [roundId, leastScore] : [roundId, leastScore, groupOf.League, groupOf.Group]);
+
+    public (int Number, int Members) NewestGroup(string roundId, int league) => Query(
+        "SELECT group_number, COUNT(*) FROM event_entries WHERE round_id = @p0 AND league = @p1 "
+            + "GROUP BY group_number ORDER BY group_number DESC LIMIT 1",
+        row => (row.GetInt32(0), row.GetInt32(1)), roundId, league).FirstOrDefault();
 
     public void PutEntry(EventEntry entry) => UpdateOrInsert(
         "UPDATE event_entries SET score = @p7, scored_at = @p8, collected = @p9 WHERE round_id = @p0 AND user_id = @p1",

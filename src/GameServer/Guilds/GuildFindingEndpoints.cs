@@ -21,11 +21,10 @@ sealed class GuildFindingEndpoints(Guilds guilds)
     {
         var words = GuildWords.Clean(wish.Search);
         if (words.Length is 0 or > LongestSearch) return new GuildSearchResp { Guilds = [] };
-        var found = visit.Standings().Where(guild => GroupOf(guild) < 3)
-            .OrderBy(GroupOf).ThenByDescending(guild => guild.Experience).ThenBy(guild => guild.Id, StringComparer.Ordinal);
-        return new GuildSearchResp { Guilds = [.. found.Take(Math.Clamp(wish.Limit, 1, LongestPage)).Select(visit.Summarize)] };
+        var found = visit.Names().Where(guild => GroupOf(guild) < 3).OrderBy(GroupOf).Select(guild => guild.Id);
+        return new GuildSearchResp { Guilds = visit.Summarize(found.Take(Math.Clamp(wish.Limit, 1, LongestPage))) };
 
-        int GroupOf(GuildStanding guild) => guild.Id.Equals(words, StringComparison.OrdinalIgnoreCase) ? 0
+        int GroupOf((string Id, string Name) guild) => guild.Id.Equals(words, StringComparison.OrdinalIgnoreCase) ? 0
             : guild.Name.StartsWith(words, StringComparison.OrdinalIgnoreCase) ? 1
             : guild.Name.Contains(words, StringComparison.OrdinalIgnoreCase) ? 2
             : 3;
@@ -48,13 +47,17 @@ sealed class GuildFindingEndpoints(Guilds guilds)
     GuildLeaderboardGetResp Rank(string userId, GuildLeaderboardGetReq wish) => guilds.Visit(userId, visit =>
     {
         var country = wish.Type == GuildLeaderboardType.COUNTRY ? visit.BriefProfileOf(userId)?.CountryCode ?? "" : null;
-        var ranked = visit.Standings().Where(guild => country == null || guild.Country == country)
-            .OrderByDescending(guild => guild.Experience).ThenBy(guild => guild.Founded).ThenBy(guild => guild.Id, StringComparer.Ordinal)
-            .ToList();
+        var ranked = visit.Ranking(country);
         var first = Math.Max(1, wish.Pagination?.MinRank ?? 1);
-        var last = Math.Min(ranked.Count, Math.Min(wish.Pagination?.MaxRank ?? MostRanks, first - 1L + MostRanks));
-        List<GuildWithRank> rows = [];
-        for (var rank = first; rank <= last; rank++) rows.Add(new GuildWithRank { Rank = rank, Guild = visit.Summarize(ranked[rank - 1]) });
-        return new GuildLeaderboardGetResp { Guilds = rows, GuildsCount = ranked.Count };
+        var last = Math.Min(wish.Pagination?.MaxRank ?? MostRanks, first - 1L + MostRanks);
+        return new GuildLeaderboardGetResp
+        {
+            Guilds =
+            [
+                .. visit.Summarize(ranked.From(first, (int)(last - first + 1)).Select(guild => guild.Id))
+                    .Select((guild, index) => new GuildWithRank { Rank = first + index, Guild = guild }),
+            ],
+            GuildsCount = ranked.Count(),
+        };
     });
 }

@@ -29,12 +29,21 @@ sealed partial class GuildVisit
         };
     }
 
-    public List<GuildStanding> Standings() => data.GuildStandings(AwakeSince, clock - ProfileRules.OnlineSeconds);
+    /// <summary>None for a guild that is gone.</summary>
+    public GuildStanding? FindStanding(string id) => data.GuildStandings(AwakeSince, OnlineSince, id).FirstOrDefault();
+
+    /// <param name="country">Only of this one.</param>
+    public IRanking<GuildPlace> Ranking(string? country) => data.GuildRanking(country);
+
+    /// <summary>Of every guild, by experience.</summary>
+    public List<(string Id, string Name)> Names() => data.GuildNames();
+
+    public List<GuildSummary> Summarize(IEnumerable<string> ids) => [.. ids.Select(FindStanding).OfType<GuildStanding>().Select(Summarize)];
 
     /// <summary>Every guild but the caller's own: first those that would take them, each group by heads and experience.</summary>
     public List<GuildStanding> Suggestions() =>
     [
-        .. Standings().Where(guild => guild.Id != Me.GuildId)
+        .. data.GuildStandings(AwakeSince, OnlineSince).Where(guild => guild.Id != Me.GuildId)
             .OrderByDescending(WouldTakeMe).ThenByDescending(guild => guild.Awake).ThenByDescending(guild => guild.Experience)
             .ThenBy(guild => guild.Id, StringComparer.Ordinal),
     ];
@@ -49,16 +58,7 @@ sealed partial class GuildVisit
         Details = Details(FindGuild(standing.Id)!, standing.Members, standing.Awake, standing.Online),
     };
 
-    public List<GuildSummary> SummarizeMyApplications()
-    {
-        var applications = MyApplications();
-        if (applications.Count == 0) return [];
-        var standings = Standings();
-        return
-        [
-            .. applications.Select(tie => standings.Find(standing => standing.Id == tie.GuildId)).OfType<GuildStanding>().Select(Summarize),
-        ];
-    }
+    public List<GuildSummary> SummarizeMyApplications() => Summarize(MyApplications().Select(tie => tie.GuildId));
 
     /// <summary>The applications that the caller may see.</summary>
     public List<GuildJoinRequest> ShowApplications(StoredGuild? guild) => guild == null || Me.Role == GuildRole.Member
@@ -96,7 +96,9 @@ sealed partial class GuildVisit
         return profile;
     }
 
-    bool IsOnline(long lastActive) => lastActive > clock - ProfileRules.OnlineSeconds;
+    long OnlineSince => clock - ProfileRules.OnlineSeconds;
+
+    bool IsOnline(long lastActive) => lastActive > OnlineSince;
 
     GuildDetails Details(StoredGuild guild, int members, int awake, int online)
     {

@@ -25,6 +25,9 @@ sealed record GuildStanding(
     string Id, long Founded, string Name, string Country, GuildJoiningPolicy Policy, int MinLevel, long Experience,
     int Members, int Awake, int Online);
 
+/// <summary>What guilds are ranked by: experience, then age.</summary>
+sealed record GuildPlace(string Id, long Experience, long Founded);
+
 partial interface IStoreTransaction
 {
     StoredGuild? FindGuild(string id);
@@ -33,9 +36,15 @@ partial interface IStoreTransaction
     /// <summary>Also deletes its ties and posts.</summary>
     void DeleteGuild(string id);
 
-    /// <summary>Of every guild.</summary>
     /// <param name="awakeSince">Who has been active since then is awake.</param>
-    List<GuildStanding> GuildStandings(long awakeSince, long onlineSince);
+    /// <param name="id">Of this guild alone.</param>
+    List<GuildStanding> GuildStandings(long awakeSince, long onlineSince, string? id = null);
+
+    /// <param name="country">Only of this one.</param>
+    IRanking<GuildPlace> GuildRanking(string? country = null);
+
+    /// <summary>The id and name of every guild, by experience.</summary>
+    List<(string Id, string Name)> GuildNames();
 
     GuildPlayer? FindGuildPlayer(string userId);
     List<GuildPlayer> GuildPlayersOf(string guildId);

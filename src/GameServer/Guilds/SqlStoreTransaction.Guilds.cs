@@ -42,15 +42,23 @@ sealed partial class SqlStoreTransaction
         Execute("DELETE FROM guilds WHERE id = @p0", id);
     }
 
-    public List<GuildStanding> GuildStandings(long awakeSince, long onlineSince) => Query(
+    public List<GuildStanding> GuildStandings(long awakeSince, long onlineSince, string? id) => Query(
         "SELECT g.id, g.founded, g.name, g.country, g.policy, g.min_level, g.experience, COUNT(*), "
         + "SUM(CASE WHEN p.last_active >= @p0 THEN 1 ELSE 0 END), SUM(CASE WHEN p.last_active > @p1 THEN 1 ELSE 0 END) "
-        + "FROM guilds g JOIN guild_players p ON p.guild_id = g.id "
+        + $"FROM guilds g JOIN guild_players p ON p.guild_id = g.id {(id == null ? "" : "WHERE g.id = @p2")} "
         + "GROUP BY g.id, g.founded, g.name, g.country, g.policy, g.min_level, g.experience",
         row => new GuildStanding(
             row.GetString(0), row.GetInt64(1), row.GetString(2), row.GetString(3), (GuildJoiningPolicy)row.GetInt32(4), row.GetInt32(5),
             row.GetInt64(6), row.GetInt32(7), row.GetInt32(8), row.GetInt32(9)),
-        awakeSince, onlineSince);
+        id == null ? [awakeSince, onlineSince] : [awakeSince, onlineSince, id]);
+
+    public IRanking<GuildPlace> GuildRanking(string? country) => new Ranking<GuildPlace>(
+        this, "id, experience, founded", country == null ? "guilds WHERE id <> ''" : "guilds WHERE country = @p0",
+        ["-experience", "founded", "id"], guild => [-guild.Experience, guild.Founded, guild.Id],
+        row => new GuildPlace(row.GetString(0), row.GetInt64(1), row.GetInt64(2)), country == null ? [] : [country]);
+
+    public List<(string Id, string Name)> GuildNames() =>
+        Query("SELECT id, name FROM guilds ORDER BY -experience, id", row => (row.GetString(0), row.GetString(1)));
 
     public GuildPlayer? FindGuildPlayer(string userId) =>
         Query("SELECT content, last_active FROM guild_players WHERE user_id = @p0", ReadGuildPlayer, userId).FirstOrDefault();

@@ -35,7 +35,7 @@ sealed class LeaderboardEndpoints(IGameStore store, TimeProvider time, params IE
         return store.Transact(data =>
         {
             data.PutScore(board, data.Account(request.UserId).Id, given.Score, time.GetUtcNow().ToUnixTimeMilliseconds());
-            return Record(data, board, request.UserId, given.Score);
+            return Record(board, request.UserId, given.Score, rank: 1 + data.CountScoresAbove(board, given.Score));
         });
     }
 
@@ -46,15 +46,19 @@ sealed class LeaderboardEndpoints(IGameStore store, TimeProvider time, params IE
         var limit = (int)Math.Clamp(Number(request, "limit"), 1, MostRecords);
         return store.Transact(data =>
         {
-            var found = data.HighestScores(board, least, most, exceptUserId: request.UserId, limit);
+            // The caller's own line is left out, but takes its place among the others.
+            var found = data.HighestScores(board, least, most, limit + 1);
+            var above = found.Count == 0 ? 0 : data.CountScoresAbove(board, found[0].Score);
+            var others = found.FindAll(entry => entry.UserId != request.UserId).Take(limit).ToList();
             return new LeaderboardRecordList
             {
-                Records = found.ConvertAll(entry => Record(data, board, entry.UserId, entry.Score)),
-                Total = found.Count,
+                Records = others.ConvertAll(entry => Record(
+                    board, entry.UserId, entry.Score, above + 1 + found.FindIndex(equal => equal.Score == entry.Score))),
+                Total = others.Count,
             };
         });
     }
 
-    static LeaderboardRecord Record(IStoreTransaction data, string board, string userId, long score) =>
-        new() { LeaderboardId = board, OwnerId = userId, Score = score, Rank = 1 + data.CountScoresAbove(board, score) };
+    static LeaderboardRecord Record(string board, string userId, long score, int rank) =>
+        new() { LeaderboardId = board, OwnerId = userId, Score = score, Rank = rank };
 }

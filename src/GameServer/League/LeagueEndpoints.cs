@@ -119,20 +119,19 @@ sealed class LeagueEndpoints(IGameStore store, LeagueCalendar calendar, GameServ
     static LeaderboardData Board(IStoreTransaction data, int season, int league, LeagueEntry? own, LeaderboardNumScores wanted)
     {
         const int MostTop = 100, MostNeighbours = 25;
-        var place = own == null ? 0 : data.CountLeagueEntriesBefore(own, league) + 1;
-        var (ahead, behind) = (Math.Min(wanted.MaxAheadScores, MostNeighbours), Math.Min(wanted.MaxBehindScores, MostNeighbours));
+        var ranking = data.LeagueRanking(season, league);
+        var place = own == null ? 0 : ranking.CountBefore(own) + 1;
+        var ahead = own == null ? [] : ranking.Before(own, Math.Min(wanted.MaxAheadScores, MostNeighbours));
         return new()
         {
             Player = own == null ? null : data.ShowRanked(own.UserId, own.Score, place),
-            TopPlayers = Rows(1, Math.Min(wanted.MaxTopScores, MostTop)),
-            AheadPlayers = own == null ? [] : Rows(Math.Max(1, place - ahead), Math.Min(ahead, place - 1)),
-            BehindPlayers = own is not { Score: > 0 } ? [] : Rows(place + 1, behind),
+            TopPlayers = Rows(1, ranking.From(1, Math.Min(wanted.MaxTopScores, MostTop))),
+            AheadPlayers = Rows(place - ahead.Count, ahead),
+            BehindPlayers = Rows(
+                place + 1, own is not { Score: > 0 } ? [] : ranking.After(own, Math.Min(wanted.MaxBehindScores, MostNeighbours))),
         };
 
-        List<PlayerData> Rows(int first, int count) =>
-        [
-            .. data.LeagueStandings(season, league, first, count)
-                .Select((entry, row) => data.ShowRanked(entry.UserId, entry.Score, first + row)),
-        ];
+        List<PlayerData> Rows(int first, List<LeagueEntry> entries) =>
+            [.. entries.Select((entry, row) => data.ShowRanked(entry.UserId, entry.Score, first + row))];
     }
 }

@@ -23,9 +23,6 @@ partial interface IStoreTransaction
     void PutLeagueEntry(LeagueEntry entry);
     void DeleteLeagueEntriesBefore(int season);
 
-    /// <summary>Those with a score, best first. League 0 stands for all.</summary>
-    List<LeagueEntry> LeagueStandings(int season, int league, int firstPlace, int count);
-
-    /// <summary>How many stand before the entry; for one without a score, everybody who has any.</summary>
-    int CountLeagueEntriesBefore(LeagueEntry entry, int league);
+    /// <summary>Of those with a score. League 0 stands for all.</summary>
+    IRanking<LeagueEntry> LeagueRanking(int season, int league);
 }

@@ -15,7 +15,6 @@ sealed partial class SqlStoreTransaction
         """;
 
     const string LeagueColumns = "season, user_id, league, score, scored_at, closing_league, closing_score, closed";
-    const string Ranked = "FROM league_entries WHERE season = @p0 AND (league = @p1 OR @p1 = 0) AND score > 0";
 
     public LeagueEntry? FindLeagueEntry(int season, string userId) => Query(
         $"SELECT {LeagueColumns} FROM league_entries WHERE season = @p0 AND user_id = @p1",
@@ -34,13 +33,10 @@ sealed partial class SqlStoreTransaction
 
     public void DeleteLeagueEntriesBefore(int season) => Execute("DELETE FROM league_entries WHERE season < @p0", season);
 
-    public List<LeagueEntry> LeagueStandings(int season, int league, int firstPlace, int count) => Query(
-        $"SELECT {LeagueColumns} {Ranked} ORDER BY score DESC, scored_at, user_id LIMIT @p2 OFFSET @p3",
-        ReadLeagueEntry, season, league, count, firstPlace - 1);
-
-    public int CountLeagueEntriesBefore(LeagueEntry entry, int league) => Count(
-        $"SELECT COUNT(*) {Ranked} AND (score > @p2 OR (score = @p2 AND (scored_at < @p3 OR (scored_at = @p3 AND user_id < @p4))))",
-        entry.Season, league, entry.Score, entry.ScoredAt, entry.UserId);
+    public IRanking<LeagueEntry> LeagueRanking(int season, int league) => new Ranking<LeagueEntry>(
+        this, LeagueColumns, $"league_entries WHERE season = @p0 {(league == 0 ? "" : "AND league = @p1")} AND -score < 0",
+        ["-score", "scored_at", "user_id"], entry => [-entry.Score, entry.ScoredAt, entry.UserId], ReadLeagueEntry,
+        league == 0 ? [season] : [season, league]);
 
     static LeagueEntry ReadLeagueEntry(DbDataReader row) => new(row.GetInt32(0), row.GetString(1))
     {

@@ -45,8 +45,8 @@ partial interface IStoreTransaction
     /// <summary>Lowest first.</summary>
     List<RaidLevel> RaidLevelsOf(string roundId, string guildId);
 
-    /// <summary>The highest level of each guild that still exists.</summary>
-    List<RaidLevel> RaidFronts(string roundId);
+    /// <summary>The highest level of each guild that still exists: who is further, then who was there first.</summary>
+    IRanking<RaidLevel> RaidRanking(RaidRound round);
 
     void PutRaidLevel(RaidLevel level);
 

@@ -74,21 +74,19 @@ sealed class RaidView(IStoreTransaction data, RaidVisit visit, int capacity, lon
 
     BossRaidLeaderboardData Ranking(BossRaidLeaderboardNumScores wanted, RaidLevel ownLevel)
     {
-        var ranked = data.RaidFronts(visit.Round!.Id).OrderByDescending(ScoreOf).ThenBy(level => level.Hit)
-            .ThenBy(level => level.GuildId, StringComparer.Ordinal).ToList();
-        var ownPlace = ranked.FindIndex(level => level.GuildId == visit.GuildId);
-        var ahead = Math.Clamp(wanted.MaxAheadScores, 0, Math.Clamp(ownPlace, 0, MostNeighbours));
-        var behind = ownPlace < 0 ? 0 : Math.Clamp(wanted.MaxBehindScores, 0, MostNeighbours);
+        var ranked = data.RaidRanking(visit.Round!);
+        var place = visit.IsRanked ? ranked.CountBefore(ownLevel) + 1 : Unranked;
+        var ahead = visit.IsRanked ? ranked.Before(ownLevel, Math.Clamp(wanted.MaxAheadScores, 0, MostNeighbours)) : [];
+        var behind = visit.IsRanked ? ranked.After(ownLevel, Math.Clamp(wanted.MaxBehindScores, 0, MostNeighbours)) : [];
         return new BossRaidLeaderboardData
         {
-            Guild = Row(ownLevel, ownPlace < 0 ? Unranked : ownPlace + 1),
-            TopGuilds = Rows(0, Math.Clamp(wanted.MaxTopScores, 0, MostTop)),
-            AheadGuilds = Rows(ownPlace - ahead, ahead),
-            BehindGuilds = Rows(ownPlace + 1, behind),
+            Guild = Row(ownLevel, place),
+            TopGuilds = Rows(1, ranked.From(1, Math.Clamp(wanted.MaxTopScores, 0, MostTop))),
+            AheadGuilds = Rows(place - ahead.Count, ahead),
+            BehindGuilds = Rows(place + 1, behind),
         };
 
-        List<BossRaidGuildData> Rows(int first, int count) =>
-            [.. ranked.Skip(first).Take(count).Select((level, index) => Row(level, first + index + 1))];
+        List<BossRaidGuildData> Rows(int first, List<RaidLevel> levels) => [.. levels.Select((level, index) => Row(level, first + index))];
     }
 
     long ScoreOf(RaidLevel level) => (long)level.Index * visit.Round!.Settings.BossHealth - level.HealthLeft;

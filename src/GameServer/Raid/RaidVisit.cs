@@ -31,6 +31,9 @@ sealed class RaidVisit
     public List<RaidLevel> Levels => _data.RaidLevelsOf(Round!.Id, GuildId) is { Count: > 0 } levels ? levels
         : [new RaidLevel(Round.Id, GuildId, 1, Round.Settings.BossHealth, Round.Start, 0, Round.Start)];
 
+    /// <summary>Whether their guild has fought in the round, and still exists.</summary>
+    public bool IsRanked => _data.RaidLevelsOf(Round!.Id, GuildId).Count > 0 && _data.FindGuild(GuildId) != null;
+
     /// <summary>The player's tickets with those that have come free by now.</summary>
     public RaidPlayer Pockets
     {

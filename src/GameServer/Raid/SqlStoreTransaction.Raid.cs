@@ -57,10 +57,12 @@ sealed partial class SqlStoreTransaction
     public List<RaidLevel> RaidLevelsOf(string roundId, string guildId) => Query(
         $"SELECT {LevelColumns} FROM raid_levels WHERE round_id = @p0 AND guild_id = @p1 ORDER BY level", ReadLevel, roundId, guildId);
 
-    public List<RaidLevel> RaidFronts(string roundId) => Query(
-        $"SELECT {LevelColumns} FROM raid_levels l WHERE round_id = @p0 AND EXISTS (SELECT 1 FROM guilds g WHERE g.id = l.guild_id) "
-        + "AND level = (SELECT MAX(level) FROM raid_levels m WHERE m.round_id = l.round_id AND m.guild_id = l.guild_id)",
-        ReadLevel, roundId);
+    // A level whose boss is dead is the highest only if it is the last.
+    public IRanking<RaidLevel> RaidRanking(RaidRound round) => new Ranking<RaidLevel>(
+        this, LevelColumns,
+        "raid_levels l WHERE round_id = @p0 AND (health_left > 0 OR level = @p1) AND EXISTS (SELECT 1 FROM guilds g WHERE g.id = l.guild_id)",
+        ["-level", "health_left", "hit", "guild_id"], level => [-level.Index, level.HealthLeft, level.Hit, level.GuildId], ReadLevel,
+        round.Id, round.Settings.BossCount);
 
     public void PutRaidLevel(RaidLevel level) => UpdateOrInsert(
         "UPDATE raid_levels SET health_left = @p3, killed = @p5, hit = @p6 WHERE round_id = @p0 AND guild_id = @p1 AND level = @p2",

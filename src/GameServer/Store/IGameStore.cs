@@ -51,5 +51,5 @@ partial interface IStoreTransaction
     int CountScoresAbove(string board, long score);
 
     /// <summary>Highest first; of equals, the one written earlier.</summary>
-    List<(string UserId, long Score)> HighestScores(string board, long least, long most, string exceptUserId, int limit);
+    List<(string UserId, long Score)> HighestScores(string board, long least, long most, int limit);
 }

@@ -29,11 +29,24 @@ sealed partial class SqlStoreTransaction
         CREATE INDEX IF NOT EXISTS scores_by_score ON scores (board, score);
         """;
 
+    // For each Ranking, and for the counting of equal scores.
+    const string RankingIndexes = """
+        DROP INDEX league_entries_by_score;
+        CREATE INDEX league_entries_by_place ON league_entries (season, (-score), scored_at, user_id, score);
+        DROP INDEX league_entries_by_league;
+        CREATE INDEX league_entries_by_league_place ON league_entries (season, league, (-score), scored_at, user_id, score);
+        CREATE INDEX event_entries_by_place ON event_entries (round_id, (-league), (-score), scored_at, user_id, league, score);
+        CREATE INDEX event_entries_by_group ON event_entries (round_id, league, group_number);
+        CREATE INDEX guilds_by_place ON guilds ((-experience), founded, id, experience);
+        CREATE INDEX guilds_by_country ON guilds (country, (-experience), founded, id, experience);
+        CREATE INDEX raid_levels_by_place ON raid_levels (round_id, (-level), health_left, hit, guild_id, level);
+        """;
+
     /// <summary>
     /// What makes each version of the tables from the one before. A step that players' stores have gone through never changes.
     /// Stores from before there were versions have the first step's tables already.
     /// </summary>
-    static readonly string[] SchemaSteps = [PlayersSchema + EventsSchema + GuildsSchema + RaidSchema + LeagueSchema];
+    static readonly string[] SchemaSteps = [PlayersSchema + EventsSchema + GuildsSchema + RaidSchema + LeagueSchema, RankingIndexes];
 
     /// <summary>Brings the tables to the version that this program knows.</summary>
     /// <param name="translate">Puts a step into the database's own words.</param>

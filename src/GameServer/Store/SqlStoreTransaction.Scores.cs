@@ -10,8 +10,8 @@ sealed partial class SqlStoreTransaction
     public int CountScoresAbove(string board, long score) =>
         Count("SELECT COUNT(*) FROM scores WHERE board = @p0 AND score > @p1", board, score);
 
-    public List<(string UserId, long Score)> HighestScores(string board, long least, long most, string exceptUserId, int limit) => Query(
-        "SELECT user_id, score FROM scores WHERE board = @p0 AND score >= @p1 AND score <= @p2 AND user_id <> @p3 "
-        + "ORDER BY score DESC, written LIMIT @p4",
-        row => (row.GetString(0), row.GetInt64(1)), board, least, most, exceptUserId, limit);
+    public List<(string UserId, long Score)> HighestScores(string board, long least, long most, int limit) => Query(
+        "SELECT user_id, score FROM scores WHERE board = @p0 AND score >= @p1 AND score <= @p2 "
+        + "ORDER BY score DESC, written LIMIT @p3",
+        row => (row.GetString(0), row.GetInt64(1)), board, least, most, limit);
 }
