@@ -11,6 +11,7 @@ sealed partial class GuildVisit
         var members = MembersOf(guild);
         if (members is [var leader, var next, ..] && leader == Me) guild.Heir = next.UserId;
         var online = members.Count(member => IsOnline(member.LastActive));
+        data.ExpectAccounts(members.Select(member => member.UserId));
         return new Guild
         {
             Id = guild.Id,

@@ -55,7 +55,7 @@ sealed partial class SqlStoreTransaction
     public IRanking<GuildPlace> GuildRanking(string? country) => new Ranking<GuildPlace>(
         this, "id, experience, founded", country == null ? "guilds WHERE id <> ''" : "guilds WHERE country = @p0",
         ["-experience", "founded", "id"], guild => [-guild.Experience, guild.Founded, guild.Id],
-        row => new GuildPlace(row.GetString(0), row.GetInt64(1), row.GetInt64(2)), country == null ? [] : [country]);
+        row => new GuildPlace(row.GetString(0), row.GetInt64(1), row.GetInt64(2)), playerOf: null, country == null ? [] : [country]);
 
     public List<(string Id, string Name)> GuildNames() =>
         Query("SELECT id, name FROM guilds ORDER BY -experience, id", row => (row.GetString(0), row.GetString(1)));

@@ -34,8 +34,9 @@ sealed class LeaderboardEndpoints(IGameStore store, TimeProvider time, params IE
         if (given.Score is < 0 or > HighestScore) throw Refusal.Invalid($"A score is 0 to {HighestScore}.");
         return store.Transact(data =>
         {
-            data.PutScore(board, data.Account(request.UserId).Id, given.Score, time.GetUtcNow().ToUnixTimeMilliseconds());
-            return Record(board, request.UserId, given.Score, rank: 1 + data.CountScoresAbove(board, given.Score));
+            var entry = new ScoreEntry(data.Account(request.UserId).Id, given.Score, time.GetUtcNow().ToUnixTimeMilliseconds());
+            data.PutScore(board, entry);
+            return Record(board, entry, rank: 1 + CountAbove(data.ScoreRanking(board), given.Score));
         });
     }
 
@@ -47,18 +48,24 @@ sealed class LeaderboardEndpoints(IGameStore store, TimeProvider time, params IE
         return store.Transact(data =>
         {
             // The caller's own line is left out, but takes its place among the others.
-            var found = data.HighestScores(board, least, most, limit + 1);
-            var above = found.Count == 0 ? 0 : data.CountScoresAbove(board, found[0].Score);
+            var ranking = data.ScoreRanking(board);
+            var found = ranking.After(Above(most), limit + 1).FindAll(entry => entry.Score >= least);
+            var above = found.Count == 0 ? 0 : CountAbove(ranking, found[0].Score);
             var others = found.FindAll(entry => entry.UserId != request.UserId).Take(limit).ToList();
             return new LeaderboardRecordList
             {
                 Records = others.ConvertAll(entry => Record(
-                    board, entry.UserId, entry.Score, above + 1 + found.FindIndex(equal => equal.Score == entry.Score))),
+                    board, entry, above + 1 + found.FindIndex(equal => equal.Score == entry.Score))),
                 Total = others.Count,
             };
         });
     }
 
-    static LeaderboardRecord Record(string board, string userId, long score, int rank) =>
-        new() { LeaderboardId = board, OwnerId = userId, Score = score, Rank = rank };
+    /// <summary>What would come right before the first of that score.</summary>
+    static ScoreEntry Above(long score) => new("", score, Written: 0);
+
+    static int CountAbove(IRanking<ScoreEntry> ranking, long score) => ranking.CountBefore(Above(score));
+
+    static LeaderboardRecord Record(string board, ScoreEntry entry, int rank) =>
+        new() { LeaderboardId = board, OwnerId = entry.UserId, Score = entry.Score, Rank = rank };
 }

@@ -35,7 +35,7 @@ sealed partial class SqlStoreTransaction
 
     public IRanking<LeagueEntry> LeagueRanking(int season, int league) => new Ranking<LeagueEntry>(
         this, LeagueColumns, $"league_entries WHERE season = @p0 {(league == 0 ? "" : "AND league = @p1")} AND -score < 0",
-        ["-score", "scored_at", "user_id"], entry => [-entry.Score, entry.ScoredAt, entry.UserId], ReadLeagueEntry,
+        ["-score", "scored_at", "user_id"], entry => [-entry.Score, entry.ScoredAt, entry.UserId], ReadLeagueEntry, entry => entry.UserId,
         league == 0 ? [season] : [season, league]);
 
     static LeagueEntry ReadLeagueEntry(DbDataReader row) => new(row.GetInt32(0), row.GetString(1))

@@ -62,7 +62,7 @@ sealed partial class SqlStoreTransaction
         this, LevelColumns,
         "raid_levels l WHERE round_id = @p0 AND (health_left > 0 OR level = @p1) AND EXISTS (SELECT 1 FROM guilds g WHERE g.id = l.guild_id)",
         ["-level", "health_left", "hit", "guild_id"], level => [-level.Index, level.HealthLeft, level.Hit, level.GuildId], ReadLevel,
-        round.Id, round.Settings.BossCount);
+        playerOf: null, round.Id, round.Settings.BossCount);
 
     public void PutRaidLevel(RaidLevel level) => UpdateOrInsert(
         "UPDATE raid_levels SET health_left = @p3, killed = @p5, hit = @p6 WHERE round_id = @p0 AND guild_id = @p1 AND level = @p2",

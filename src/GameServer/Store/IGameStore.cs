@@ -23,6 +23,10 @@ partial interface IStoreTransaction
 
     /// <summary>With the player's guild in its profile.</summary>
     StoredAccount? FindAccount(string userId);
+
+    /// <summary>Reads them together, for those who then look for one after the other.</summary>
+    void ExpectAccounts(IEnumerable<string> userIds);
+
     void PutAccount(StoredAccount account);
     int CountAccounts();
 
@@ -47,9 +51,10 @@ partial interface IStoreTransaction
     List<GiftClaim> ClaimsOf(string userId);
     void AddClaim(GiftClaim claim);
 
-    void PutScore(string board, string userId, long score, long written);
-    int CountScoresAbove(string board, long score);
+    void PutScore(string board, ScoreEntry entry);
 
-    /// <summary>Highest first; of equals, the one written earlier.</summary>
-    List<(string UserId, long Score)> HighestScores(string board, long least, long most, int limit);
+    IRanking<ScoreEntry> ScoreRanking(string board);
 }
+
+/// <param name="Written">Of equals, the earlier comes first.</param>
+sealed record ScoreEntry(string UserId, long Score, long Written);

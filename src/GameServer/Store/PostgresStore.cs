@@ -11,6 +11,7 @@ sealed partial class PostgresStore : IGameStore
     const int PreparedStatements = 250;
 
     readonly NpgsqlDataSource _source;
+    readonly RankingMarks _marks = new();
 
     PostgresStore(NpgsqlDataSource source) => _source = source;
 
@@ -54,7 +55,7 @@ sealed partial class PostgresStore : IGameStore
             {
                 using var connection = _source.OpenConnection();
                 using var transaction = connection.BeginTransaction(IsolationLevel.RepeatableRead);
-                var result = work(new SqlStoreTransaction(transaction));
+                var result = work(new SqlStoreTransaction(transaction, _marks));
                 transaction.Commit();
                 return result;
             }

@@ -7,6 +7,7 @@ namespace Brimvale.GameServer;
 sealed class SqlStore : IGameStore
 {
     readonly DbConnection _connection;
+    readonly RankingMarks _marks = new();
     readonly Lock _turn = new();
 
     public SqlStore(DbConnection openConnection)
@@ -27,7 +28,7 @@ sealed class SqlStore : IGameStore
         lock (_turn)
         {
             using var transaction = _connection.BeginTransaction(IsolationLevel.Serializable);
-            var result = work(new SqlStoreTransaction(transaction));
+            var result = work(new SqlStoreTransaction(transaction, _marks));
             transaction.Commit();
             return result;
         }

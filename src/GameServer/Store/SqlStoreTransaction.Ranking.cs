@@ -10,21 +10,28 @@ sealed partial class SqlStoreTransaction
     /// then these terms, and then whatever columns they are made of, or the database looks into the table for each row that it counts.
     /// </param>
     /// <param name="keyOf">An entry's values of these terms.</param>
+    /// <param name="playerOf">Whose account will be shown with an entry, if any.</param>
     sealed class Ranking<T>(
         SqlStoreTransaction data, string columns, string rows, string[] order, Func<T, object[]> keyOf, Func<DbDataReader, T> read,
-        params object[] values) : IRanking<T>
+        Func<T, string>? playerOf, params object[] values) : IRanking<T>
     {
         readonly string _order = string.Join(", ", order);
         readonly string _key = string.Join(", ", order.Select((_, index) => $"@p{values.Length + index}"));
 
         public int Count() => data.Count($"SELECT COUNT(*) FROM {rows}", values);
 
-        public int CountBefore(T entry) => data.Count(
-            $"SELECT COUNT(*) FROM {rows} AND ({_order}) < ({_key})", [.. values, .. keyOf(entry)]);
+        public int CountBefore(T entry)
+        {
+            var key = keyOf(entry);
+            var (passed, mark) = data._marks.Before(key, $"{rows} {string.Join(' ', values)}", ReadMarks);
+            var before = $"SELECT COUNT(*) FROM {rows} AND ({_order}) < ({_key})";
+            if (mark == null) return data.Count(before, [.. values, .. key]);
+            var markKey = string.Join(", ", order.Select((_, index) => $"@p{values.Length + order.Length + index}"));
+            return passed + data.Count($"{before} AND ({_order}) > ({markKey})", [.. values, .. key, .. mark]);
+        }
 
-        public List<T> From(int place, int count) => count < 1 ? [] : data.Query(
-            $"SELECT {columns} FROM {rows} ORDER BY {_order} LIMIT @p{values.Length} OFFSET @p{values.Length + 1}",
-            read, [.. values, count, place - 1]);
+        public List<T> From(int place, int count) => Read(
+            $"ORDER BY {_order} LIMIT @p{values.Length} OFFSET @p{values.Length + 1}", count, [.. values, count, place - 1]);
 
         public List<T> Before(T entry, int count)
         {
@@ -35,8 +42,21 @@ sealed partial class SqlStoreTransaction
 
         public List<T> After(T entry, int count) => Next(entry, count, ">", _order);
 
-        List<T> Next(T entry, int count, string side, string outwards) => count < 1 ? [] : data.Query(
-            $"SELECT {columns} FROM {rows} AND ({_order}) {side} ({_key}) ORDER BY {outwards} LIMIT @p{values.Length + order.Length}",
-            read, [.. values, .. keyOf(entry), count]);
+        List<object[]> ReadMarks() => data.Query(
+            $"SELECT * FROM (SELECT ROW_NUMBER() OVER (ORDER BY {_order}) AS place, {_order} FROM {rows}) AS ranked "
+                + $"WHERE place % {RankingMarks.Distance} = 0 ORDER BY place",
+            row => order.Select((_, index) => row.GetValue(index + 1)).ToArray(), values);
+
+        List<T> Next(T entry, int count, string side, string outwards) => Read(
+            $"AND ({_order}) {side} ({_key}) ORDER BY {outwards} LIMIT @p{values.Length + order.Length}",
+            count, [.. values, .. keyOf(entry), count]);
+
+        List<T> Read(string which, int count, object[] parameters)
+        {
+            if (count < 1) return [];
+            var found = data.Query($"SELECT {columns} FROM {rows} {which}", read, parameters);
+            if (playerOf != null) data.ExpectAccounts(found.Select(playerOf));
+            return found;
+        }
     }
 }

@@ -29,8 +29,10 @@ sealed partial class SqlStoreTransaction
         CREATE INDEX IF NOT EXISTS scores_by_score ON scores (board, score);
         """;
 
-    // For each Ranking, and for the counting of equal scores.
+    // One for each Ranking
     const string RankingIndexes = """
+        DROP INDEX scores_by_score;
+        CREATE INDEX scores_by_place ON scores (board, (-score), written, user_id, score);
         DROP INDEX league_entries_by_score;
         CREATE INDEX league_entries_by_place ON league_entries (season, (-score), scored_at, user_id, score);
         DROP INDEX league_entries_by_league;

@@ -2,10 +2,13 @@ using System.Data.Common;
 
 namespace Brimvale.GameServer;
 
-sealed partial class SqlStoreTransaction(DbTransaction transaction) : IStoreTransaction
+sealed partial class SqlStoreTransaction(DbTransaction transaction, RankingMarks marks) : IStoreTransaction
 {
+    const string Accounts = "SELECT a.user_id, a.content, g.id, g.name, g.logo FROM accounts a "
+        + "LEFT JOIN guild_players p ON p.user_id = a.user_id LEFT JOIN guilds g ON g.id = p.guild_id WHERE a.user_id";
     const string Identities = "SELECT kind, name, user_id, password_hash FROM identities";
     const string Objects = "SELECT user_id, collection, object_key, content, version, update_time FROM storage_objects";
+    const int AccountsAtOnce = 25;
     const string OneObject = "WHERE user_id = @p0 AND collection = @p1 AND object_key = @p2";
 
     // They change the same row, so only one of them can succeed; the others run again.
@@ -16,10 +19,20 @@ sealed partial class SqlStoreTransaction(DbTransaction transaction) : IStoreTran
     public void PutSetting(string name, string value) => UpdateOrInsert(
         "UPDATE settings SET content = @p1 WHERE name = @p0", "INSERT INTO settings (name, content) VALUES (@p0, @p1)", name, value);
 
-    public StoredAccount? FindAccount(string userId) => Query(
-        "SELECT a.content, g.id, g.name, g.logo FROM accounts a LEFT JOIN guild_players p ON p.user_id = a.user_id "
-            + "LEFT JOIN guilds g ON g.id = p.guild_id WHERE a.user_id = @p0",
-        ReadAccount, userId).FirstOrDefault();
+    public StoredAccount? FindAccount(string userId) => _expected.TryGetValue(userId, out var known)
+        ? known()
+        : Query($"{Accounts} = @p0", ReadAccount, userId).FirstOrDefault().Account?.Invoke();
+
+    public void ExpectAccounts(IEnumerable<string> userIds)
+    {
+        foreach (var ids in userIds.Where(id => !_expected.ContainsKey(id)).Distinct().Chunk(AccountsAtOnce))
+        {
+            // Always as many, so that the database knows the query.
+            var names = string.Join(", ", Enumerable.Range(0, AccountsAtOnce).Select(index => $"@p{index}"));
+            var padded = ids.Concat(Enumerable.Repeat(ids[0], AccountsAtOnce - ids.Length));
+            foreach (var (id, account) in Query($"{Accounts} IN ({names})", ReadAccount, [.. padded])) _expected[id] = account;
+        }
+    }
 
     public void PutAccount(StoredAccount account)
     {
@@ -70,15 +83,23 @@ sealed partial class SqlStoreTransaction(DbTransaction transaction) : IStoreTran
     public void DeleteObject(string userId, string collection, string key) =>
         Execute($"DELETE FROM storage_objects {OneObject}", userId, collection, key);
 
+    readonly RankingMarks _marks = marks;
+
+    // Each call makes the account anew, since callers change it. Any change of the store empties this.
+    readonly Dictionary<string, Func<StoredAccount>> _expected = [];
+
     static string ReadText(DbDataReader row) => row.GetString(0);
 
     // The profile names the guild of this moment, whatever was stored with it.
-    static StoredAccount ReadAccount(DbDataReader row)
+    static (string Id, Func<StoredAccount> Account) ReadAccount(DbDataReader row)
     {
-        var account = ApiJson.Read<StoredAccount>(ReadText(row))!;
-        account.Profile.Guild =
-            row.IsDBNull(1) ? null : new GuildData { Id = row.GetString(1), Name = row.GetString(2), Logo = row.GetString(3) };
-        return account;
+        var (content, guild) = (row.GetString(1), row.IsDBNull(2) ? default : (row.GetString(2), row.GetString(3), row.GetString(4)));
+        return (row.GetString(0), () =>
+        {
+            var account = ApiJson.Read<StoredAccount>(content)!;
+            account.Profile.Guild = guild.Item1 == null ? null : new GuildData { Id = guild.Item1, Name = guild.Item2, Logo = guild.Item3 };
+            return account;
+        });
     }
 
     static Identity ReadIdentity(DbDataReader row) => new(row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3));
@@ -102,6 +123,7 @@ sealed partial class SqlStoreTransaction(DbTransaction transaction) : IStoreTran
 
     int Execute(string sql, params object?[] values)
     {
+        _expected.Clear();
         using var command = Command(sql, values);
         return command.ExecuteNonQuery();
     }
