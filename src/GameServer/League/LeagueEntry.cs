@@ -21,7 +21,9 @@ partial interface IStoreTransaction
     LeagueEntry? FindLeagueEntryBefore(int season, string userId);
 
     void PutLeagueEntry(LeagueEntry entry);
-    void DeleteLeagueEntriesBefore(int season);
+
+    /// <summary>One at a time, since every player's first entry of a season asks for it.</summary>
+    void DeleteOldestSeason(int before);
 
     /// <summary>Of those with a score. League 0 stands for all.</summary>
     IRanking<LeagueEntry> LeagueRanking(int season, int league);

@@ -31,7 +31,8 @@ sealed partial class SqlStoreTransaction
         entry.Season, entry.UserId, entry.League, entry.Score, entry.ScoredAt, entry.Closing.League, entry.Closing.Score,
         entry.IsClosed ? 1 : 0);
 
-    public void DeleteLeagueEntriesBefore(int season) => Execute("DELETE FROM league_entries WHERE season < @p0", season);
+    public void DeleteOldestSeason(int before) => Execute(
+        "DELETE FROM league_entries WHERE season < @p0 AND season = (SELECT MIN(season) FROM league_entries)", before);
 
     public IRanking<LeagueEntry> LeagueRanking(int season, int league) => new Ranking<LeagueEntry>(
         this, LeagueColumns, $"league_entries WHERE season = @p0 {(league == 0 ? "" : "AND league = @p1")} AND -score < 0",

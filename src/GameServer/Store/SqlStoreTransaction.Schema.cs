@@ -38,6 +38,7 @@ sealed partial class SqlStoreTransaction
         DROP INDEX league_entries_by_league;
         CREATE INDEX league_entries_by_league_place ON league_entries (season, league, (-score), scored_at, user_id, score);
         CREATE INDEX event_entries_by_place ON event_entries (round_id, (-league), (-score), scored_at, user_id, league, score);
+        CREATE INDEX event_entries_by_end ON event_entries (feature_id, end_time);
         CREATE INDEX event_entries_by_group ON event_entries (round_id, league, group_number);
         CREATE INDEX guilds_by_place ON guilds ((-experience), founded, id, experience);
         CREATE INDEX guilds_by_country ON guilds (country, (-experience), founded, id, experience);

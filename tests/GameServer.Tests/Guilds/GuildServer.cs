@@ -54,9 +54,11 @@ sealed class GuildServer : IAsyncDisposable
 
     readonly TemporaryFolder _folder = new();
     readonly ConcurrentQueue<string> _log = new();
-    readonly GameServerHost _host;
+    readonly List<GameServerHost> _hosts;
+    int _signIns;
 
-    public GuildServer(bool allowsDebugCalls = false)
+    /// <param name="servers">On the one store; players sign in to them in turns.</param>
+    public GuildServer(bool allowsDebugCalls = false, int servers = 1)
     {
         _folder.Write("live/live-raid.json", Raid);
         _folder.Write("live/live-calendar.json", Calendar);
@@ -66,13 +68,14 @@ sealed class GuildServer : IAsyncDisposable
         foreach (var empty in new[] { "live-features", "sample-features", "sample-shop", "live-settings", "live-news", "live-gifts" })
             _folder.Write($"live/{empty}.json", "{}");
         _folder.Write("texts/bad-words.txt", "toad\n");
-        _host = TestStore.Start(new(Path.Combine(_folder.Path, "store"), "key")
+        var settings = new GameServerSettings(Path.Combine(_folder.Path, "store"), "key")
         {
             LiveFolder = Path.Combine(_folder.Path, "live"),
             Time = Clock,
             AllowsDebugCalls = allowsDebugCalls,
             Log = _log.Enqueue,
-        });
+        };
+        _hosts = [.. Enumerable.Range(0, servers).Select(_ => TestStore.Start(settings))];
     }
 
     public GameServerHost Host => _host;
@@ -83,7 +86,8 @@ sealed class GuildServer : IAsyncDisposable
     /// <summary>Tokens last a day, so players sign in anew after the clock was turned.</summary>
     public async Task<BackendHttpClient> SignIn(string name, int level = 20)
     {
-        var client = new BackendHttpClient(_host.Address, _host.ServerKey, new HttpAdapter(_host.Address));
+        var host = _hosts[Interlocked.Increment(ref _signIns) % _hosts.Count];
+        var client = new BackendHttpClient(host.Address, host.ServerKey, new HttpAdapter(host.Address));
         await client.AuthenticateDeviceAsync(new() { Account = new() { Id = $"the-device-of-{name}" } });
         await client.UpdatePlayerProfileAsync(new() { DisplayName = name });
         await client.GuildSyncAsync(new() { Progress = new() { Tolvat = new() { Level = level } } });
@@ -110,7 +114,7 @@ sealed class GuildServer : IAsyncDisposable
 
     public async ValueTask DisposeAsync()
     {
-        await _host.DisposeAsync();
+        foreach (var host in _hosts) await host.DisposeAsync();
         _folder.Dispose();
         Assert.Empty(_log);
     }

@@ -1,5 +1,7 @@
+using System.Data.Common;
 using System.Security.Cryptography;
 using System.Text;
+using Microsoft.Data.Sqlite;
 using Npgsql;
 
 namespace Brimvale.GameServer.Tests;
@@ -16,23 +18,26 @@ static class TestStore
     /// <summary>All that the store of a closed server holds, in one way or another.</summary>
     public static string Read(string folder) => Database == null
         ? string.Concat(Directory.GetFiles(folder).Select(file => Encoding.UTF8.GetString(File.ReadAllBytes(file))))
-        : (string)Run($"SELECT schema_to_xml('{SchemaOf(folder)}', true, false, '')::text")!;
+        : (string)Run(folder, $"SELECT schema_to_xml('{SchemaOf(folder)}', true, false, '')::text")!;
 
-    public static GameServerSettings On(GameServerSettings settings)
+    /// <summary>Runs a statement in the store of that folder, past the server.</summary>
+    public static object? Run(string folder, string sql)
     {
-        if (Database == null) return settings;
-        Run($"CREATE SCHEMA IF NOT EXISTS {SchemaOf(settings.DataFolder)}");
-        return settings with { Database = $"{Database};Search Path={SchemaOf(settings.DataFolder)};Maximum Pool Size=10" };
-    }
-
-    static string SchemaOf(string folder) => "test_" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(folder)))[..32];
-
-    static object? Run(string sql)
-    {
-        using var connection = new NpgsqlConnection(Database);
+        using DbConnection connection = Database == null
+            ? new SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=False")
+            : new NpgsqlConnection($"{Database};Search Path={SchemaOf(folder)};Pooling=False");
         connection.Open();
         using var command = connection.CreateCommand();
         command.CommandText = sql;
         return command.ExecuteScalar();
     }
+
+    public static GameServerSettings On(GameServerSettings settings)
+    {
+        if (Database == null) return settings;
+        Run(settings.DataFolder, $"CREATE SCHEMA IF NOT EXISTS {SchemaOf(settings.DataFolder)}");
+        return settings with { Database = $"{Database};Search Path={SchemaOf(settings.DataFolder)};Maximum Pool Size=10" };
+    }
+
+    static string SchemaOf(string folder) => "test_" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(folder)))[..32];
 }

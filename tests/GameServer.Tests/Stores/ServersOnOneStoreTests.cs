@@ -1,0 +1,42 @@
+using BackendHttp;
+using static Brimvale.GameServer.Tests.GuildServer;
+
+namespace Brimvale.GameServer.Tests;
+
+/// <summary>Two servers that know nothing of each other, with the players spread over both.</summary>
+public sealed class ServersOnOneStoreTests : IAsyncDisposable
+{
+    readonly GuildServer _servers = new(servers: 2);
+
+    public ValueTask DisposeAsync() => _servers.DisposeAsync();
+
+    [Fact]
+    public async Task AGuildTakesNoMoreThanItHasChairsFor()
+    {
+        var (oak, _) = await _servers.Found("ann");
+        var others = await SignIn(8);
+        var answers = await Task.WhenAll(others.Select(player => player.GuildSendJoinRequestAsync(new() { GuildId = oak })));
+        Assert.Equal(4, answers.Count(answer => answer.Status == GuildSendJoinRequestStatus.SUCCESS));
+        Assert.Equal(5, (await others[0].GuildGetAsync(new() { GuildId = oak })).Guild!.Members!.Count);
+    }
+
+    [Fact]
+    public async Task WhatMembersAddAtOnceAllCounts()
+    {
+        var (oak, members) = await _servers.Found("ann", "bob", "cid");
+        await Task.WhenAll(Enumerable.Range(0, 30).Select(number => members[number % 3].TolvatGuildQuestsContributeAsync(
+            new() { InstanceId = Week, GuildId = oak, QuestId = "Kill", Amount = 3 })));
+        var quests = (await members[0].TolvatGuildQuestsSyncAsync(new() { InstanceId = Week })).Data!.PlayerData!.Quests!;
+        Assert.Equal(90, quests[0].Progress);
+    }
+
+    [Fact]
+    public async Task ADeviceThatSignsInEverywhereAtOnceHasOneAccount()
+    {
+        var sessions = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => _servers.SignIn("ann")));
+        Assert.Single(sessions.Select(client => client.Session!.UserId).Distinct());
+    }
+
+    async Task<List<BackendHttpClient>> SignIn(int count) =>
+        [.. await Task.WhenAll(Enumerable.Range(0, count).Select(number => _servers.SignIn($"player {number}")))];
+}
