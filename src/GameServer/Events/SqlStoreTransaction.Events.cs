@@ -21,7 +21,8 @@ sealed partial class SqlStoreTransaction
     public IRanking<EventEntry> EventRanking(string roundId, long leastScore, EventEntry? groupOf) => new Ranking<EventEntry>(
         this, EntryColumns,
         $"event_entries WHERE round_id = @p0 AND score >= @p1 {(groupOf == null ? "" : "AND league = @p2 AND group_number = @p3")}",
-        ["-league", "-score", "scored_at", "user_id"], entry => [-entry.League, -entry.Score, entry.ScoredAt, entry.UserId], ReadEntry, entry => entry.UserId,
+        ["-league", "-score", "scored_at", "user_id"], entry => [-entry.League, -entry.Score, entry.ScoredAt, entry.UserId],
+        ReadEntry, entry => entry.UserId,
         groupOf == null ? [roundId, leastScore] : [roundId, leastScore, groupOf.League, groupOf.Group]);
 
     public (int Number, int Members) NewestGroup(string roundId, int league) => Query(

@@ -60,7 +60,8 @@ sealed partial class SqlStoreTransaction
     // A level whose boss is dead is the highest only if it is the last.
     public IRanking<RaidLevel> RaidRanking(RaidRound round) => new Ranking<RaidLevel>(
         this, LevelColumns,
-        "raid_levels l WHERE round_id = @p0 AND (health_left > 0 OR level = @p1) AND EXISTS (SELECT 1 FROM guilds g WHERE g.id = l.guild_id)",
+        "raid_levels l WHERE round_id = @p0 AND (health_left > 0 OR level = @p1) "
+            + "AND EXISTS (SELECT 1 FROM guilds g WHERE g.id = l.guild_id)",
         ["-level", "health_left", "hit", "guild_id"], level => [-level.Index, level.HealthLeft, level.Hit, level.GuildId], ReadLevel,
         playerOf: null, round.Id, round.Settings.BossCount);
 

@@ -6,8 +6,8 @@ sealed partial class SqlStoreTransaction
 {
     /// <param name="rows">A table and the condition for what is ranked, in which the <paramref name="values"/> are @p0 and so on.</param>
     /// <param name="order">
-    /// Terms that all rise from the first place on, so that one comparison finds an entry's neighbours. An index has the condition's columns,
-    /// then these terms, and then whatever columns they are made of, or the database looks into the table for each row that it counts.
+    /// Terms that all rise from the first place on, so that one comparison finds an entry's neighbours. An index has the condition's
+    /// columns, these terms and whatever columns they are made of; else the database looks into the table for each row that it counts.
     /// </param>
     /// <param name="keyOf">An entry's values of these terms.</param>
     /// <param name="playerOf">Whose account will be shown with an entry, if any.</param>

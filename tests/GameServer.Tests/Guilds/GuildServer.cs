@@ -78,7 +78,7 @@ sealed class GuildServer : IAsyncDisposable
         _hosts = [.. Enumerable.Range(0, servers).Select(_ => TestStore.Start(settings))];
     }
 
-    public GameServerHost Host => _host;
+    public GameServerHost Host => _hosts[0];
 
     /// <summary>A Monday, on which the first week begins.</summary>
     public Clock Clock { get; } = new() { Now = new(2026, 1, 5, 12, 0, 0, TimeSpan.Zero) };

@@ -6,11 +6,13 @@ namespace Brimvale.GameServer.Tests;
 /// <summary>Two servers that know nothing of each other, with the players spread over both.</summary>
 public sealed class ServersOnOneStoreTests : IAsyncDisposable
 {
+    const string OnlyShared = "A file is for one server.";
+
     readonly GuildServer _servers = new(servers: 2);
 
     public ValueTask DisposeAsync() => _servers.DisposeAsync();
 
-    [Fact]
+    [Fact(Skip = OnlyShared, SkipUnless = nameof(TestStore.IsShared), SkipType = typeof(TestStore))]
     public async Task AGuildTakesNoMoreThanItHasChairsFor()
     {
         var (oak, _) = await _servers.Found("ann");
@@ -20,7 +22,7 @@ public sealed class ServersOnOneStoreTests : IAsyncDisposable
         Assert.Equal(5, (await others[0].GuildGetAsync(new() { GuildId = oak })).Guild!.Members!.Count);
     }
 
-    [Fact]
+    [Fact(Skip = OnlyShared, SkipUnless = nameof(TestStore.IsShared), SkipType = typeof(TestStore))]
     public async Task WhatMembersAddAtOnceAllCounts()
     {
         var (oak, members) = await _servers.Found("ann", "bob", "cid");
@@ -30,7 +32,7 @@ public sealed class ServersOnOneStoreTests : IAsyncDisposable
         Assert.Equal(90, quests[0].Progress);
     }
 
-    [Fact]
+    [Fact(Skip = OnlyShared, SkipUnless = nameof(TestStore.IsShared), SkipType = typeof(TestStore))]
     public async Task ADeviceThatSignsInEverywhereAtOnceHasOneAccount()
     {
         var sessions = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => _servers.SignIn("ann")));

@@ -27,7 +27,8 @@ public sealed class StoreTests : IDisposable
             using var ann = await SignIn(host, "the-device-of-ann");
             Assert.False(ann.Session!.Created);
             var document = new ReadStorageObjectId { Collection = "PlayerData", Key = "Gear" };
-            Assert.Equal("""{"n":1}""", Assert.Single((await ann.ReadStorageObjectsAsync(new() { ObjectIds = [document] })).Objects!).Value);
+            var documents = (await ann.ReadStorageObjectsAsync(new() { ObjectIds = [document] })).Objects!;
+            Assert.Equal("""{"n":1}""", Assert.Single(documents).Value);
             var profile = (await ann.GetPlayerProfileAsync(new())).PlayerProfile!;
             Assert.Equal(("Ann", "Oaks"), (profile.DisplayName, profile.Guild!.Name));
             await ann.WriteLeaderboardRecordAsync(new() { LeaderboardId = "blue_stars_global", Score = 13 });

@@ -6,7 +6,7 @@ using Npgsql;
 
 namespace Brimvale.GameServer.Tests;
 
-/// <summary>Where the servers of these tests keep their data: in files or, beside scripts/with-postgres, in a schema for each folder.</summary>
+/// <summary>Where the tested servers keep their data: in files or, beside scripts/with-postgres, in a schema for each folder.</summary>
 static class TestStore
 {
     static readonly string? Database = Environment.GetEnvironmentVariable("BRIMVALE_TEST_DATABASE");
