@@ -20,7 +20,8 @@ sealed class ApiRequest(HttpContext http, string userId, string body)
     public string TokenHash => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(http.Request.Headers.Authorization.ToString())));
 
     /// <summary>The caller's own, if a trusted proxy stands between.</summary>
-    public IPAddress? RemoteAddress => http.Connection.RemoteIpAddress;
+    public IPAddress? RemoteAddress =>
+        http.Connection.RemoteIpAddress is { IsIPv4MappedToIPv6: true } mapped ? mapped.MapToIPv4() : http.Connection.RemoteIpAddress;
 
     public string? Query(string key) => http.Request.Query[key].FirstOrDefault();
 

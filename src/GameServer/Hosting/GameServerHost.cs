@@ -46,6 +46,8 @@ public sealed class GameServerHost : IAsyncDisposable
         var socket = new Socket(settings.Address.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
         try
         {
+            // All addresses of IPv6 are those of IPv4 too.
+            if (settings.Address.Address.Equals(IPAddress.IPv6Any)) socket.DualMode = true;
             socket.Bind(settings.Address);
             socket.Listen();
             return new GameServerHost(settings, socket);
