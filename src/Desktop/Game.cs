@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using Brimvale.Common.Data;
 using Brimvale.Core.Constants;
 using Brimvale.Core.SplashScreen;
 using Brimvale.Desktop.Installers;
@@ -64,6 +66,20 @@ public sealed class Game : IDisposable
         if (claim?.Problem is not { } problem) Load();
         else if (claim.IsTaken) notice.Show("problem.alreadyRunning", claim.Folder.Path);
         else notice.Show("problem.cannotSave", problem, goOn: Load);
+    }
+
+    /// <summary>
+    /// Ends the game and hands the server what it lacks, so that another device can go on from there at once. What isn't sent in that time
+    /// goes at the next start.
+    /// </summary>
+    public void QuitAndSend(TimeSpan patience)
+    {
+        _world.MakeCurrent();
+        _world.Application.Quit();
+        if (Scenes.Loaded is not [.., var last] || last.Container.TryResolve<IDataHandler>() is not { } saves || !saves.IsAllDataLoaded())
+            return;
+        var sending = saves.SendEverything();
+        for (var watch = Stopwatch.StartNew(); !sending.IsCompleted && watch.Elapsed < patience; Thread.Sleep(1)) _world.Step(0);
     }
 
     public void Dispose()

@@ -15,6 +15,9 @@ sealed class Launch : IDisposable
     static readonly string[] SplashArt =
         ["01-mill-road-1-far", "01-mill-road-2-mid/-sails", "01-mill-road-3-near", "splash-logo", .. SplashHeroes, "app-icon"];
 
+    /// <summary>The window is gone by then, so nobody sees the game wait for a slow server.</summary>
+    static readonly TimeSpan PatienceAtTheEnd = TimeSpan.FromSeconds(2);
+
     readonly DataFolderClaim _claim;
     readonly ServerConnection? _server;
     readonly Game _game;
@@ -51,6 +54,7 @@ sealed class Launch : IDisposable
 
     public void Dispose()
     {
+        _game.QuitAndSend(PatienceAtTheEnd);
         _game.Dispose();
         World.Dispose();
         _server?.Dispose();

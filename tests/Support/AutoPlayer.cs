@@ -61,7 +61,9 @@ public sealed class AutoPlayer(TestGame game, int seed = 1) : IDisposable
     public void PlayUntil(Func<bool> condition) => game.RunUntil(() => condition() || (Act() && condition()), LongestChapterSeconds);
 
     /// <summary>Presses on through the results and whatever the hub shows, until the next battle could be started.</summary>
-    public void GoHome() => game.RunUntil(() => IsTimeToLook && !Act() && !TryCloseScreen() && game.Player.CanPress("play"));
+    /// <param name="withinSeconds">Long enough for a battle, if the hub may offer to resume one.</param>
+    public void GoHome(float withinSeconds = 60) =>
+        game.RunUntil(() => IsTimeToLook && !Act() && !TryCloseScreen() && game.Player.CanPress("play"), withinSeconds);
 
     /// <summary>Makes the next move, if one is due, wherever the game is; at home it starts the selected chapter.</summary>
     public void MoveOn()

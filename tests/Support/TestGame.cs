@@ -51,6 +51,9 @@ public sealed class TestGame : IDisposable
     public MemoryLog Log { get; } = new();
     public InterfaceDriver Player { get; }
 
+    /// <summary>Called by <see cref="RunUntil"/> between two frames. What it throws ends the run there.</summary>
+    public Action? BetweenFrames { get; set; }
+
     /// <summary>The name of the scene that was loaded last.</summary>
     public string Scene => _game.Scenes.Loaded is [.., var last] ? last.Name : "";
 
@@ -152,6 +155,7 @@ public sealed class TestGame : IDisposable
         World.MakeCurrent();
         for (var limit = World.Clock.RealTime + withinSeconds; !condition(); World.Step())
         {
+            BetweenFrames?.Invoke();
             ThrowOnErrors();
             if (World.Clock.RealTime > limit)
                 throw new TimeoutException($"Still in '{Scene}', showing: {string.Join(" | ", Player.VisibleTexts)}");
@@ -171,6 +175,9 @@ public sealed class TestGame : IDisposable
         if (Log.HasErrors)
             throw new InvalidOperationException($"The game logged errors:\n{string.Join('\n', Log.Errors.Distinct().Take(5))}");
     }
+
+    /// <summary>Before <see cref="Dispose"/>, lets the server have what was saved last, as the program does.</summary>
+    public void QuitAndSend() => _game.QuitAndSend(TimeSpan.FromSeconds(10));
 
     /// <summary>Closes the game as its window's close button would.</summary>
     public void Dispose()

@@ -13,10 +13,17 @@ namespace Brimvale.Balance;
 public static class CareerCommand
 {
     public const string Usage = """
-        career 30 [--runs 9] [--seed 1] [--threads N] [--each] [--saves FOLDER]
-                                    lives so many days of half an hour each, buying nothing; --each prints every career's chapters;
-                                    --saves writes the first career's save at some chapters, for the cheats to load
+        career 30 [--runs 9] [--seed 1] [--threads N] [--each] [--saves FOLDER] [--power-cuts | --two-machines]
+                                    lives so many days, buying nothing; --each prints every career's chapters; --saves writes the
+                                    first career's save at some chapters, for the cheats to load; the last two ask whether the game
+                                    survives being killed once a day, or played on two machines in turn
         """;
+
+    static readonly Dictionary<string, ECareerTrouble> Troubles = new()
+    {
+        ["--power-cuts"] = ECareerTrouble.PowerCuts,
+        ["--two-machines"] = ECareerTrouble.TwoMachines,
+    };
 
     static readonly int[] SavedChapters = [3, 5, 8, 12, 16, 20];
     static readonly int[] Days = [1, 3, 7, 14, 30, 60, 90];
@@ -24,8 +31,11 @@ public static class CareerCommand
 
     public static int Run(string[] arguments, TextWriter output)
     {
-        var saves = arguments.SkipWhile(word => word != "--saves").Take(2).ToList();
-        if (ChapterOptions.Parse(["--runs", "9", .. arguments.Except(saves)]) is not { Chapters: [var days] } options)
+        var at = Array.IndexOf(arguments, "--saves");
+        var saveFolder = at < 0 ? null : arguments.ElementAtOrDefault(at + 1);
+        var others = arguments.Where((word, index) => !Troubles.ContainsKey(word) && (at < 0 || index < at || index > at + 1));
+        var trouble = arguments.Select(word => Troubles.GetValueOrDefault(word)).Max();
+        if (ChapterOptions.Parse(["--runs", "9", .. others]) is not { Chapters: [var days] } options)
         {
             output.WriteLine(Usage);
             return 2;
@@ -34,13 +44,16 @@ public static class CareerCommand
         var (content, watch) = (ContentCatalog.Of(ContentFolder.Locate()), Stopwatch.StartNew());
         var lives = new Career?[options.Runs];
         Parallel.For(0, lives.Length, new ParallelOptions { MaxDegreeOfParallelism = options.Threads },
-            run => lives[run] = Live(options.Seed + run, days, content, output, run == 0 ? saves.ElementAtOrDefault(1) : null));
+            run => lives[run] = Live(new Career(options.Seed + run, content, trouble), days, output, run == 0 ? saveFolder : null));
         var careers = lives.OfType<Career>().ToList();
         if (careers.Count == 0) return 1;
 
         int[] shown = [.. Days.Where(day => day < days), days];
         WriteTable(output, ["after day", .. shown.Select(day => $"{day}")], careers[0].Days[0].Keys.Select(string[] (figure) =>
             [figure, .. shown.Select(day => Number(Middle(careers.Select(career => career.Days[day - 1][figure]))))]));
+        WriteTable(output, ["opens", "on day"], careers[0].Openings.Days.Keys.Select(string[] (feature) =>
+            [feature, string.Join(' ', careers.Select(career => career.Openings.Days.GetValueOrDefault(feature)).Order().Distinct())]));
+        WriteSources(output, careers);
         WriteStrengths(output, careers, content);
         foreach (var career in careers.Where(_ => options.PrintsEachRun))
             output.WriteLine(string.Join(' ', career.Days.Select(day => day["chapters won"])));
@@ -49,21 +62,23 @@ public static class CareerCommand
         return careers.Count == lives.Length ? 0 : 1;
     }
 
-    static Career? Live(int seed, int days, ContentCatalog content, TextWriter output, string? saveFolder)
+    static Career? Live(Career career, int days, TextWriter output, string? saveFolder)
     {
-        using var career = new Career(seed, content);
+        using var _ = career;
         try
         {
             while (career.Days.Count < days)
             {
-                career.LiveADay();
-                if (saveFolder != null) Save(career, saveFolder);
+                career.LiveADay(() =>
+                {
+                    if (saveFolder != null) Save(career, saveFolder);
+                });
             }
             return career;
         }
         catch (Exception failure) when (failure is InvalidOperationException or TimeoutException)
         {
-            output.WriteLine($"seed {seed}, day {career.Days.Count + 1}: {failure}");
+            output.WriteLine($"seed {career.Seed}, day {career.Days.Count + 1}: {failure}");
             return null;
         }
     }
@@ -78,6 +93,14 @@ public static class CareerCommand
         Directory.CreateDirectory(folder);
         var save = new { type = "GotoSavefile", Chapter = next, Json = career.Game.Get<IDataHandler>().SerializeDataToJson() };
         File.WriteAllText(path, JsonSerializer.Serialize(save) + "\n");
+    }
+
+    static void WriteSources(TextWriter output, List<Career> careers)
+    {
+        string[] wallets = ["hero tokens", "card shards", "coins", "diamonds", "designs", "hero cards", "guild tokens"];
+        var sources = careers.SelectMany(career => career.Sources.Keys).Select(key => key.Source).Distinct().ToList();
+        WriteTable(output, ["earned by", .. wallets], sources.Select(string[] (source) =>
+            [source, .. wallets.Select(wallet => Number(careers.Average(career => career.Sources.GetValueOrDefault((source, wallet)))))]));
     }
 
     static void WriteStrengths(TextWriter output, List<Career> careers, ContentCatalog content)

@@ -56,6 +56,9 @@ public interface IPantheonSeasonService
 
     void ProcessSeasonReset();
 
+    /// <summary>Takes over what another of the player's devices has played and been paid.</summary>
+    Task CatchUp();
+
     /// <summary>The points that a win would bring on top, for a player who is stronger than their league.</summary>
     float GetBlueStarsScoreBonus(long playerBlueStarsAmount);
 

@@ -61,6 +61,8 @@ public abstract class ADataHandler(IJsonSerializer jsonSerializer) : IDataHandle
         ClearData();
     }
 
+    public virtual Task CatchUp(IBaseDataRepository repository) => Task.CompletedTask;
+
     public virtual Task<bool> SendEverything() => Task.FromResult(true);
 
     public virtual Task HoldSending() => Task.CompletedTask;

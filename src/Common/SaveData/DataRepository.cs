@@ -61,6 +61,9 @@ public abstract class DataRepository<T> : IBaseDataRepository, IDataRepository w
         _dataHandler.Save(this);
     }
 
+    /// <inheritdoc cref="IDataHandler.CatchUp"/>
+    public Task CatchUp() => _dataHandler.CatchUp(this);
+
     /// <summary>Sets a field of the data and saves, unless it has that value already.</summary>
     protected void Change<TValue>(ref TValue field, TValue value)
     {

@@ -68,6 +68,16 @@ public sealed class LeagueSeasonTests : IAsyncDisposable
 
         Season(desk).MarkSeasonChangedPopupShown();
         desk.Sync();
+
+        // The other one runs all the while. Its panel opens, and its click finds that nothing is owed any more.
+        var before = laptop.Get<IDiamondsService>().GetAmount();
+        Assert.True(Season(laptop).ShouldShowSeasonChangedPopup);
+        OpenLeague(laptop);
+        laptop.Until(() => laptop.Get<IPanelService>().IsOpen<IUIPantheonSeasonEndedPanel>(), stepSeconds: 0.05f);
+        laptop.Until(() => !Season(laptop).ShouldShowSeasonChangedPopup, stepSeconds: 0);
+        laptop.Game.Player.PressWhenReady("claim");
+        laptop.Game.World.Run(1);
+        Assert.Equal(before, laptop.Get<IDiamondsService>().GetAmount());
         laptop.Start();
         Assert.Equal((1950, false), (Season(laptop).Score, Season(laptop).ShouldShowSeasonChangedPopup));
     }

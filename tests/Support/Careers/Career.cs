@@ -1,18 +1,21 @@
 using Brimvale.Common.Campaign;
-using Brimvale.Common.Time;
 using Brimvale.Core.Constants;
+using Brimvale.Engine;
 using Brimvale.Engine.Templates;
 
 namespace Brimvale.Testing;
 
 /// <summary>
-/// A player's days in the real game: half an hour each evening, with the first hero, and nothing bought for money.
-/// The player sits through the short breaks that bring something, but never revives.
+/// A player's days in the real game, on a real server: half an hour each evening with the first hero, and a quarter more for events, guild
+/// and league once they are open. Nothing is bought for money. The player sits through the short breaks that bring something, but never
+/// revives. Each evening the game is started from its saves.
 /// </summary>
-public sealed class Career : IDisposable
+public sealed partial class Career : IDisposable
 {
     /// <summary>Of the thirty minutes, six go on the screens.</summary>
     const double BattleSecondsADay = 24 * 60;
+
+    const double ContestSecondsADay = 15 * 60;
 
     /// <summary>The first evening's scenes and lessons. Clicked through without reading a word, they take two minutes.</summary>
     const double SecondsForLessons = 4 * 60;
@@ -23,24 +26,43 @@ public sealed class Career : IDisposable
     /// <summary>A battle is begun while half of a usual one fits in; what is over or under carries to the next day.</summary>
     const double SecondsToBegin = 3 * 60;
 
-    readonly int _seed;
-    readonly Chores _chores;
-    readonly Ledger _ledger;
-    double _secondsLeft = -SecondsForLessons;
-    int _battles;
+    const float LongestBattleSeconds = 3600;
 
-    public Career(int seed, ContentCatalog? content = null)
+    /// <summary>The first of a fortnight of events, in a season of the league.</summary>
+    static readonly DateTimeOffset FirstEvening = new(2027, 1, 4, 19, 0, 0, TimeSpan.Zero);
+
+    readonly ECareerTrouble _trouble;
+    readonly CareerServer _server;
+    readonly List<CareerMachine> _machines = [];
+    readonly Chores _chores;
+    readonly Contests _contests;
+    readonly Ledger _ledger;
+    readonly SeededRandom _random;
+    CareerMachine _machine;
+    double _secondsLeft = -SecondsForLessons, _contestSecondsLeft;
+    int _battles, _starts;
+
+    public Career(int seed, ContentCatalog? content = null, ECareerTrouble trouble = ECareerTrouble.None)
     {
-        _seed = seed;
-        Game = new TestGame(seed, content: content).Loaded();
-        _ledger = new Ledger(Game);
-        _chores = new Chores(Game, _ledger);
+        (Seed, _trouble, _random) = (seed, trouble, new SeededRandom(seed));
+        _server = new CareerServer(FirstEvening.AddDays(seed));
+        _machines.Add(_machine = new CareerMachine(_server, content));
+        (_ledger, _contests) = (new Ledger(this), new Contests(this));
+        _chores = new Chores(this, _ledger);
     }
 
-    public TestGame Game { get; }
+    public int Seed { get; }
+
+    /// <summary>While the player is at it.</summary>
+    public TestGame Game => _machine.Game;
 
     /// <summary>The figures at the end of each day.</summary>
     public List<Dictionary<string, double>> Days { get; } = [];
+
+    public Openings Openings { get; } = new();
+
+    /// <summary>What each chore has earned of each currency.</summary>
+    public IReadOnlyDictionary<(string Source, string Wallet), double> Sources => _ledger.Sources;
 
     /// <summary>The day and the hero's strength at the first try of each chapter, and its tries and wins.</summary>
     public Dictionary<int, Dictionary<string, double>> Arrivals { get; } = [];
@@ -51,21 +73,51 @@ public sealed class Career : IDisposable
 
     IMainChapterService Chapters => Game.Get<IMainChapterService>();
 
-    public void LiveADay()
+    /// <param name="look">Called before the game is closed.</param>
+    public void LiveADay(Action? look = null)
     {
-        var evening = Game.Get<IDateTimeService>().Now;
-        if (Days.Count > 0) TidyUp();
-        for (_secondsLeft += BattleSecondsADay; _secondsLeft > SecondsToBegin; TidyUp()) _secondsLeft -= Slowness * Fight().Seconds;
-        Days.Add(new(_ledger.Figures()) { ["battles"] = _battles });
-        Game.MoveClockTo(evening.AddDays(1));
+        var evening = _server.Clock.GetUtcNow();
+        _secondsLeft += BattleSecondsADay;
+        _contestSecondsLeft = Math.Min(0, _contestSecondsLeft) + ContestSecondsADay;
+        OpenGame();
+        if (_trouble == ECareerTrouble.PowerCuts) _secondsToPowerCut = NewPowerCut();
+        PlayThrough(FightChapters);
+        if (_trouble == ECareerTrouble.TwoMachines) ChangeMachine();
+        PlayThrough(FightContests);
+
+        Dictionary<string, double> figures = new(_ledger.Figures()) { ["battles"] = _battles };
+        foreach (var (name, count) in _contests.Fought) figures[$"{name} battles"] = count;
+        Days.Add(figures);
+        look?.Invoke();
+        CloseGame();
+        _server.ThrowOnFailures();
+        _server.Clock.MoveTo(evening.AddDays(1));
     }
 
-    public void Dispose() => Game.Dispose();
+    public void Dispose()
+    {
+        _machines.ForEach(machine => machine.Dispose());
+        _server.Dispose();
+    }
 
-    ChapterResult Fight()
+    void FightChapters()
+    {
+        if (_battles > 0) TidyUp();     // which also plays a broken battle to its end
+        for (; _secondsLeft > SecondsToBegin; TidyUp()) _secondsLeft -= Slowness * FightChapter().Seconds;
+    }
+
+    void FightContests()
+    {
+        TidyUp();
+        for (; _contestSecondsLeft > SecondsToBegin && _contests.FightNext() is { } seconds; TidyUp())
+            _contestSecondsLeft -= Slowness * seconds;
+    }
+
+    ChapterResult FightChapter()
     {
         var chapter = Chapters.GetTopCompletedChapter() + 1;
-        if (!Arrivals.ContainsKey(chapter)) Arrivals[chapter] = new(Strength.Of(Game)) { ["day"] = Days.Count + 1 };
+        if (!Arrivals.ContainsKey(chapter))
+            Arrivals[chapter] = new(Strength.Of(Game)) { ["day"] = Days.Count + 1, ["tries"] = 0, ["wins"] = 0 };
         if (Game.Scene != ScenesNames.BATTLE)
         {
             Chapters.SetSelectedChapterLevel(chapter);
@@ -73,19 +125,20 @@ public sealed class Career : IDisposable
             Game.RunUntil(() => Game.Scene == ScenesNames.BATTLE);
         }
 
-        using var player = new AutoPlayer(Game, _seed * 1000 + ++_battles);
+        using var player = new AutoPlayer(Game, Seed * 1000 + ++_battles);
+        Arrivals[chapter]["tries"]++;
         var result = player.PlayChapter();
-        Arrivals[chapter]["tries"] = Arrivals[chapter].GetValueOrDefault("tries") + 1;
-        Arrivals[chapter]["wins"] = result.IsWon ? 1 : 0;
+        if (result.IsWon) Arrivals[chapter]["wins"]++;
         return result;
     }
 
     void TidyUp()
     {
         using var player = new AutoPlayer(Game);
-        player.GoHome();
+        player.GoHome(LongestBattleSeconds);
         _chores.DoAll();
+        Openings.Look(Game, Days.Count + 1);
         Game.World.Run(1);
-        player.GoHome();
+        player.GoHome(LongestBattleSeconds);
     }
 }

@@ -18,17 +18,17 @@ sealed partial class Chores
 
     long _tokensForFirstHero, _tokensForOthers;
 
-    IYellowStarsRewardsConfig StarTable => game.Get<IYellowStarsRewardsConfig>();
-    IGearService Gear => game.Get<IGearService>();
+    IYellowStarsRewardsConfig StarTable => Game.Get<IYellowStarsRewardsConfig>();
+    IGearService Gear => Game.Get<IGearService>();
 
     void GrantYellowStars(int stars)
     {
-        if (stars > 0) game.Get<IYellowStarsService>().ClaimYellowStarsReward(stars, Placement);
+        if (stars > 0) Game.Get<IYellowStarsService>().ClaimYellowStarsReward(stars, Placement);
     }
 
     void UpgradeCards()
     {
-        var (cards, jokers) = (game.Get<ICardUpgradeService>().GetUnlockedItems(), game.Get<IJokersService>());
+        var (cards, jokers) = (Game.Get<ICardUpgradeService>().GetUnlockedItems(), Game.Get<IJokersService>());
         while (cards.Where(card => card.CanLevelUp(useCoin: true)).MinBy(card => card.Level) is { } card) Upgrade(card);
         if (!Levels.IsFeatureLevelReached(FeatureEnum.Jokers)) return;
         while (cards.Where(card => card.CanLevelUpWithJokers() && card.CoinsLevelUpCost?.IsAffordable() != false)
@@ -43,7 +43,7 @@ sealed partial class Chores
         void Upgrade(ICardUpgradeServiceItem card) => card.TryLevelUp(result =>
         {
             if (!result.HasSucceeded) throw new InvalidOperationException($"{card.DefinitionId} said that it could be upgraded.");
-            Grant([game.Get<IRewardsService>().CreateBlueStarsReward(card.GetBlueStarRewardAtLevel(card.Level - 1))]);
+            Grant([Game.Get<IRewardsService>().CreateBlueStarsReward(card.GetBlueStarRewardAtLevel(card.Level - 1))]);
             GrantYellowStars(card.GetYellowStarRewardAtLevel(card.Level - 1));
         }, Placement);
     }
@@ -52,7 +52,7 @@ sealed partial class Chores
     void GrowHeroes()
     {
         if (!Levels.IsFeatureLevelReached(FeatureEnum.Heroes)) return;
-        var heroes = game.Get<IHeroesService>().GetHeroServiceItems();
+        var heroes = Game.Get<IHeroesService>().GetHeroServiceItems();
         var first = heroes[0];
         while (first.CanAffordToLevelUp()) _tokensForFirstHero += LevelUp(first);
         foreach (var perk in first.GetPerks().Where(perk => perk.CanBePurchased() && perk.GetHeroTokensCostInfo().IsAffordable()))
@@ -78,7 +78,7 @@ sealed partial class Chores
     void OpenGearChests()
     {
         if (!Levels.HasUnlocked(FeatureEnum.Gear)) return;
-        var chests = game.Get<IGearChestsService>();
+        var chests = Game.Get<IGearChestsService>();
         foreach (var chest in new[] { chests.GetRareChestServiceItem(), chests.GetEpicChestServiceItem() })
         {
             if (chest.GetKeysAmount() > 0) chest.TryPurchaseWithKeys(null, Placement);
@@ -93,9 +93,9 @@ sealed partial class Chores
     void GrowGear()
     {
         if (!Levels.HasUnlocked(FeatureEnum.Gear)) return;
-        game.Get<IGearMergeService>().MergeAllAndGetRewards();
+        Game.Get<IGearMergeService>().MergeAllAndGetRewards();
         WearTheBest();
-        var hearth = game.Get<IGearEnhanceService>();
+        var hearth = Game.Get<IGearEnhanceService>();
         while (hearth.SGearCreationCost.IsAffordable()
             && Gear.EquippedItems.FirstOrDefault(piece => piece is not ISGradeGearServiceItem) is { } plain
             && hearth.TryCreateSGear(plain.Definition, out _) is { } made) Gear.EquipItem(made);
@@ -122,7 +122,7 @@ sealed partial class Chores
     void GrowPets()
     {
         if (!Levels.HasUnlocked(FeatureEnum.Pets)) return;
-        var (pets, nest) = (game.Get<IPetsService>(), game.Get<IPetsSummonService>());
+        var (pets, nest) = (Game.Get<IPetsService>(), Game.Get<IPetsSummonService>());
         while (nest.DailyRvSummonsAvailable > 0) Await(done => nest.TrySummonPets(EPetsSummonType.Rv, _ => done()));
         while (nest.GetSummonCost(EPetsSummonType.BigX1PetEggs)!.IsAffordable()) nest.TrySummonPets(EPetsSummonType.BigX1PetEggs, _ => { });
 
@@ -146,7 +146,7 @@ sealed partial class Chores
     void RollTraits(List<IPetServiceItem> team)
     {
         var builds =
-            team.Select(pet => game.Get<IPetsBuildService>().GetPetBuildServiceItem(pet.PetDefinition.GetDefinitionId())!).ToList();
+            team.Select(pet => Game.Get<IPetsBuildService>().GetPetBuildServiceItem(pet.PetDefinition.GetDefinitionId())!).ToList();
         while (builds.MinBy(build => Worth(build.CurrentBuildSlots)) is { } poorest && poorest.BuildCostSpiritStones.IsAffordable())
         {
             poorest.TryGenerateNewBuild(null);

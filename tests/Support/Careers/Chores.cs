@@ -15,7 +15,7 @@ using Brimvale.Common.Tutorial;
 namespace Brimvale.Testing;
 
 /// <summary>All that a sensible player does between two battles, through the services.</summary>
-sealed partial class Chores(TestGame game, Ledger ledger)
+sealed partial class Chores(Career career, Ledger ledger)
 {
     const EAnalyticsPlacementType Placement = default;
 
@@ -24,9 +24,12 @@ sealed partial class Chores(TestGame game, Ledger ledger)
 
     const int MostRounds = 6;
 
-    IPlayerLevelService Levels => game.Get<IPlayerLevelService>();
-    ITutorialService Lessons => game.Get<ITutorialService>();
-    long SpareDiamonds => game.Get<IDiamondsService>().GetAmount() - SavedDiamonds;
+    string _chore = "";
+
+    TestGame Game => career.Game;
+    IPlayerLevelService Levels => Game.Get<IPlayerLevelService>();
+    ITutorialService Lessons => Game.Get<ITutorialService>();
+    long SpareDiamonds => Game.Get<IDiamondsService>().GetAmount() - SavedDiamonds;
 
     /// <summary>A level's chest brings shards, which bring stars, which may bring another level.</summary>
     public void DoAll()
@@ -34,7 +37,8 @@ sealed partial class Chores(TestGame game, Ledger ledger)
         Action[] chores =
         [
             OpenPacks, OpenLevelChests, TakeGifts, TakeSeasonRewards, TakeFunds, TakeWhatIsFreeInTheShop, UpgradeCards, VisitTheBazaar,
-            BuyAPack, UpgradeCards, GrowHeroes, OpenGearChests, GrowGear, Dig, GrowPets,
+            BuyAPack, UpgradeCards, GrowHeroes, OpenGearChests, GrowGear, Dig, GrowPets, RunRaces, VisitServerEvents, TakeRushPrizes,
+            TakePresents, ReadPost, LookAfterGuild, TakeRaidRewards, OpenLeague, HearOfTheSeason, ArmTroops,
         ];
         ledger.Update();
         for (var (round, level) = (0, -1); round < MostRounds && level != Levels.GetPlayerLevel(); round++)
@@ -42,8 +46,9 @@ sealed partial class Chores(TestGame game, Ledger ledger)
             level = Levels.GetPlayerLevel();
             foreach (var chore in chores)
             {
+                _chore = chore.Method.Name;
                 chore();
-                ledger.Update();
+                ledger.Update(_chore);
             }
         }
     }
@@ -53,18 +58,34 @@ sealed partial class Chores(TestGame game, Ledger ledger)
         foreach (var reward in rewards) reward.Claim(Placement, EAnalyticsRewardSourceType.gameplay);
     }
 
+    void GoHome()
+    {
+        using var player = new AutoPlayer(Game);
+        player.GoHome();
+    }
+
     /// <summary>For what may need a short break first.</summary>
     void Await(Action<Action> start)
     {
         var isDone = false;
         start(() => isDone = true);
-        game.RunUntil(() => isDone);
-        ledger.Update();
+        Game.RunUntil(() => isDone);
+        ledger.Update(_chore);
     }
+
+    T Await<T>(Task<T> task)
+    {
+        Game.RunUntil(() => task.IsCompleted);
+        return task.Result;
+    }
+
+    /// <summary>For what asks the server, which never refuses a sensible player.</summary>
+    void AwaitEither(Action<Action, Action> call) =>
+        Await(done => call(done, () => throw new InvalidOperationException("The server has refused something.")));
 
     void OpenPacks()
     {
-        var packs = game.Get<IPurpleStarsDailyPacksService>();
+        var packs = Game.Get<IPurpleStarsDailyPacksService>();
         for (packs.CreditPendingPurpleStars(); packs.CanOpenPack();)
         {
             var next = Enumerable.Range(0, int.MaxValue).First(index => !packs.IsPackOpened(index));
@@ -75,16 +96,18 @@ sealed partial class Chores(TestGame game, Ledger ledger)
 
     void OpenLevelChests()
     {
-        while (Levels.GetOpenedRewards() <= Levels.GetPlayerLevel() && Levels.OpenNextReward().Count > 0) { }
+        while (Levels.GetOpenedRewards() is var level && level <= Levels.GetPlayerLevel() && Levels.OpenNextReward().Count > 0)
+            ledger.Sign($"chest of level {level}");
         Levels.SetLastLevelSeen(Levels.GetPlayerLevel());
     }
 
     void TakeGifts()
     {
-        var gifts = game.Get<IDailyGiftService>();
-        if (game.Get<IMainChapterService>().GetTopCompletedChapter() + 1 < Lessons.GetChapterIndexForDailyGift()) return;
+        var gifts = Game.Get<IDailyGiftService>();
+        if (Game.Get<IMainChapterService>().GetTopCompletedChapter() + 1 < Lessons.GetChapterIndexForDailyGift()) return;
         while (gifts.GetFirstUnlockedRewardIndex() is >= 0 and var day)
         {
+            ledger.Sign($"gift {day}");
             gifts.SetRewardStatus(day, DailyGiftStatus.Claimed);
             Grant([gifts.GetGift(day)!]);
         }
@@ -92,29 +115,33 @@ sealed partial class Chores(TestGame game, Ledger ledger)
 
     void TakeSeasonRewards()
     {
-        var pass = game.Get<ISeasonPassService>();
+        var pass = Game.Get<ISeasonPassService>();
         if (pass.ShouldChangeSeason()) pass.ChangeSeasonAndGetRewards();
         if (!Lessons.GetIsSeasonPassCompleted()) return;
         for (var level = 1; level <= pass.GetLevelsCount(); level++)
-            if (pass.CanClaimReward(SeasonPassTier.Free, level)) pass.ClaimReward(SeasonPassTier.Free, level);
+        {
+            if (!pass.CanClaimReward(SeasonPassTier.Free, level)) continue;
+            ledger.Sign($"season {pass.GetCurrentSeason()}, level {level}");
+            pass.ClaimReward(SeasonPassTier.Free, level);
+        }
         pass.ClaimEndChestRewards();
     }
 
     void TakeFunds()
     {
-        var hub = game.Get<IGrowthHubService>();
+        var hub = Game.Get<IGrowthHubService>();
         foreach (var stage in hub.FundItems.Where(fund => hub.IsAvailable && !fund.IsLocked).SelectMany(fund => fund.AllStageItems))
             Grant(stage.TryClaimAllRewards());
     }
 
-    bool IsShopOpen => game.Get<IMainChapterService>().GetTopCompletedChapter() + 1 >= Lessons.GetChapterIndexForShop();
+    bool IsShopOpen => Game.Get<IMainChapterService>().GetTopCompletedChapter() + 1 >= Lessons.GetChapterIndexForShop();
 
     void TakeWhatIsFreeInTheShop()
     {
         if (!IsShopOpen) return;
-        var diamonds = game.Get<IDiamondsShopService>();
+        var diamonds = Game.Get<IDiamondsShopService>();
         while (diamonds.CanClaimRewardedAdDiamonds()) Await(done => diamonds.ClaimRewardedAdDiamonds(_ => done(), default, Placement));
-        foreach (var coins in game.Get<ICoinsShopService>().GetCoinsShopItemServices())
+        foreach (var coins in Game.Get<ICoinsShopService>().GetCoinsShopItemServices())
             while (coins.CanGetFreeCoins() || coins.CanWatchRewardedVideoForCoins())
                 Await(done => coins.TryToClaimCoins(_ => done(), ERewardedVideoTag.FreeCoins, Placement));
     }
@@ -122,13 +149,13 @@ sealed partial class Chores(TestGame game, Ledger ledger)
     // Coins go to the bazaar only after the cards have had theirs.
     void VisitTheBazaar()
     {
-        var bazaar = game.Get<IBulkSaleService>();
+        var bazaar = Game.Get<IBulkSaleService>();
         if (!IsShopOpen || !bazaar.IsBulkSaleAvailable() || !bazaar.HasFreeItem) return;
         foreach (var stall in bazaar.GetBulkSaleItems().OrderBy(stall => stall.GetCurrencyType()).ThenBy(stall => stall.GetInitialPrice())
             .ToList())
         {
             var purse = stall.GetCurrencyType() == GenericBulkSaleCurrencyType.Diamonds ? SpareDiamonds
-                : (long)game.Get<ICoinsService>().GetAmount();
+                : (long)Game.Get<ICoinsService>().GetAmount();
             if (!stall.IsPurchased() && (stall.IsFree() || stall.GetDiscountedPrice() <= purse))
                 Await(done => stall.TryPurchase((_, _) => done()));
         }
@@ -136,13 +163,13 @@ sealed partial class Chores(TestGame game, Ledger ledger)
 
     void BuyAPack()
     {
-        var packs = game.Get<ICardPacksShopService>().CardPacksShopServiceItems.Where(pack => IsShopOpen && pack.AreAllRewardsAvailable());
+        var packs = Game.Get<ICardPacksShopService>().CardPacksShopServiceItems.Where(pack => IsShopOpen && pack.AreAllRewardsAvailable());
         if (packs.MaxBy(pack => pack.DiamondPrice) is { } best && best.DiamondPrice <= SpareDiamonds) best.TryPurchasePack(null, Placement);
     }
 
     void Dig()
     {
-        var (mine, tools) = (game.Get<IMiningService>(), game.Get<IMiningToolsService>());
+        var (mine, tools) = (Game.Get<IMiningService>(), Game.Get<IMiningToolsService>());
         if (!mine.IsMiningRewardAvailable()) return;
         foreach (var tool in new[] { MiningToolType.Bomb, MiningToolType.Drill, MiningToolType.Pickaxe })
         {

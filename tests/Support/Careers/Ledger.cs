@@ -2,6 +2,7 @@ using Brimvale.Common.Campaign;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Gear;
+using Brimvale.Common.Guild;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Jokers;
 using Brimvale.Common.Mining;
@@ -11,56 +12,80 @@ using Brimvale.Common.PlayerLevel;
 namespace Brimvale.Testing;
 
 /// <summary>Counts what a career earns, by watching the wallets rise.</summary>
-sealed class Ledger(TestGame game)
+sealed class Ledger(Career career)
 {
     readonly Dictionary<string, (double Earned, double Held)> _wallets = [];
 
+    readonly HashSet<string> _receipts = [];
+
+    TestGame Game => career.Game;
+
+    /// <summary>To be called for whatever can be had only once in a career.</summary>
+    public void Sign(string prize)
+    {
+        if (!_receipts.Add(prize)) throw new InvalidOperationException($"This was paid twice: {prize}.");
+    }
+
+    /// <summary>What each source has brought of each wallet.</summary>
+    public Dictionary<(string Source, string Wallet), double> Sources { get; } = [];
+
     /// <summary>Call it between any two things that could earn and spend the same.</summary>
-    public void Update()
+    /// <param name="source">What has happened since the last call.</param>
+    public void Update(string source = "battles and screens")
     {
         foreach (var (name, amount) in Balances())
         {
             var (earned, held) = _wallets.GetValueOrDefault(name);
+            if (amount > held) Sources[(source, name)] = Sources.GetValueOrDefault((source, name)) + amount - held;
             _wallets[name] = (earned + Math.Max(0, amount - held), amount);
         }
     }
 
+    /// <summary>What must be the same before and after a restart.</summary>
+    public string Possessions() => $"{Game.Get<IMainChapterService>().GetTopCompletedChapter()} chapters, "
+        + $"{Game.Get<IBlueStarsService>().GetAmount()} blue stars, {Game.Get<IYellowStarsService>().GetAmount()} yellow stars, "
+        + string.Join(", ", Balances().Select(balance => $"{balance.Amount} {balance.Name}"));
+
     public Dictionary<string, double> Figures()
     {
         Update();
-        var (heroes, gear) = (game.Get<IHeroesService>(), game.Get<IGearService>());
+        var (heroes, gear) = (Game.Get<IHeroesService>(), Game.Get<IGearService>());
         Dictionary<string, double> figures = new()
         {
-            ["chapters won"] = game.Get<IMainChapterService>().GetTopCompletedChapter(),
-            ["player level"] = game.Get<IPlayerLevelService>().GetPlayerLevel() + 1,
+            ["chapters won"] = Game.Get<IMainChapterService>().GetTopCompletedChapter(),
+            ["player level"] = Game.Get<IPlayerLevelService>().GetPlayerLevel() + 1,
             ["heroes"] = heroes.UnlockedHeroesCount,
             ["first hero's level"] = heroes.GetHeroServiceItems()[0].GetLevel(),
-            ["mean card level"] = game.Get<ICardUpgradeService>().GetUnlockedItems().Average(card => card.Level),
+            ["mean card level"] = Game.Get<ICardUpgradeService>().GetUnlockedItems().Average(card => card.Level),
             ["mean gear level"] = gear.EquippedItems.Select(piece => piece.Level).DefaultIfEmpty().Average(),
             ["S gear pieces"] = gear.SGradeItems.Count,
-            ["depth of the mine"] = (double)game.Get<IMiningService>().GetDepth(),
-            ["blue stars"] = game.Get<IBlueStarsService>().GetAmount(),
-            ["yellow stars"] = game.Get<IYellowStarsService>().GetAmount(),
-            ["stats"] = Strength.Of(game)["stats"],
+            ["depth of the mine"] = (double)Game.Get<IMiningService>().GetDepth(),
+            ["blue stars"] = Game.Get<IBlueStarsService>().GetAmount(),
+            ["yellow stars"] = Game.Get<IYellowStarsService>().GetAmount(),
+            ["stats"] = Strength.Of(Game)["stats"],
         };
         foreach (var (name, (earned, held)) in _wallets) (figures[$"{name} earned"], figures[$"{name} held"]) = (earned, held);
         return figures;
     }
 
-    (string, double)[] Balances() =>
+    (string Name, double Amount)[] Balances() =>
     [
-        ("coins", (double)game.Get<ICoinsService>().GetAmount()),
-        ("diamonds", game.Get<IDiamondsService>().GetAmount()),
-        ("hero tokens", game.Get<IHeroTokensService>().GetAmount()),
-        ("hero cards", game.Get<IHeroesService>().GetHeroServiceItems().Sum(hero => hero.GetHeroCardsAmount())),
-        ("hero jokers", game.Get<IJokersService>().GetAmount(JokerType.Hero)),
-        ("designs", Enum.GetValues<GearSlotType>().Sum(game.Get<IDesignsService>().GetDesignsAmount)),
-        ("rare keys", game.Get<IChestKeysService>().GetRareKeysAmount()),
-        ("epic keys", game.Get<IChestKeysService>().GetEpicKeysAmount()),
-        ("S keys", game.Get<IChestKeysService>().GetSKeysAmount()),
-        ("pet eggs", game.Get<IPetEggsService>().Amount),
-        ("pet food", game.Get<IPetFoodService>().Amount),
-        ("spirit stones", game.Get<ISpiritStonesService>().Amount),
-        ("everstones", game.Get<IEverStonesService>().Amount),
+        ("coins", (double)Game.Get<ICoinsService>().GetAmount()),
+        ("diamonds", Game.Get<IDiamondsService>().GetAmount()),
+        ("hero tokens", Game.Get<IHeroTokensService>().GetAmount()),
+        ("card shards", Game.Get<ICardUpgradeService>().GetUnlockedItems().Sum(card => card.ShardsAmount)),
+        ("hero cards", Game.Get<IHeroesService>().GetHeroServiceItems().Sum(hero => hero.GetHeroCardsAmount())),
+        ("hero jokers", Game.Get<IJokersService>().GetAmount(JokerType.Hero)),
+        ("designs", Enum.GetValues<GearSlotType>().Sum(Game.Get<IDesignsService>().GetDesignsAmount)),
+        ("rare keys", Game.Get<IChestKeysService>().GetRareKeysAmount()),
+        ("epic keys", Game.Get<IChestKeysService>().GetEpicKeysAmount()),
+        ("S keys", Game.Get<IChestKeysService>().GetSKeysAmount()),
+        ("pet eggs", Game.Get<IPetEggsService>().Amount),
+        ("pet food", Game.Get<IPetFoodService>().Amount),
+        ("spirit stones", Game.Get<ISpiritStonesService>().Amount),
+        ("everstones", Game.Get<IEverStonesService>().Amount),
+        ("S gear tokens", Game.Get<ISGearTokensService>().Amount),
+        ("charm keys", Game.Get<ICharmKeysService>().GetAmount()),
+        ("guild tokens", Game.Get<IGuildTokensService>().GetAmount()),
     ];
 }

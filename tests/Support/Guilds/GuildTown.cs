@@ -13,8 +13,8 @@ namespace Brimvale.Testing;
 public sealed class GuildTown : ITickable, IDisposable
 {
     readonly TemporaryFolder _folder = new();
+    readonly PatientLine _line = new();
     readonly GameServerHost _host;
-    int _openCalls;
     TimeSpan _shift;
 
     public GuildTown(TimeProvider time) => _host = GameServerHost.Start(new(_folder.Path, "key")
@@ -26,7 +26,7 @@ public sealed class GuildTown : ITickable, IDisposable
     });
 
     /// <summary>The server doesn't answer.</summary>
-    public bool IsCutOff { get; set; }
+    public bool IsCutOff { get => _line.IsCutOff; set => _line.IsCutOff = value; }
 
     /// <summary>What the guilds of others say of themselves.</summary>
     public string Motto { get; set; } = "We ride at noon. Possibly.";
@@ -40,7 +40,7 @@ public sealed class GuildTown : ITickable, IDisposable
 
     BackendServerSettings Settings => BackendServerSettings.For(_host.Address, _host.ServerKey) with
     {
-        NewAdapter = address => new CountingAdapter(this, new HttpAdapter(address)),
+        NewAdapter = _line.NewAdapter,
         ShiftCalendar = shift => _shift = shift,
     };
 
@@ -78,36 +78,11 @@ public sealed class GuildTown : ITickable, IDisposable
     /// <summary>Waits for the answer, off the game's thread.</summary>
     public static T Ask<T>(Func<Task<T>> call) => Task.Run(call).GetAwaiter().GetResult();
 
-    public void Tick()
-    {
-        // A call is made on a worker thread, which may need a moment to begin.
-        Thread.Sleep(1);
-        SpinWait.SpinUntil(() => Volatile.Read(ref _openCalls) == 0, TimeSpan.FromSeconds(1));
-    }
+    public void Tick() => _line.Wait();
 
     public void Dispose()
     {
         Task.Run(async () => await _host.DisposeAsync()).GetAwaiter().GetResult();
         _folder.Dispose();
-    }
-
-    sealed class CountingAdapter(GuildTown town, HttpAdapter real) : IHttpAdapter
-    {
-        public async Task<HttpAnswer> SendAsync(HttpCall call)
-        {
-            Interlocked.Increment(ref town._openCalls);
-            try
-            {
-                return town.IsCutOff ? throw new HttpRequestException("Connection refused") : await real.SendAsync(call);
-            }
-            finally
-            {
-                Interlocked.Decrement(ref town._openCalls);
-            }
-        }
-
-        public string GetCookieString(Uri address) => real.GetCookieString(address);
-
-        public void Dispose() => real.Dispose();
     }
 }

@@ -28,8 +28,11 @@ public sealed class GuildBossRaidRepositoryData : BaseData
     public override void MergeWith(BaseData other)
     {
         if (other is not GuildBossRaidRepositoryData data) return;
+
+        // What was paid on this device must not be paid again because the other hasn't heard of it.
+        var isPaid = Claimed && CurrentEventID == data.CurrentEventID;
         (CurrentEventID, Claimed, Attempts, BoostedHeroBinaryDate) =
-            (data.CurrentEventID, data.Claimed, data.Attempts, data.BoostedHeroBinaryDate);
+            (data.CurrentEventID, data.Claimed || isPaid, data.Attempts, data.BoostedHeroBinaryDate);
         (OnboardingShownID, OnboardingShownBinaryDate, LastVictoryDuration) =
             (data.OnboardingShownID, data.OnboardingShownBinaryDate, data.LastVictoryDuration);
         (TutorialShown, NbRefreshButtonClicked) = (data.TutorialShown, data.NbRefreshButtonClicked);

@@ -32,6 +32,8 @@ public sealed partial class PantheonSeasonService
 
     public bool ShouldShowSeasonChangedPopup => PreviousSeasonSummary != null;
 
+    public Task CatchUp() => _repository.CatchUp();
+
     public void MarkSeasonChangedPopupShown() => _repository.SetLastSeasonPopupShown();
 
     public void ProcessSeasonReset()

@@ -1,4 +1,5 @@
 using Brimvale.Common.Analytics;
+using Brimvale.Common.Data;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.Rewards;
@@ -11,7 +12,7 @@ namespace Brimvale.Features.Pantheon.Sequences;
 
 /// <summary>Tells how a season ended, and pays the rewards of the highest league that the player has reached.</summary>
 public sealed class PantheonSeasonChangeSequenceSignalHandler(SignalBus signalBus, IPantheonSeasonService season, IPanelService panels,
-    IRewardsService rewards, ITutorialService tutorial, Container container)
+    IRewardsService rewards, ITutorialService tutorial, IDataHandler saves, Container container)
     : SequenceSignalHandler<QueryPantheonSeasonChangeSequenceSignal, RunPantheonSeasonChangeSequenceSignal>(signalBus)
 {
     protected override bool ShouldRun => tutorial.GetPantheonIntroCompleted() && tutorial.GetPantheonGameplayCompleted()
@@ -20,17 +21,19 @@ public sealed class PantheonSeasonChangeSequenceSignalHandler(SignalBus signalBu
     protected override void Run(RunPantheonSeasonChangeSequenceSignal signal)
     {
         var summary = season.PreviousSeasonSummary;
+        season.CatchUp().LogFailure();
         var earned = summary is { HasPlayedAtLeastOneMatch: true } ? RewardsOf(summary.HighestReachedLeagueType) : [];
         panels.Open<IUIPantheonSeasonEndedPanel>(new UIPantheonSeasonEndedPanelData(
             Pay, summary?.HighestLeagueName ?? "", summary?.WonBattlesCount ?? 0, summary?.LeaguePosition ?? 0, earned.Count > 0));
 
         void Pay()
         {
-            // It may have been paid on another device while the panel was open.
+            // It may have been paid on another device, which has been heard by now. The next one shall hear of this one as soon.
             var isOwed = season.PreviousSeasonSummary == summary;
             if (isOwed) season.MarkSeasonChangedPopupShown();
             if (!isOwed || earned.Count == 0) signal.OnCompleted();
             else rewards.OpenRewards(earned, EAnalyticsPlacementType.pantheon_season_reward, signal.OnCompleted);
+            saves.SendEverything().LogFailure();
         }
     }
 

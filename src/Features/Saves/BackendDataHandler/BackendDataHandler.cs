@@ -93,6 +93,11 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
         _versions.ClearLastSeenVersions();
     }
 
+    public override async Task CatchUp(IBaseDataRepository repository)
+    {
+        if (_storage.IsOnline) await ((IDataWriterDelegate)this).OnCloudDataWriteVersionMismatch(KeyOf(repository.GetDataToSave()));
+    }
+
     public override async Task<bool> SendEverything()
     {
         foreach (var repository in _repositories.Where(WasSentToAnotherAccount)) Save(repository);

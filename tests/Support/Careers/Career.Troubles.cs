@@ -1,0 +1,91 @@
+using Brimvale.Core.Constants;
+using Brimvale.Engine;
+
+namespace Brimvale.Testing;
+
+public enum ECareerTrouble
+{
+    None,
+
+    /// <summary>Each evening the game ends at a random moment, and is started again.</summary>
+    PowerCuts,
+
+    /// <summary>Two machines share the account and take turns, twice an evening.</summary>
+    TwoMachines,
+}
+
+// Starting and ending the game. Whatever way it ended, the next start must find the player neither richer nor poorer.
+public sealed partial class Career
+{
+    /// <summary>About what an evening's battles take; in some evenings nothing happens.</summary>
+    const double SecondsOfBattles = 1900;
+
+    const double SecondsAtHome = 60;
+
+    /// <summary>What a battle that was broken off is counted as, with its end after the restart.</summary>
+    const double SecondsOfBrokenBattle = 6 * 60;
+
+    double? _secondsToPowerCut;
+    bool _isCutAtHome;
+    string? _possessions;
+
+    void OpenGame()
+    {
+        var game = _machine.Start(Seed * 10_000 + ++_starts);
+        if (_ledger.Possessions() is var found && _possessions is { } left && found != left)
+            throw new InvalidOperationException($"The game was left with {left}\nand opened with {found}");
+        game.BetweenFrames = CountDownToPowerCut;
+        game.Loaded();
+    }
+
+    void CloseGame()
+    {
+        if (_trouble == ECareerTrouble.TwoMachines && _machines.Count == 1) _machines.Add(_machine.Sibling());
+        _possessions = _ledger.Possessions();
+        _machine.Close();
+        _machine = _machines[(_machines.IndexOf(_machine) + 1) % _machines.Count];
+    }
+
+    void ChangeMachine()
+    {
+        CloseGame();
+        OpenGame();
+    }
+
+    /// <param name="play">Begun again, it goes on where it was broken off.</param>
+    void PlayThrough(Action play)
+    {
+        try
+        {
+            play();
+        }
+        catch (PowerCut)
+        {
+            if (Game.Scene == ScenesNames.BATTLE) _secondsLeft -= SecondsOfBrokenBattle;
+            else if (Game.Scene != ScenesNames.MAIN_MENU) _contestSecondsLeft -= SecondsOfBrokenBattle;
+            _machine.AwaitSaves();
+            _possessions = _ledger.Possessions();
+            _machine.Kill();
+            OpenGame();
+            play();
+        }
+    }
+
+    // Most can go wrong at home, where one thing is paid after another, and little time is spent.
+    double NewPowerCut()
+    {
+        _isCutAtHome = _random.Next(2) == 0;
+        return _random.Value() * (_isCutAtHome ? SecondsAtHome : SecondsOfBattles);
+    }
+
+    void CountDownToPowerCut()
+    {
+        if (_secondsToPowerCut == null || (_isCutAtHome && Game.Scene != ScenesNames.MAIN_MENU)) return;
+        _secondsToPowerCut -= Game.World.Clock.RealDeltaTime;
+        if (_secondsToPowerCut > 0) return;
+        _secondsToPowerCut = null;
+        throw new PowerCut();
+    }
+
+    sealed class PowerCut : Exception;
+}

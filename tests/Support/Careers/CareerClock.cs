@@ -1,0 +1,21 @@
+using Brimvale.Engine;
+
+namespace Brimvale.Testing;
+
+/// <summary>The time of day in a career, for its server and for each game that is started. It moves with the game that runs.</summary>
+sealed class CareerClock(DateTimeOffset start) : TimeProvider
+{
+    DateTimeOffset _gameStart = start;
+    GameClock? _game;
+
+    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+    public override DateTimeOffset GetUtcNow() => _gameStart + TimeSpan.FromSeconds(_game?.RealTime ?? 0);
+    public override long GetTimestamp() => GetUtcNow().Ticks;
+
+    public void Follow(GameClock game) => (_gameStart, _game) = (GetUtcNow(), game);
+
+    /// <summary>Lets time pass while no game runs.</summary>
+    public void MoveTo(DateTimeOffset time) => (_gameStart, _game) = (time, null);
+}

@@ -1,0 +1,56 @@
+using System.Collections.Concurrent;
+using Brimvale.Engine;
+using Brimvale.Engine.Injection;
+using Brimvale.GameServer;
+using Zarnok.Backend.Server;
+
+namespace Brimvale.Testing;
+
+/// <summary>The game server that a career's games are played on, through all their restarts.</summary>
+sealed class CareerServer : IDisposable
+{
+    const int FramesBetweenWaits = 60;
+
+    readonly TemporaryFolder _store = new();
+    readonly ConcurrentQueue<string> _failures = new();
+    readonly GameServerHost _host;
+
+    public CareerServer(DateTimeOffset start)
+    {
+        Clock = new CareerClock(start);
+        _host = GameServerHost.Start(new(_store.Path, "key")
+        {
+            Time = Clock,
+            LiveFolder = ContentFolder.Locate().PathOf("live"),
+            Log = _failures.Enqueue,
+        });
+    }
+
+    public CareerClock Clock { get; }
+    public PatientLine Line { get; } = new();
+
+    /// <summary>For a game's <c>bind</c>.</summary>
+    public void Bind(Container services)
+    {
+        services.Rebind<TimeProvider>().FromInstance(Clock);
+        services.BindInstance(BackendServerSettings.For(_host.Address, _host.ServerKey) with { NewAdapter = Line.NewAdapter });
+    }
+
+    /// <summary>Makes a game wait for the answers.</summary>
+    public void Hold(World world) => world.FrameEnded.Add(() =>
+    {
+        if (world.Clock.Frame % FramesBetweenWaits == 0) Line.Wait();
+        else Line.WaitForOpenCalls();
+    });
+
+    public void ThrowOnFailures()
+    {
+        if (_failures.TryDequeue(out var failure)) throw new InvalidOperationException($"The server logged an error:\n{failure}");
+    }
+
+    public void Dispose()
+    {
+        Task.Run(async () => await _host.DisposeAsync()).GetAwaiter().GetResult();
+        _store.Dispose();
+    }
+}

@@ -1,0 +1,74 @@
+using Brimvale.Common.BattleRush;
+using Brimvale.Common.InfiniteWaves;
+using Brimvale.Common.LiveEvents;
+using Brimvale.Common.Mail;
+using Brimvale.Common.Rewards;
+
+namespace Brimvale.Testing;
+
+// Events: joining, and taking what they owe. Their battles are in Contests.
+sealed partial class Chores
+{
+    void RunRaces()
+    {
+        var (stars, balls) = (Game.Get<IChapterRaceService>(), Game.Get<ITolvatRaceService>());
+        foreach (var race in new ILiveEvent[] { stars, balls })
+            if (race.EventState == LiveEventState.FinishedUnclaimed) ledger.Sign($"{race.EventType} until {race.EndTime}");
+        if (stars.EventState == LiveEventState.FinishedUnclaimed) stars.ClaimRewards(null);
+        if (stars is { IsUnlocked: true, EventState: LiveEventState.ActiveNotJoined }) stars.JoinEvent();
+        if (balls.EventState == LiveEventState.FinishedUnclaimed) balls.ClaimRewards();
+        foreach (var race in new ILiveEvent[] { stars, balls }) race.ForceUpdateEvent();
+    }
+
+    void VisitServerEvents()
+    {
+        var waves = Game.Get<IInfiniteWavesService>();
+        foreach (var contest in new IServerEvent[] { Game.Get<ITolvatHighScoreService>(), waves })
+        {
+            if (!contest.IsUnlocked || !Await(contest.SyncWithBackend())) continue;
+            if (contest.EventState == LiveEventState.FinishedUnclaimed)
+            {
+                var round = $"{contest.EventType} until {contest.EndTime}";
+                if (Await(contest.ClaimLeaderboardRewards()) != null) ledger.Sign(round);
+            }
+            if (contest.EventState == LiveEventState.ActiveNotJoined) Await(contest.JoinRound());
+        }
+
+        if (!waves.CanClaimRoadmapRewards) return;
+        if (waves is { HasEarnedPromotion: true, HasChangedLeague: false }) waves.MarkChangeLeague();
+        waves.ClaimCollectedRewards();
+    }
+
+    void TakeRushPrizes()
+    {
+        var rush = Game.Get<IBattleRushService>();
+        for (var stage = 0; stage < rush.GetSelectionIndex() && rush.UnclaimedRewardsCount(); stage++)
+        {
+            if (rush.GetRewardStatus(stage) != BattleRushItemStatus.Unlocked) continue;
+            ledger.Sign($"stage {stage} of the rush until {rush.EndTime}");
+            rush.SetRewardStatus(stage, BattleRushItemStatus.Claimed);
+            Grant(rush.GetRewardsForClaim(stage));
+        }
+    }
+
+    void TakePresents()
+    {
+        var (road, days) = (Game.Get<IBountyRoadService>(), Game.Get<ISpecialDaysEventService>());
+        while (road.GetIsAvailable() && road.BountyRoadItems is [{ IsFree: true } step, ..])
+            Await(done => step.TryPurchase(_ => done(), null));
+        for (var day = 0; days.IsEventAvailable() && day < days.GetAmountOfDaysWhenYouGetRewards(); day++)
+        {
+            if (days.ClaimReward(day, free: true) is not { Count: > 0 } present) continue;
+            ledger.Sign($"present {day} of the days until {days.GetEventEndTime()}");
+            Grant(present);
+        }
+    }
+
+    void ReadPost()
+    {
+        var letters = Game.Get<IMailService>().GetUnclaimedLetters();
+        if (letters.Count == 0) return;
+        letters.ForEach(letter => ledger.Sign($"letter {letter.GetGUID()}"));
+        Grant(Await(Game.Get<IMailService>().ClaimAllLettersRewardsAsync()));
+    }
+}

@@ -1,0 +1,47 @@
+using BackendHttp;
+
+namespace Brimvale.Testing;
+
+/// <summary>
+/// The way to a game server for games that are stepped faster than it answers. They wait for it, so that every answer comes within a few
+/// frames.
+/// </summary>
+public sealed class PatientLine
+{
+    int _openCalls;
+
+    /// <summary>The server doesn't answer.</summary>
+    public bool IsCutOff { get; set; }
+
+    public IHttpAdapter NewAdapter(Uri address) => new CountingAdapter(this, new HttpAdapter(address));
+
+    /// <summary>To be called once a frame, or at least several times a second.</summary>
+    public void Wait()
+    {
+        // A call is made on a worker thread, which may need a moment to begin.
+        Thread.Sleep(1);
+        WaitForOpenCalls();
+    }
+
+    public void WaitForOpenCalls() => SpinWait.SpinUntil(() => Volatile.Read(ref _openCalls) == 0, TimeSpan.FromSeconds(1));
+
+    sealed class CountingAdapter(PatientLine line, HttpAdapter real) : IHttpAdapter
+    {
+        public async Task<HttpAnswer> SendAsync(HttpCall call)
+        {
+            Interlocked.Increment(ref line._openCalls);
+            try
+            {
+                return line.IsCutOff ? throw new HttpRequestException("Connection refused") : await real.SendAsync(call);
+            }
+            finally
+            {
+                Interlocked.Decrement(ref line._openCalls);
+            }
+        }
+
+        public string GetCookieString(Uri address) => real.GetCookieString(address);
+
+        public void Dispose() => real.Dispose();
+    }
+}
