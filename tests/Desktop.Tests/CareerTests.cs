@@ -1,12 +1,14 @@
 namespace Brimvale.Desktop.Tests;
 
-/// <summary>The balance program lives whole months; this keeps its player able to.</summary>
+/// <summary>The balance program lives whole months; this keeps its player able to, whatever happens to their machines.</summary>
 public sealed class CareerTests
 {
-    [Fact]
-    public void TwoEveningsEarnChaptersLevelsAndStrength()
+    [Theory]
+    [InlineData(ECareerTrouble.PowerCuts)]
+    [InlineData(ECareerTrouble.TwoMachines)]
+    public void TwoEveningsEarnChaptersLevelsAndStrength(ECareerTrouble trouble)
     {
-        using var career = new Career(seed: 1);
+        using var career = new Career(seed: 1, trouble: trouble);
         career.LiveADay();
         career.LiveADay();
 
