@@ -16,7 +16,7 @@ static class PlayCommand
     public static async Task<int> Run(IConfiguration options)
     {
         var (count, seconds, pace) = (options.GetValue("players", 2000), options.GetValue("seconds", 60), options.GetValue("pace", 1.0));
-        await using var servers = await Servers.Start(options["database"] == "postgres", options.GetValue("servers", 1));
+        await using var servers = await Servers.Start(options.GetValue("servers", 1), options["database"] == "postgres");
         var (figures, books) = await Play(servers, count, seconds, pace, options["kill"]);
         figures.Print();
         books.Print();
@@ -69,8 +69,9 @@ static class PlayCommand
         if (kill != null)
         {
             await Task.Delay(TimeSpan.FromSeconds(after));
-            await (kill == "database" ? servers.KillDatabase() : servers.KillServer(0));
-            Console.WriteLine($"The {kill} was killed, and is back");
+            if (kill == "database") servers.KillDatabase();
+            else await servers.KillServer(0);
+            Console.WriteLine($"The {kill} was killed");
         }
         await Task.WhenAll(play);
     }
