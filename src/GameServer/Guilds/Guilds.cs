@@ -1,9 +1,14 @@
+using System.Collections.Concurrent;
+
 namespace Brimvale.GameServer;
 
-/// <summary>Lets players visit the guilds, one after the other. Nothing runs in the background: a visit does what has come due.</summary>
+/// <summary>Lets players visit the guilds. Nothing runs in the background: a visit does what has come due.</summary>
 sealed class Guilds(IGameStore store, Calendar calendar, GameServerSettings settings)
 {
     public const string QuestsFeature = "tolvat_guild_quests", AchievementsFeature = "tolvat_guild_achievements";
+
+    readonly Lock[] _turns = [.. Enumerable.Range(0, 1024).Select(_ => new Lock())];
+    readonly ConcurrentDictionary<string, string> _lastSeenIn = [];
 
     public GuildTables Tables { get; } = new(settings);
 
@@ -12,15 +17,26 @@ sealed class Guilds(IGameStore store, Calendar calendar, GameServerSettings sett
     {
         var (now, clock) = (calendar.Now, settings.Time.Seconds());
         var weeks = calendar.RunsAround(now).FindAll(run => run.FeatureId == QuestsFeature);
-        return store.Transact(data =>
+        return TakeTurn(userId, data =>
         {
             data.ActiveAccount(userId, clock);
             var visit = new GuildVisit(data, Tables, weeks, userId, now, clock);
             visit.Me.LastActive = clock;
             var answer = work(visit);
             visit.Save();
+            _lastSeenIn[userId] = visit.Me.GuildId;
             return answer;
         });
+    }
+
+    /// <summary>
+    /// Runs a transaction after those of the player's guild mates, with whom it would otherwise collide in the store, and run again.
+    /// Whoever has just changed guilds, or calls another process, still may.
+    /// </summary>
+    public T TakeTurn<T>(string userId, Func<IStoreTransaction, T> work)
+    {
+        var turn = _lastSeenIn.GetValueOrDefault(userId) is { Length: > 0 } guildId ? guildId : userId;
+        lock (_turns[(uint)turn.GetHashCode() % _turns.Length]) return store.Transact(work);
     }
 
     /// <summary>Takes an account that is about to be deleted out of its guild.</summary>

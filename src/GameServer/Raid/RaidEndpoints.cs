@@ -65,7 +65,7 @@ sealed class RaidEndpoints(IGameStore store, Calendar calendar, Guilds guilds, G
     T Visit<T>(ApiRequest request, Func<RaidVisit, RaidView, T> work)
     {
         var (now, clock) = (calendar.Now, settings.Time.Seconds());
-        return store.Transact(data =>
+        return guilds.TakeTurn(request.UserId, data =>
         {
             data.ActiveAccount(request.UserId, clock);
             var visit = new RaidVisit(data, _rounds, request.UserId, now);

@@ -7,11 +7,12 @@ namespace Brimvale.GameServer;
 /// <summary>A store in PostgreSQL. Transactions run side by side, also those of other servers on the same database.</summary>
 sealed partial class PostgresStore : IGameStore
 {
-    const int MostTries = 30, LongestWait = 64;
+    const int MostTries = 100;
     const int PreparedStatements = 250;
 
     readonly NpgsqlDataSource _source;
     readonly RankingMarks _marks = new();
+    readonly Lock _collided = new();
 
     PostgresStore(NpgsqlDataSource source) => _source = source;
 
@@ -47,23 +48,38 @@ sealed partial class PostgresStore : IGameStore
         // Two have added the same row; the second shall find that of the first.
         or PostgresErrorCodes.UniqueViolation or PostgresErrorCodes.DuplicateTable;
 
+    // Who has collided goes on behind the others who have, or all of them would meet again.
     T Run<T>(Func<SqlStoreTransaction, T> work)
     {
-        for (var tries = 1; ; tries++)
+        try
         {
-            try
+            return RunOnce(work);
+        }
+        catch (PostgresException error) when (IsCollision(error))
+        {
+            lock (_collided)
             {
-                using var connection = _source.OpenConnection();
-                using var transaction = connection.BeginTransaction(IsolationLevel.RepeatableRead);
-                var result = work(new SqlStoreTransaction(transaction, _marks));
-                transaction.Commit();
-                return result;
-            }
-            catch (PostgresException error) when (IsCollision(error) && tries < MostTries)
-            {
-                // Those who met would otherwise meet again.
-                Thread.Sleep(Random.Shared.Next(Math.Min(LongestWait, 2 << tries)));
+                for (var tries = 2; ; tries++)
+                {
+                    try
+                    {
+                        return RunOnce(work);
+                    }
+                    catch (PostgresException again) when (IsCollision(again) && tries < MostTries)
+                    {
+                        // Others have come in between, or those of another process.
+                    }
+                }
             }
         }
+    }
+
+    T RunOnce<T>(Func<SqlStoreTransaction, T> work)
+    {
+        using var connection = _source.OpenConnection();
+        using var transaction = connection.BeginTransaction(IsolationLevel.RepeatableRead);
+        var result = work(new SqlStoreTransaction(transaction, _marks));
+        transaction.Commit();
+        return result;
     }
 }

@@ -24,12 +24,13 @@ static class StoreExtensions
         return next;
     }
 
-    /// <summary>The account of a caller, who is active by calling.</summary>
+    /// <summary>The account of a caller, who is active by calling. To the half minute, or every call would write.</summary>
     public static StoredAccount ActiveAccount(this IStoreTransaction store, string userId, long clock)
     {
         var account = store.Account(userId);
+        var isNews = Math.Abs(clock - account.LastActive) >= 30;
         account.LastActive = clock;
-        store.PutAccount(account);
+        if (isNews) store.PutAccount(account);
         return account;
     }
 
