@@ -100,6 +100,7 @@ sealed partial class GuildVisit
         var skip = Math.Max(0, first);
         var posts = data.NewestGuildPosts(kind, guild.Id, skip, Math.Clamp(end - skip, 0, Limits.LargestPage));
         posts.Reverse();
+        data.ExpectAccounts(posts.SelectMany(post => new[] { post.UserId, post.AdminId }).Where(id => id != ""));
         return posts;
     }
 

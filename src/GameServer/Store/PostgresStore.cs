@@ -18,7 +18,8 @@ sealed partial class PostgresStore : IGameStore
 
     public static PostgresStore Open(string connectionString)
     {
-        var settings = new NpgsqlConnectionStringBuilder(connectionString);
+        // Nothing here changes a connection's state, so none has to be cleaned for the next transaction.
+        var settings = new NpgsqlConnectionStringBuilder(connectionString) { NoResetOnClose = true };
         if (!settings.ContainsKey("Max Auto Prepare")) settings.MaxAutoPrepare = PreparedStatements;
         var store = new PostgresStore(NpgsqlDataSource.Create(settings));
         try
