@@ -118,15 +118,24 @@ sealed partial class Player(int number, Uri server, string key, Meter meter) : I
         }
     }
 
+    // As the game does, it writes over the version that it knows, and looks for the server's when that may have changed.
     public async Task Save(string key)
     {
         if (!Saves.TryGetValue(key, out var document)) Saves[key] = document = new();
+        if (document.Possible.Count > 1)
+        {
+            var found = await Ask("read", client => client.ReadStorageObjectsAsync(
+                new() { ObjectIds = [new() { Collection = "PlayerData", Key = key }] }));
+            if (found == null) return;
+            document.Version = found.Objects!.Find(stored => stored.Key == key)?.Version ?? "";
+        }
         var text = ApiJson.Write(new { Player = number, Turn = _random.Next(), Items = Enumerable.Range(0, 200).Select(_ => _random.Next(1000)) });
         document.Possible.Add(text);
         var answer = await Ask("save", client => client.WriteStorageObjectsAsync(
             new() { Objects = [new() { Collection = "PlayerData", Key = key, Value = text, Version = document.Version }] }));
-        document.Version = answer?.Acks?[0].Version ?? "";
-        if (answer != null) document.Possible = [text];
+        if (answer == null) return;
+        document.Version = answer.Acks![0].Version!;
+        document.Possible = [text];
     }
 
     public async Task SyncGuild()
