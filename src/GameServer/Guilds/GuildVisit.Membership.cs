@@ -9,6 +9,7 @@ sealed partial class GuildVisit
     const int IdLength = 8;
 
     Dictionary<string, long>? _bars;
+    List<GuildTie>? _myApplications;
 
     /// <summary>What the caller has done today. A clock that was put back starts no new day.</summary>
     public GuildDay Today => Me.Today.Day >= Day ? Me.Today : Me.Today = new GuildDay { Day = Day };
@@ -67,11 +68,20 @@ sealed partial class GuildVisit
     public List<GuildTie> ApplicationsTo(StoredGuild guild) => Valid(data.GuildTiesOfGuild(GuildTieKind.Application, guild.Id));
 
     /// <summary>The caller's own that have not lapsed, oldest first.</summary>
-    public List<GuildTie> MyApplications() => Valid(data.GuildTiesOfPlayer(GuildTieKind.Application, userId));
+    public List<GuildTie> MyApplications() =>
+        _myApplications ??= Valid(data.GuildTiesOfPlayer(GuildTieKind.Application, userId));
 
-    public void Apply(StoredGuild guild) => data.PutGuildTie(new GuildTie(GuildTieKind.Application, guild.Id, userId, now));
+    public void Apply(StoredGuild guild)
+    {
+        data.PutGuildTie(new GuildTie(GuildTieKind.Application, guild.Id, userId, now));
+        _myApplications = null;
+    }
 
-    public void Untie(GuildTie tie) => data.DeleteGuildTie(tie.Kind, tie.GuildId, tie.UserId);
+    public void Untie(GuildTie tie)
+    {
+        data.DeleteGuildTie(tie.Kind, tie.GuildId, tie.UserId);
+        _myApplications = null;
+    }
 
     public void Bar(StoredGuild guild, string id, int seconds) =>
         data.PutGuildTie(new GuildTie(GuildTieKind.Bar, guild.Id, id, now + seconds));

@@ -116,7 +116,8 @@ sealed partial class GuildVisit
             PendingJoinData = new GuildPendingJoinData
             {
                 JoinReqSent = MyApplications().Exists(tie => tie.GuildId == guild.Id),
-                ReqsFull = ApplicationsTo(guild).Count >= Limits.ApplicationsForAGuild,
+                ReqsFull = guild.Policy == GuildJoiningPolicy.JOIN_REQUEST_ONLY
+                    && ApplicationsTo(guild).Count >= Limits.ApplicationsForAGuild,
             },
             GuildProgress = new GuildProgressDetails { Ardo = new ArdoGuildProgressDetails() },
             Score = guild.Experience,
