@@ -77,7 +77,8 @@ sealed class Books
         CheckSum("no contribution is lost", $"{id}'s achievement", players.Select(player => player.Achievement), guild.Achievement);
 
         var said = players.SelectMany(player => player.Messages).ToDictionary();
-        Check("every message is there once", guild.Messages.Distinct().Count() == guild.Messages.Count && guild.Messages.All(said.ContainsKey)
+        Check("every message is there once",
+            guild.Messages.Distinct().Count() == guild.Messages.Count && guild.Messages.All(said.ContainsKey)
             && (guild.Messages.Count == GuildBooks.MostMessages || said.All(one => !one.Value || guild.Messages.Contains(one.Key))),
             $"{id} has {guild.Messages.Count} messages of {said.Count}");
 

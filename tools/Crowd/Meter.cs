@@ -43,7 +43,8 @@ sealed class Meter
         var calls = _calls.ToList();
         return new Figures(
             [
-                .. calls.GroupBy(call => call.Kind).Select(group => Row(group.Key, [.. group], seconds)).OrderByDescending(row => row.Calls),
+                .. calls.GroupBy(call => call.Kind).Select(group => Row(group.Key, [.. group], seconds))
+                    .OrderByDescending(row => row.Calls),
                 Row("all", calls, seconds),
             ],
             [.. calls.Where(call => call.Failure != null).CountBy(call => $"{call.Kind}: {call.Failure}")]);

@@ -24,7 +24,10 @@ sealed partial class Player
     {
         await ClaimGift();
         if (HighScoreRound != "")
-            await Claim("high score", client => client.TolvatHighscoreEndAsync(new() { EventId = HighScoreRound }), answer => answer.Success);
+        {
+            await Claim("high score", client => client.TolvatHighscoreEndAsync(new() { EventId = HighScoreRound }),
+                answer => answer.Success);
+        }
         if (_isInWaves) await Claim("infinite waves", client => client.TolvatInfiniteWavesEndAsync(new()), answer => answer.Success);
         if (GuildId == "") return;
         await Claim("guild quest", client => client.TolvatGuildQuestsClaimQuestAsync(

@@ -23,7 +23,8 @@ sealed partial class Player
     {
         var guild = (await Insist("read", client => client.GuildGetAsync(new() { GuildId = GuildId }))).Guild!;
         var quests = await Insist("read", client => client.TolvatGuildQuestsSyncAsync(new() { InstanceId = Week }));
-        var awards = await Insist("read", client => client.TolvatGuildAchievementsSyncAsync(new() { GuildId = GuildId, ContainerId = Awards }));
+        var awards = await Insist("read", client => client.TolvatGuildAchievementsSyncAsync(
+            new() { GuildId = GuildId, ContainerId = Awards }));
         var feed = await Insist("read", client => client.GuildFeedGetAsync(
             new() { GuildId = GuildId, ChatPagination = new() { MaxId = GuildBooks.MostMessages } }));
         var raid = await Insist("read", client => client.BossRaidSyncAsync(new()));

@@ -7,12 +7,14 @@ sealed partial class Player(int number, Uri server, string key, Meter meter) : I
 {
     public const string Enemies = "enemies", EnemyQuest = "KillEnemy", PassQuest = "CollectBattlePassReward";
 
+    static readonly string[] Documents = ["MainChapterBattleData", "StatisticsData", "GearData"];
+
     /// <summary>Each with about how many seconds lie between two of them while somebody plays.</summary>
     static readonly (double Seconds, Func<Player, Task> Do)[] Habits =
     [
-        (15, player => player.Save("MainChapterBattleData")),
-        (15, player => player.Save("StatisticsData")),
-        (60, player => player.Save("GearData")),
+        (15, player => player.Save(Documents[0])),
+        (15, player => player.Save(Documents[1])),
+        (60, player => player.Save(Documents[2])),
         (30, player => player.ReadFeed()),
         (120, player => player.Say()),
         (60, player => player.SyncGuild()),
@@ -83,6 +85,8 @@ sealed partial class Player(int number, Uri server, string key, Meter meter) : I
         var calendar = await Insist("calendar", client => client.FeatureInstanceListAsync(new()));
         Week = calendar.Instances!.Find(run => run is { FeatureId: "tolvat_guild_quests", State: FeatureState.RUNNING })!.InstanceId!;
         await SyncGuild();
+        // Nothing protects the first copy of a document from one that was sent before it and arrives later.
+        foreach (var key in Documents) await Save(key);
     }
 
     public async Task FoundGuild()
@@ -129,7 +133,8 @@ sealed partial class Player(int number, Uri server, string key, Meter meter) : I
             if (found == null) return;
             document.Version = found.Objects!.Find(stored => stored.Key == key)?.Version ?? "";
         }
-        var text = ApiJson.Write(new { Player = number, Turn = _random.Next(), Items = Enumerable.Range(0, 200).Select(_ => _random.Next(1000)) });
+        var items = Enumerable.Range(0, 200).Select(_ => _random.Next(1000));
+        var text = ApiJson.Write(new { Player = number, Turn = _random.Next(), Items = items });
         document.Possible.Add(text);
         var answer = await Ask("save", client => client.WriteStorageObjectsAsync(
             new() { Objects = [new() { Collection = "PlayerData", Key = key, Value = text, Version = document.Version }] }));
@@ -190,7 +195,8 @@ sealed partial class Player(int number, Uri server, string key, Meter meter) : I
 
     async Task SyncRaid()
     {
-        if (GuildId != "") await Ask("raid", client => client.BossRaidSyncAsync(new() { LeaderboardNumScores = new() { MaxTopScores = 50 } }));
+        if (GuildId == "") return;
+        await Ask("raid", client => client.BossRaidSyncAsync(new() { LeaderboardNumScores = new() { MaxTopScores = 50 } }));
     }
 
     // As the game does, it sends a report until there is an answer; the server counts it once.
@@ -220,7 +226,13 @@ sealed partial class Player(int number, Uri server, string key, Meter meter) : I
         var score = League.Told + _random.Next(1, 30);
         var wanted = new LeaderboardNumScores { MaxTopScores = 50 };
         var answer = await Ask("league", client => client.PantheonSyncAsync(
-            new() { LeagueId = 1 + number % 5, Score = score, SeasonLeaderboardNumScores = wanted, SeasonLeagueLeaderboardNumScores = wanted }));
+            new()
+            {
+                LeagueId = 1 + number % 5,
+                Score = score,
+                SeasonLeaderboardNumScores = wanted,
+                SeasonLeagueLeaderboardNumScores = wanted,
+            }));
         League = answer != null ? (score, score) : (League.Told, score);
         _season = answer?.EventData?.CurrentSeasonId ?? _season;
     }

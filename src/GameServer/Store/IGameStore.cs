@@ -13,7 +13,7 @@ interface IGameStore : IDisposable
 
 partial interface IStoreTransaction
 {
-    /// <summary>Of all that claim one name at once, each sees what the others before it have done.</summary>
+    /// <summary>Of all that claim one name at once, each sees what the others before it have done. A transaction may claim one.</summary>
     void Claim(string name);
 
     string? FindSetting(string name);

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Data;
 using System.Text.RegularExpressions;
 using Npgsql;
@@ -13,6 +14,7 @@ sealed partial class PostgresStore : IGameStore
     readonly NpgsqlDataSource _source;
     readonly RankingMarks _marks = new();
     readonly Lock _collided = new();
+    readonly ConcurrentDictionary<string, Lock> _claims = [];
 
     PostgresStore(NpgsqlDataSource source) => _source = source;
 
@@ -49,38 +51,66 @@ sealed partial class PostgresStore : IGameStore
         // Two have added the same row; the second shall find that of the first.
         or PostgresErrorCodes.UniqueViolation or PostgresErrorCodes.DuplicateTable;
 
-    // Who has collided goes on behind the others who have, or all of them would meet again.
     T Run<T>(Func<SqlStoreTransaction, T> work)
     {
         try
         {
             return RunOnce(work);
         }
+        catch (ClaimMissing claim)
+        {
+            // Only one connection of this process waits for those of others.
+            lock (_claims.GetOrAdd(claim.Name, _ => new Lock())) return Retry(work, claim.Name);
+        }
         catch (PostgresException error) when (IsCollision(error))
         {
-            lock (_collided)
+            // Who has collided goes on behind the others who have, or all of them would meet again.
+            lock (_collided) return Retry(work);
+        }
+    }
+
+    T Retry<T>(Func<SqlStoreTransaction, T> work, string? claimed = null)
+    {
+        for (var tries = 2; ; tries++)
+        {
+            try
             {
-                for (var tries = 2; ; tries++)
-                {
-                    try
-                    {
-                        return RunOnce(work);
-                    }
-                    catch (PostgresException again) when (IsCollision(again) && tries < MostTries)
-                    {
-                        // Others have come in between, or those of another process.
-                    }
-                }
+                return RunOnce(work, claimed);
+            }
+            catch (ClaimMissing claim) when (claimed == null)
+            {
+                claimed = claim.Name;
+            }
+            catch (PostgresException error) when (IsCollision(error) && tries < MostTries)
+            {
+                // Others have come in between, or those of another process.
             }
         }
     }
 
-    T RunOnce<T>(Func<SqlStoreTransaction, T> work)
+    T RunOnce<T>(Func<SqlStoreTransaction, T> work, string? claimed = null)
     {
         using var connection = _source.OpenConnection();
-        using var transaction = connection.BeginTransaction(IsolationLevel.RepeatableRead);
-        var result = work(new SqlStoreTransaction(transaction, _marks));
-        transaction.Commit();
-        return result;
+        // Before the transaction, which sees only what was there when it began.
+        if (claimed != null) Execute(connection, "SELECT pg_advisory_lock(hashtextextended($1, 0))", claimed);
+        try
+        {
+            using var transaction = connection.BeginTransaction(IsolationLevel.RepeatableRead);
+            var result = work(new SqlStoreTransaction(transaction, _marks, claimed ?? ""));
+            transaction.Commit();
+            return result;
+        }
+        finally
+        {
+            // A lost connection has no more locks.
+            if (claimed != null && connection.State == ConnectionState.Open)
+                Execute(connection, "SELECT pg_advisory_unlock(hashtextextended($1, 0))", claimed);
+        }
+    }
+
+    static void Execute(NpgsqlConnection connection, string sql, string value)
+    {
+        using var command = new NpgsqlCommand(sql, connection) { Parameters = { new() { Value = value } } };
+        command.ExecuteNonQuery();
     }
 }

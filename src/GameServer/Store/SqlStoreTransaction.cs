@@ -2,7 +2,14 @@ using System.Data.Common;
 
 namespace Brimvale.GameServer;
 
-sealed partial class SqlStoreTransaction(DbTransaction transaction, RankingMarks marks) : IStoreTransaction
+/// <summary>The transaction has to run again, after whoever has the claim.</summary>
+sealed class ClaimMissing(string name) : Exception
+{
+    public string Name => name;
+}
+
+/// <param name="claimed">The name that it has claimed; null where transactions take turns anyway.</param>
+sealed partial class SqlStoreTransaction(DbTransaction transaction, RankingMarks marks, string? claimed = null) : IStoreTransaction
 {
     const string Accounts = "SELECT a.user_id, a.content, g.id, g.name, g.logo FROM accounts a "
         + "LEFT JOIN guild_players p ON p.user_id = a.user_id LEFT JOIN guilds g ON g.id = p.guild_id WHERE a.user_id";
@@ -11,8 +18,10 @@ sealed partial class SqlStoreTransaction(DbTransaction transaction, RankingMarks
     const int AccountsAtOnce = 25;
     const string OneObject = "WHERE user_id = @p0 AND collection = @p1 AND object_key = @p2";
 
-    // They change the same row, so only one of them can succeed; the others run again.
-    public void Claim(string name) => PutSetting($"claim {name}", Guid.NewGuid().ToString("N"));
+    public void Claim(string name)
+    {
+        if (claimed != null && claimed != name) throw new ClaimMissing(name);
+    }
 
     public string? FindSetting(string name) => Query("SELECT content FROM settings WHERE name = @p0", ReadText, name).FirstOrDefault();
 
