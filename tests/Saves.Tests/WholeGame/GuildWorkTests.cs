@@ -12,6 +12,7 @@ using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.GameServer;
 using Brimvale.Launcher.GameFlow.Signals;
+using Zarnok.Backend.Server;
 
 namespace Brimvale.Saves.Tests.WholeGame;
 
@@ -182,6 +183,22 @@ public sealed class GuildWorkTests : IAsyncDisposable
             Assert.Equal((GuildQuestState.Incomplete, 1), (QuestOf(ann, GuildTriggerType.KillEnemy).State, Letters(ann)));
             ann.WaitForFiles();
         }
+    }
+
+    [Fact]
+    public void AsSoonAsTheServerIsBackTheQuestsAreThere()
+    {
+        using var ann = Founder();
+        ann.WaitForFiles();
+        ann.Line.State = ELine.Gone;
+        ann.Start();
+        ann.Line.State = ELine.Sound;
+        ann.Until(() => ann.Get<BackendServer>().IsUserAuthenticated, stepSeconds: 0.05f);
+        bool? answer = null;
+        Quests(ann).Fetch(() => answer = true, () => answer = false);
+        ann.Until(() => answer != null, stepSeconds: 0.05f);
+        Assert.True(answer);
+        Assert.NotEmpty(Quests(ann).GetQuests());
     }
 
     [Fact]

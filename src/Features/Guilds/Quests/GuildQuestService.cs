@@ -121,6 +121,8 @@ public sealed partial class GuildQuestService : IGuildQuestService, IDisposable
             return GuildID == "";
         }
 
+        // Right after the server has come back, nobody may have asked for its calendar yet.
+        if (_featureInstanceProvider.GetAllQuestInstanceIds().Count == 0) await WaitForCalendarUpdateAsync();
         if (GetQuestInstanceId() is not { } instanceID) return false;
         try
         {
