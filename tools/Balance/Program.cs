@@ -12,6 +12,8 @@ switch (args)
         return LeagueCommand.Run(rest, Console.Out);
     case ["raid", .. var rest]:
         return RaidCommand.Run(rest, Console.Out);
+    case ["raid-rounds", .. var rest]:
+        return RaidRoundsCommand.Run(rest, Console.Out);
     case ["rush", .. var rest]:
         return RushCommand.Run(rest, Console.Out);
     case ["waves", .. var rest]:
@@ -24,6 +26,7 @@ switch (args)
         Console.Error.WriteLine(ChaptersCommand.Usage);
         Console.Error.WriteLine(LeagueCommand.Usage);
         Console.Error.WriteLine(RaidCommand.Usage);
+        Console.Error.WriteLine(RaidRoundsCommand.Usage);
         Console.Error.WriteLine(RushCommand.Usage);
         Console.Error.WriteLine(WavesCommand.Usage);
         Console.Error.WriteLine("boards [runs] [level ...]   measures how strongly each ball board multiplies");

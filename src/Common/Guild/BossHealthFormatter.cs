@@ -12,5 +12,8 @@ public static class BossHealthFormatter
     public static string FormatHealth(BigFloat health) =>
         health < ShortenedFrom ? $"{Math.Ceiling(Math.Max(0, (double)health - Tolerance))}" : NumberFormatter.Format(health);
 
-    public static string FormatDamage(BigFloat damage) => NumberFormatter.Format(damage + Tolerance, ShortenedFrom);
+    /// <summary>The least scratch shows, and a kill shows the health that there was.</summary>
+    public static string FormatDamage(BigFloat damage) => damage < ShortenedFrom && damage > 0
+        ? $"{Math.Max(1, Math.Round((double)damage))}"
+        : NumberFormatter.Format(damage + Tolerance, ShortenedFrom);
 }

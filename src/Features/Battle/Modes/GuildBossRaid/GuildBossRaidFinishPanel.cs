@@ -23,6 +23,7 @@ public sealed class GuildBossRaidFinishPanel : UIPanel<GuildBossRaidFinishPanelD
     SceneObject _bossAliveParent;
     UIProgressBar _healthSlider;
     Text _damageDoneText;
+    Text _futureText;
     Text _reportText;
     Image _bossIcon;
     StringWithTranslation _damageDoneTranslation = "raid.result.damage";
@@ -60,7 +61,10 @@ public sealed class GuildBossRaidFinishPanel : UIPanel<GuildBossRaidFinishPanelD
 
     void ShowReport()
     {
-        var report = _battle.Outcome!.Report;
+        var (report, isDefeated) = (_battle.Outcome!.Report, _battle.Outcome.IsDefeated);
+
+        // Nothing follows from a fight that doesn't count.
+        _futureText.Key = report == EGuildBossRaidReport.Refused ? "" : isDefeated ? "raid.result.defeated.text" : "raid.result.alive.text";
         _reportText.Key = report switch
         {
             EGuildBossRaidReport.Refused => "raid.result.refused",
