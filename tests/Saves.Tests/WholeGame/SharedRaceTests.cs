@@ -1,6 +1,5 @@
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.LiveEvents;
-using Brimvale.Engine;
 using Brimvale.GameServer;
 
 namespace Brimvale.Saves.Tests.WholeGame;

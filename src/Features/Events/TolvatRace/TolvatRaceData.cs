@@ -50,7 +50,7 @@ public sealed class TolvatRaceLocalRoomData : BaseData
     /// <summary>The account's id as the player's record last had it.</summary>
     public string? playerID;
 
-    /// <summary>In a room that went on in two places, everybody is as far as they got in either. Of two rooms, the later race's holds.</summary>
+    /// <summary>If both devices have played in one room, everybody keeps the higher count. Else the later race's room holds.</summary>
     public override void MergeWith(BaseData data)
     {
         var other = (TolvatRaceLocalRoomData)data;
