@@ -42,18 +42,7 @@ public sealed class LeagueMatchTests
         using var game = new TestGame(bind: NobodyElse.Bind).AtChapter(13);
         var match = game.InLeagueMatch();
         game.RunUntil(() => match.CurrentState is PantheonFightState);
-        foreach (var lane in (IPantheonLaneLevelBehaviour[])[match.PlayerLaneLevelBehaviour, match.OpponentLaneLevelBehaviour])
-        {
-            var stats = lane.PlayerBehavior.Stats;
-            lane.PlayerBehavior.SetStat(SA.Health, 1e9f);
-            lane.PlayerBehavior.SetStat(SA.CurrentHealth, 1e9f);
-            stats.SetAttribute(SA.PantheonStats.MeleeEnemiesToSpawn, 3);
-            stats.SetAttribute(SA.PantheonStats.RangeEnemiesToSpawn, 2);
-            stats.SetAttribute(SA.PantheonStats.MeleeEliteEnemiesToSpawn, 1);
-            stats.SetAttribute(SA.PantheonStats.RangeEliteEnemiesToSpawn, 1);
-            stats.SetAttribute(SA.PantheonStats.BossEnemiesToSpawn, 1);
-        }
-
+        match.FillBothLanes();
         game.World.Run(1);
         game.World.Snap("league-army-midwave");
         game.RunUntil(() => match.WaveNumber == 2 && match.CurrentState is PantheonFightState, 200);

@@ -6,6 +6,7 @@ using Brimvale.Common.Tutorial;
 using Brimvale.Core.Constants;
 using Brimvale.Features.Battle.Pantheon;
 using Brimvale.Features.Pantheon.Opponents;
+using static Brimvale.Common.MetaStats.StatVocabulary;
 
 namespace Brimvale.Testing;
 
@@ -49,6 +50,21 @@ public static class LeagueGames
         lessons.SetPantheonGameplayCompleted(!isFirst);
         game.RunUntil(() => game.GetMatch().CurrentState != null);
         return game.GetMatch();
+    }
+
+    /// <summary>Sends seven soldiers and a boss into each lane, from now on and in every later wave, against heroes who never fall.</summary>
+    public static void FillBothLanes(this PantheonBattleLevelBehaviour match)
+    {
+        foreach (var lane in (IPantheonLaneLevelBehaviour[])[match.PlayerLaneLevelBehaviour, match.OpponentLaneLevelBehaviour])
+        {
+            lane.PlayerBehavior.SetStat(SA.Health, 1e9f);
+            lane.PlayerBehavior.SetStat(SA.CurrentHealth, 1e9f);
+            lane.PlayerBehavior.SetStat(SA.PantheonStats.MeleeEnemiesToSpawn, 3);
+            lane.PlayerBehavior.SetStat(SA.PantheonStats.RangeEnemiesToSpawn, 2);
+            lane.PlayerBehavior.SetStat(SA.PantheonStats.MeleeEliteEnemiesToSpawn, 1);
+            lane.PlayerBehavior.SetStat(SA.PantheonStats.RangeEliteEnemiesToSpawn, 1);
+            lane.PlayerBehavior.SetStat(SA.PantheonStats.BossEnemiesToSpawn, 1);
+        }
     }
 
     public static PantheonBattleLevelBehaviour GetMatch(this TestGame game) =>

@@ -5,8 +5,11 @@ namespace Brimvale.Engine.Drawing;
 
 public sealed partial class Painter
 {
-    const int CornerPoints = 9;
-    const int OutlinePoints = CornerPoints * 4;
+    const int MostCornerPoints = 9;
+
+    /// <summary>At so many points for each root of a pixel of its radius, a corner is within a sixth of a pixel of round.</summary>
+    const float PointsPerRootPixel = 1.4f;
+
     const int CirclePoints = 32;
     const float LargeShapePixels = 150 * 150;
 
@@ -33,11 +36,12 @@ public sealed partial class Painter
     {
         if (!Shows(color) || width <= 0 || !IsVisible(rect)) return;
         var edge = 0.5f / PixelScale;
-        var corners = Bands(PlainTexture(rect), 4, OutlinePoints, closed: true);
-        Outline(corners[..OutlinePoints], rect, radius, -edge, default, default);
-        Outline(corners[OutlinePoints..], rect, radius, edge, Mix(color), Mix(color));
-        Outline(corners[(OutlinePoints * 2)..], rect, radius, Math.Max(edge, width - edge), Mix(color), Mix(color));
-        Outline(corners[(OutlinePoints * 3)..], rect, radius, width + edge, default, default);
+        var points = PointsAround(rect, radius);
+        var corners = Bands(PlainTexture(rect), 4, points, closed: true);
+        Outline(corners[..points], rect, radius, -edge, default, default);
+        Outline(corners[points..(points * 2)], rect, radius, edge, Mix(color), Mix(color));
+        Outline(corners[(points * 2)..(points * 3)], rect, radius, Math.Max(edge, width - edge), Mix(color), Mix(color));
+        Outline(corners[(points * 3)..], rect, radius, width + edge, default, default);
     }
 
     public void Circle(Vector2 centre, float radius, Color color) => RoundedBox(Square(centre, radius), radius, color);
@@ -110,14 +114,22 @@ public sealed partial class Painter
     Span<Vertex> RoundedShape(Texture? texture, Rect rect, float radius, Vector4 top, Vector4 bottom)
     {
         var edge = 0.5f / PixelScale;
-        Span<int> fan = stackalloc int[(OutlinePoints - 2) * 3];
-        for (var i = 0; i < OutlinePoints - 2; i++)
+        var points = PointsAround(rect, radius);
+        Span<int> fan = stackalloc int[(points - 2) * 3];
+        for (var i = 0; i < points - 2; i++)
             (fan[i * 3], fan[i * 3 + 1], fan[i * 3 + 2]) = (0, i + 1, i + 2);
 
-        var corners = Bands(texture, 2, OutlinePoints, closed: true, fan);
-        Outline(corners, rect, radius, edge, top, bottom);
-        Outline(corners[OutlinePoints..], rect, radius, -edge, default, default);
+        var corners = Bands(texture, 2, points, closed: true, fan);
+        Outline(corners[..points], rect, radius, edge, top, bottom);
+        Outline(corners[points..], rect, radius, -edge, default, default);
         return corners;
+    }
+
+    /// <summary>Four corners' worth. Most round shapes are tiny, and a fight shows hundreds of them.</summary>
+    int PointsAround(Rect rect, float radius)
+    {
+        var pixels = Math.Min(radius, Math.Min(rect.Width, rect.Height) / 2) * PixelScale;
+        return 4 * Math.Clamp(1 + (int)MathF.Ceiling(PointsPerRootPixel * MathF.Sqrt(Math.Max(0, pixels))), 2, MostCornerPoints);
     }
 
     void Outline(Span<Vertex> corners, Rect rect, float radius, float inset, Vector4 top, Vector4 bottom)
@@ -126,11 +138,12 @@ public sealed partial class Painter
         var centre = new Vector2(rect.X, rect.Y) + half;
         radius = Math.Max(0, Math.Min(radius, Math.Min(half.X, half.Y)) - inset);
         var reach = Vector2.Max(Vector2.Zero, half - new Vector2(inset + radius));
-        for (var i = 0; i < OutlinePoints; i++)
+        var perCorner = corners.Length / 4;
+        for (var i = 0; i < corners.Length; i++)
         {
-            var corner = i / CornerPoints;
+            var corner = i / perCorner;
             var side = new Vector2(corner < 2 ? 1 : -1, corner is 1 or 2 ? 1 : -1);
-            var point = centre + side * reach + Direction(90f * corner + 90f * (i % CornerPoints) / (CornerPoints - 1)) * radius;
+            var point = centre + side * reach + Direction(90f * corner + 90f * (i % perCorner) / (perCorner - 1)) * radius;
             corners[i] = Plain(point, Vector4.Lerp(top, bottom, Math.Clamp((point.Y - rect.Y) / rect.Height, 0, 1)));
         }
     }
