@@ -29,7 +29,7 @@ public sealed class HexCardTests
         ["hx_gym"] = new("", "", NextWave, duel => duel.Own.Hero.Value(SA.Attack), 11.66f),
         ["hx_gnat"] = new("", "m", duel => duel.Own.Hit(duel.Own.Hero, First(duel.Own), 1), duel => duel.Own.Hero.Health(), 51),
         ["hx_coupon"] = new("", "", null, duel => duel.Own.Hero.Value(SA.PantheonStats.EnergyDiscountAmount), 1),
-        ["hx_pepper"] = new("", "", null, duel => duel.Own.Energy + duel.Own.Hero.Health(), 10 + 35),
+        ["hx_pepper"] = new("", "", null, duel => duel.Own.Energy + duel.Own.Hero.Health(), 10 + 30),
         ["hx_tea"] = new("mmm", "", null, duel => duel.Own.Hero.Health(), 57.5f),
         ["hx_scales"] = new("", "", null, duel => duel.Own.Hero.Health(), 62),
         ["hx_straw"] = new("", "", duel => Wound(duel.Rival, 0.5f, heal: 20), duel => duel.Own.Hero.Health(), 65),

@@ -26,6 +26,7 @@ public sealed partial class PantheonLaneLevelBehaviour : ALevelBehaviour, IPanth
     AttackablesContainer _attackables;
     PantheonPurpleStarDropBehaviour _purpleStars;
     bool _isBroken;
+    bool _shallLose;
 
     public event Action? OnBattleStarted;
     public event Action? OnSkillSelectionFinished;
@@ -76,19 +77,20 @@ public sealed partial class PantheonLaneLevelBehaviour : ALevelBehaviour, IPanth
         _attackables = Services.Resolve<AttackablesContainer>();
         _purpleStars = Services.Resolve<PantheonPurpleStarDropBehaviour>();
         _gloryDrops = Services.TryResolve<PantheonVictoryWavesGloryDropBehaviour>();
-        _cheats?.OnLoseChapterRequested += GotoLoseStateImmediate;
+        _cheats?.OnLoseChapterRequested += LoseInFight;
         _cheats?.OnKillAllEnemiesRequested += KillAllEnemies;
     }
 
     protected override void OnUpdate()
     {
         if (!_isBroken && CurrentState is RoutineState { HasFailed: true }) Break();
+        if (_shallLose && CurrentState is LaneFightState) GotoLoseState();
     }
 
     protected override void OnDestroyed()
     {
         _glory.OnWaveCollectionCompleted -= FinishLosing;
-        _cheats?.OnLoseChapterRequested -= GotoLoseStateImmediate;
+        _cheats?.OnLoseChapterRequested -= LoseInFight;
         _cheats?.OnKillAllEnemiesRequested -= KillAllEnemies;
         base.OnDestroyed();
     }
@@ -176,6 +178,9 @@ public sealed partial class PantheonLaneLevelBehaviour : ALevelBehaviour, IPanth
     public override void GotoLoseStateImmediate() => GotoLoseState();
 
     public override void GoToBossWave() => throw new NotSupportedException("A lane has no boss wave.");
+
+    /// <summary>A cheat may be asked for between two fights, where nobody falls.</summary>
+    void LoseInFight() => _shallLose = true;
 
     void Break()
     {

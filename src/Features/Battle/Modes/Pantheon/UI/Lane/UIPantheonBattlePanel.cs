@@ -16,7 +16,8 @@ public sealed class UIPantheonBattlePanel : UIPanel<UIPantheonBattlePanelData>
     Template _energyCounter;
     SceneObject _ownPlace;
     SceneObject _rivalPlace;
-    SceneObject _onlyForPlayer;
+    List<SceneObject> _onlyForPlayer = [];
+    List<SceneObject> _onlyForRival = [];
     float _introSlideOffset = 300;
     float _introSlideDuration = 0.5f;
 
@@ -27,7 +28,8 @@ public sealed class UIPantheonBattlePanel : UIPanel<UIPantheonBattlePanelData>
 
     public override void OnPanelCreated()
     {
-        _onlyForPlayer.SetActive(!_lane.IsBot);
+        foreach (var part in _onlyForPlayer) part.SetActive(!_lane.IsBot);
+        foreach (var part in _onlyForRival) part.SetActive(_lane.IsBot);
         var counter = _instantiator.Instantiate(_energyCounter, _lane.IsBot ? _rivalPlace : _ownPlace);
         counter.Transform.LocalPosition = new Vector2(-_introSlideOffset, 0);
         counter.Transform.MoveLocalTo(Vector2.Zero, _introSlideDuration).Eased(Ease.EaseOutBack);
