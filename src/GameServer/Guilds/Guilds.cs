@@ -7,7 +7,6 @@ sealed class Guilds(IGameStore store, Calendar calendar, GameServerSettings sett
 {
     public const string QuestsFeature = "tolvat_guild_quests", AchievementsFeature = "tolvat_guild_achievements";
 
-    readonly Lock[] _turns = [.. Enumerable.Range(0, 1024).Select(_ => new Lock())];
     readonly ConcurrentDictionary<string, string> _lastSeenIn = [];
 
     public GuildTables Tables { get; } = new(settings);
@@ -31,13 +30,10 @@ sealed class Guilds(IGameStore store, Calendar calendar, GameServerSettings sett
 
     /// <summary>
     /// Runs a transaction after those of the player's guild mates, with whom it would otherwise collide in the store, and run again.
-    /// Whoever has just changed guilds, or calls another process, still may.
+    /// Whoever has just changed guilds still may.
     /// </summary>
-    public T TakeTurn<T>(string userId, Func<IStoreTransaction, T> work)
-    {
-        var turn = _lastSeenIn.GetValueOrDefault(userId) is { Length: > 0 } guildId ? guildId : userId;
-        lock (_turns[(uint)turn.GetHashCode() % _turns.Length]) return store.Transact(work);
-    }
+    public T TakeTurn<T>(string userId, Func<IStoreTransaction, T> work) =>
+        store.Transact(work, claim: _lastSeenIn.GetValueOrDefault(userId) is { Length: > 0 } guildId ? $"guild {guildId}" : null);
 
     /// <summary>Takes an account that is about to be deleted out of its guild.</summary>
     public void Forget(IStoreTransaction data, string userId)

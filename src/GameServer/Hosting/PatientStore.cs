@@ -9,11 +9,11 @@ sealed class PatientStore(Func<IGameStore> open, Action<string> log) : IGameStor
     volatile IGameStore? _store;
     volatile bool _isAway;
 
-    public T Transact<T>(Func<IStoreTransaction, T> work)
+    public T Transact<T>(Func<IStoreTransaction, T> work, string? claim)
     {
         try
         {
-            var answer = Opened().Transact(work);
+            var answer = Opened().Transact(work, claim);
             if (_isAway) log("The database is back.");
             _isAway = false;
             return answer;

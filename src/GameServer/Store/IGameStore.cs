@@ -8,7 +8,8 @@ interface IGameStore : IDisposable
     /// has changed a row that it changes, so it must do nothing outside the store. Work that decides by rows which it only reads, and whose
     /// change would matter, <see cref="IStoreTransaction.Claim">claims</see> them.
     /// </summary>
-    T Transact<T>(Func<IStoreTransaction, T> work);
+    /// <param name="claim">What the work is known to <see cref="IStoreTransaction.Claim">claim</see>.</param>
+    T Transact<T>(Func<IStoreTransaction, T> work, string? claim = null);
 }
 
 partial interface IStoreTransaction

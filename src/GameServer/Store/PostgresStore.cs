@@ -36,7 +36,7 @@ sealed partial class PostgresStore : IGameStore
         }
     }
 
-    public T Transact<T>(Func<IStoreTransaction, T> work) => Run(work);
+    public T Transact<T>(Func<IStoreTransaction, T> work, string? claim) => claim == null ? Run(work) : RunClaimed(work, claim);
 
     public void Dispose() => _source.Dispose();
 
@@ -59,19 +59,24 @@ sealed partial class PostgresStore : IGameStore
         }
         catch (ClaimMissing claim)
         {
-            // Only one connection of this process waits for those of others.
-            lock (_claims.GetOrAdd(claim.Name, _ => new Lock())) return Retry(work, claim.Name);
+            return RunClaimed(work, claim.Name);
         }
         catch (PostgresException error) when (IsCollision(error))
         {
             // Who has collided goes on behind the others who have, or all of them would meet again.
-            lock (_collided) return Retry(work);
+            lock (_collided) return Insist(work);
         }
     }
 
-    T Retry<T>(Func<SqlStoreTransaction, T> work, string? claimed = null)
+    // Only one connection of this process waits for those of others.
+    T RunClaimed<T>(Func<SqlStoreTransaction, T> work, string claim)
     {
-        for (var tries = 2; ; tries++)
+        lock (_claims.GetOrAdd(claim, _ => new Lock())) return Insist(work, claim);
+    }
+
+    T Insist<T>(Func<SqlStoreTransaction, T> work, string? claimed = null)
+    {
+        for (var tries = 1; ; tries++)
         {
             try
             {

@@ -16,7 +16,7 @@ sealed class SqlStore : IGameStore
         Run(data => data.UpdateSchema());
     }
 
-    public T Transact<T>(Func<IStoreTransaction, T> work) => Run(work);
+    public T Transact<T>(Func<IStoreTransaction, T> work, string? claim) => Run(work);
 
     public void Dispose()
     {
