@@ -32,14 +32,17 @@ static class PlayCommand
         try
         {
             await Gather(players);
+            // Joining has its time too, however slow the machine.
+            var end = DateTimeOffset.UtcNow.AddSeconds(seconds + 10 + count / 100);
+            servers.Tables.OpenEvents(end);
+            await ForAll(players, player => player.JoinEvents());
             Console.WriteLine($"{players.Count:N0} players have come");
 
-            var end = DateTimeOffset.UtcNow.AddSeconds(seconds);
-            servers.Tables.OpenEvents(end);
             meter.Restart();
             using (var bell = new CancellationTokenSource(TimeSpan.FromSeconds(seconds)))
                 await Together(servers, kill, seconds / 2, players.ConvertAll(player => player.Play(pace, bell.Token)));
             var figures = meter.Read();
+            if (end > DateTimeOffset.UtcNow) await Task.Delay(end - DateTimeOffset.UtcNow);
 
             await ForAll(players, player => player.EarnPrizes());
             await Together(servers, kill, 1, [ForAll(players, player => player.ClaimPrizes())]);

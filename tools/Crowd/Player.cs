@@ -107,6 +107,14 @@ sealed partial class Player(int number, Uri server, string key, Meter meter) : I
         }
     }
 
+    public async Task JoinEvents()
+    {
+        var highScore = await Ask("join event", client => client.TolvatHighscoreJoinAsync(new()));
+        if (highScore?.Data?.Status == TolvatHighscoreStatus.JOINED) HighScoreRound = highScore.Data.EventId!;
+        var waves = await Ask("join event", client => client.TolvatInfiniteWavesJoinAsync(new() { LeagueId = 1 + number % 5 }));
+        _isInWaves = waves?.Data?.Status == TolvatInfiniteWavesStatus.JOINED;
+    }
+
     /// <param name="pace">1 for a real player's.</param>
     public async Task Play(double pace, CancellationToken end)
     {
@@ -240,12 +248,7 @@ sealed partial class Player(int number, Uri server, string key, Meter meter) : I
     async Task PlayHighScore()
     {
         var wanted = new TolvatHighscoreNumScores { MaxTopScores = 50 };
-        if (HighScoreRound == "")
-        {
-            var joined = await Ask("high score", client => client.TolvatHighscoreJoinAsync(new() { LeaderboardScoresConfig = wanted }));
-            if (joined?.Data?.Status == TolvatHighscoreStatus.JOINED) HighScoreRound = joined.Data.EventId!;
-            return;
-        }
+        if (HighScoreRound == "") return;
         var score = HighScore.Told + _random.Next(1, 1000);
         var answer = await Ask("high score", client => client.TolvatHighscoreSyncAsync(
             new() { EventId = HighScoreRound, Score = score, LeaderboardScoresConfig = wanted }));
@@ -255,13 +258,7 @@ sealed partial class Player(int number, Uri server, string key, Meter meter) : I
     async Task PlayWaves()
     {
         var wanted = new LeaderboardNumScores { MaxTopScores = 50 };
-        if (!_isInWaves)
-        {
-            var joined = await Ask("waves", client => client.TolvatInfiniteWavesJoinAsync(
-                new() { LeagueId = 1 + number % 5, GlobalLeaderboardNumScores = wanted }));
-            _isInWaves = joined?.Data?.Status == TolvatInfiniteWavesStatus.JOINED;
-            return;
-        }
+        if (!_isInWaves) return;
         await Ask("waves", client => client.TolvatInfiniteWavesScoreSubmitAsync(
             new() { Score = _random.Next(1, 100), GlobalLeaderboardNumScores = wanted }));
     }
