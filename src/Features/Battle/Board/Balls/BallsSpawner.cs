@@ -125,7 +125,11 @@ public sealed class BallsSpawner : Component
         return ball;
     }
 
-    internal void ReportMultiplied(int multiplier) => _battleStatisticsContainer.AddBallsMultiplied(multiplier);
+    internal void ReportMultiplied(int multiplier)
+    {
+        _battleStatisticsContainer.AddBallsMultiplied(multiplier);
+        _hapticService.Vibrate(EHapticPreset.LightImpact);
+    }
 
     internal void ReportCollected(BallBehaviour ball)
     {

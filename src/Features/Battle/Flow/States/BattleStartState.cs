@@ -90,7 +90,6 @@ public class BattleStartState : RoutineState
         var permaCards = _heroes.GetHeroServiceItem(heroId)!.GetPerks().Where(perk => perk.IsEquipped())
             .Select(perk => perk.GetPerkDefinition()).OfType<IPermaCardDefinition>().Select(perk => perk.GetSkill()).ToList();
 
-
         // A resumed battle may hold cards that have left the deck since.
         var takenIds = Battle.GetAcquiredSkillCardIds();
         var taken = _library.All<SkillBase>().Where(card => takenIds.Contains(card.GetDefinitionId()));

@@ -3,6 +3,7 @@ using Brimvale.Common.Cheats;
 using Brimvale.Common.DeckBuilding;
 using Brimvale.Common.Guild;
 using Brimvale.Common.SkillCards;
+using Brimvale.Features.Battle.Board;
 using Brimvale.Features.Battle.Cards;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.Units;
@@ -55,6 +56,8 @@ public sealed class GuildBossRaidLevelBehaviour : AWaveLevelBehaviour
     protected override void InitializeLevelComponents()
     {
         base.InitializeLevelComponents();
+        // Its chapter is the boss's level, which says nothing of the boards that the player knows.
+        Services.Resolve<BallsGameplayBehaviour>().ForcesRandomLevels = true;
         ChangeRunningBodyModel();
         World.Application.Quitting += GiveUp;
     }
