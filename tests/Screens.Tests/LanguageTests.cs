@@ -7,7 +7,7 @@ using Brimvale.Features.Localization;
 
 namespace Brimvale.Screens.Tests;
 
-/// <summary>Walks a new player's first evening in every language. The pictures go to <c>generated/screens/languages</c>.</summary>
+/// <summary>Walks a new player's first evening. The pictures go to <c>generated/screens/languages</c>.</summary>
 public sealed class LanguageTests : IDisposable
 {
     const int BlueStarsForALevel = 12;
@@ -19,17 +19,25 @@ public sealed class LanguageTests : IDisposable
     Proofreader _reader = null!;
     int _screens;
 
-    public static TheoryData<LanguageCode> Languages => [.. TextTable.Languages];
+    public static TheoryData<LanguageCode> Languages => [.. Looks.Languages];
 
     [Theory]
     [MemberData(nameof(Languages))]
-    public void EveryScreenIsTranslatedAndHoldsItsTexts(LanguageCode language)
+    public void ANewPlayersFirstEveningIsTranslatedAndHoldsItsTexts(LanguageCode language)
     {
         _language = language;
         Play(WinTheFirstChapter, LookAroundAtHome, PauseTheNextBattle);
         Play(ResumeAndFall);
 
         Assert.True(_faults.Count == 0, string.Join('\n', _faults));
+    }
+
+    [Fact]
+    public void EveryLetterOfAllLanguagesHasAFont()
+    {
+        using var game = new TestGame().SavesLoaded();
+
+        Assert.Empty(TextTable.Languages.SelectMany(language => new Proofreader(game, language).Faults));
     }
 
     public void Dispose() => _saves.Dispose();
@@ -132,6 +140,6 @@ public sealed class LanguageTests : IDisposable
     {
         _game.World.Run(afterSeconds);
         _reader.Read(screen);
-        if (Proofreader.IsDrawn(_language)) _game.World.Snap($"languages/{_language}-{++_screens:00}-{screen}");
+        if (Looks.AreDrawn) _game.World.Snap($"languages/{_language}-{++_screens:00}-{screen}");
     }
 }

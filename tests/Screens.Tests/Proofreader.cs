@@ -16,9 +16,6 @@ sealed partial class Proofreader
     /// <summary>Names that are the same everywhere: the game's, and those of the languages in their own tongues.</summary>
     const string Names = "Brimvale English Français Bahasa Indonesia Español Italiano Português Deutsch Nederlands";
 
-    /// <summary>Drawing takes most of the time, so only the language that this variable names is drawn, or all for "all".</summary>
-    static readonly string? Drawn = Environment.GetEnvironmentVariable("BRIMVALE_DRAW_LANGUAGE");
-
     readonly TestGame _game;
     readonly HashSet<string> _keys;
     readonly HashSet<string> _words;
@@ -38,8 +35,6 @@ sealed partial class Proofreader
     }
 
     public SortedSet<string> Faults { get; } = [];
-
-    public static bool IsDrawn(LanguageCode language) => Drawn == "all" || Drawn == $"{language}";
 
     public void Read(string screen)
     {

@@ -22,7 +22,8 @@ public static class Screenshots
         world.Step(0);
         var log = world.Log as MemoryLog;
         var errorsBefore = log?.Errors.Count() ?? 0;
-        var snapshot = Offscreen.Snap(world);
+        Snapshot snapshot;
+        lock (Shared) snapshot = Offscreen.Snap(world);
         if (name != null) snapshot.SavePng(Path.Combine(ContentFolder.Locate().Generated, "screens", name + ".png"));
         if (log != null && log.Errors.Count() > errorsBefore) Assert.Fail(string.Join('\n', log.Errors.Skip(errorsBefore)));
         return snapshot;

@@ -9,6 +9,7 @@ namespace Brimvale.Testing;
 public sealed class PatientLine
 {
     int _openCalls;
+    long _workSeen;
 
     /// <summary>The server doesn't answer.</summary>
     public bool IsCutOff { get; set; }
@@ -19,7 +20,9 @@ public sealed class PatientLine
     public void Wait()
     {
         // A call is made on a worker thread, which may need a moment to begin.
-        Thread.Sleep(1);
+        var workDone = ThreadPool.CompletedWorkItemCount;
+        if (workDone != _workSeen || ThreadPool.PendingWorkItemCount > 0) Thread.Sleep(1);
+        _workSeen = workDone;
         WaitForOpenCalls();
     }
 

@@ -81,7 +81,7 @@ public sealed class TestGame : IDisposable
     /// <summary>Steps only until the game-wide services have their saves, for tests that need no scene.</summary>
     public TestGame SavesLoaded()
     {
-        RunUntil(() => Scene == ScenesNames.BOOTSTRAP);
+        ArriveAtBootstrap();
         var isLoaded = false;
         Get<IDataHandler>().WhenAllDataLoaded(() => isLoaded = true);
         World.RunUntil(World.Scheduler.Until(() => isLoaded || Log.HasErrors));
@@ -89,10 +89,17 @@ public sealed class TestGame : IDisposable
         return this;
     }
 
+    /// <summary>A start may wait for a server, so like that for the saves this wait is bounded by the wall clock.</summary>
+    void ArriveAtBootstrap()
+    {
+        World.RunUntil(World.Scheduler.Until(() => Scene == ScenesNames.BOOTSTRAP || Log.HasErrors));
+        ThrowOnErrors();
+    }
+
     /// <summary>Loads the game as a player who has come so far, and therefore starts in the main menu.</summary>
     public TestGame AtHome(int chaptersWon = 0)
     {
-        RunUntil(() => Scene == ScenesNames.BOOTSTRAP);
+        ArriveAtBootstrap();
         var chapters = Get<IMainChapterService>();
         Get<IDataHandler>().WhenAllDataLoaded(() =>
         {
@@ -119,7 +126,7 @@ public sealed class TestGame : IDisposable
     /// <summary>The same player as <see cref="InChapter"/> makes, before that battle.</summary>
     public TestGame AtChapter(int chapter, int? heroLevel = null, string? hero = null, string? gear = null)
     {
-        RunUntil(() => Scene == ScenesNames.BOOTSTRAP);
+        ArriveAtBootstrap();
         var (growth, heroes, chapters) = (Get<PlannedGrowth>(), Get<IHeroesService>(), Get<IMainChapterService>());
         Get<IDataHandler>().WhenAllDataLoaded(() =>
         {

@@ -5,7 +5,7 @@ namespace Brimvale.UI.Panels;
 
 public abstract partial class AUIPanel
 {
-    /// <summary>The button that Escape presses, when it is not the one with the id "close" or "back".</summary>
+    /// <summary>The button that Escape presses, when it is not the one with the id "close", "back" or "cancel".</summary>
     protected Button? _backButton;
 
     /// <summary>The panels to load ahead when this one is made.</summary>
@@ -43,7 +43,7 @@ public abstract partial class AUIPanel
         {
             var child = within.Children[i];
             if (!child.ActiveSelf || child.GetComponent<AUIPanel>() != null) continue;
-            if (child.Name is "close" or "back" && child.GetComponent<Button>() is { } button) return button;
+            if (child.Name is "close" or "back" or "cancel" && child.GetComponent<Button>() is { } button) return button;
             if (FindBackButton(child) is { } found) return found;
         }
         return null;

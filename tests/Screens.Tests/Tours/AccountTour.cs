@@ -16,5 +16,7 @@ public sealed class AccountTour : Tour
         new("keep-one", "keepSaved"),
         new("log-out", Before: game =>
             game.Get<IPanelService>().Open<IConfirmationPanel>(new ConfirmationPanelData(() => { }))),
+        new("delete", Before: game =>
+            game.Get<IPanelService>().Open<IDeleteConfirmationPanel>(new DeleteConfirmationPanelData(() => { }))),
     ];
 }

@@ -1,4 +1,5 @@
 using Brimvale.Common.Currencies;
+using Brimvale.Common.PanelService;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.Tutorial;
 using Brimvale.Engine;
@@ -31,7 +32,8 @@ public sealed class ArmouryTour : Tour
         new("charms-help", "help"),
         new("charms-help-2", "next"),
         new("charms-help-3", "next"),
-        new("starting-cards", "close back close back startingCards"),
+        new("charm-slot", Before: OfferASlot),
+        new("starting-cards", "Escape close back close back startingCards"),
         new("starting-card", "first"),
         new("starting-cards-free", "action"),
     ];
@@ -49,6 +51,13 @@ public sealed class ArmouryTour : Tour
         game.Get<IPantheonSeasonService>().SetScore(2715);
         game.Get<IYellowStarsService>().SetAmount(3400);
         game.Get<ICoinsService>().AddAmount(2000);
+    }
+
+    static void OfferASlot(TestGame game)
+    {
+        var troop = game.Get<IPantheonUnitsService>().GetUnitServiceItem("en_gnawer")!;
+        game.Get<IPanelService>().Open<IUIPantheonUnitModifiersUnlockPopUp>(
+            new UIPantheonUnitModifiersUnlockPopUpData { SlotServiceItem = troop.AllModifierSlots[^1] });
     }
 
     static void PressFirst<T>(TestGame game) where T : Component

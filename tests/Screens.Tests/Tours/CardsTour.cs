@@ -17,6 +17,7 @@ public sealed class CardsTour : Tour
         new("question", "upgrade"),
         new("upgraded", "confirm", Seconds: 0.6f),
         new("jokers", "useJokers", Before: OpenACardThatLacksShards, Seconds: 0.3f),
+        new("small-upgrade", "upgrade", OpenAnOrdinaryCard, Seconds: 0.3f),
         new("hero-cards", Before: OpenTheDeckOfAHeroToCome),
     ];
 
@@ -37,6 +38,18 @@ public sealed class CardsTour : Tour
         game.World.Run(0.5f);
         game.Get<IJokersService>().SetAmount(JokerType.Hero, 20);
         Open(game.Get<ICardUpgradeService>().GetServiceItem("ya_parry")!, game);
+    }
+
+    static void OpenAnOrdinaryCard(TestGame game)
+    {
+        game.Player.Back();
+        game.World.Run(2);
+        game.Get<IPlayerLevelService>().SetPlayerLevel(20);
+        game.Get<ICoinsService>().SetAmount(100_000);
+        var card = game.Get<ICardUpgradeService>().GetLootableSharedItems()
+            .First(card => !card.IsHeroCard && !card.StarsRequiredLevels.Contains(card.Level + 1));
+        card.AddShards(1000);
+        Open(card, game);
     }
 
     static void Open(ICardUpgradeServiceItem card, TestGame game) =>

@@ -1,6 +1,8 @@
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.PlayerLevel;
+using Brimvale.Core.Constants;
 using Brimvale.Engine.Injection;
+using Brimvale.Features.Battle.Flow;
 using Brimvale.UI.CardUpgrades;
 
 namespace Brimvale.Screens.Tests.Tours;
@@ -14,6 +16,7 @@ public sealed class DeckBuildingTour : Tour
         new("swap", "swapWidget/act", Seconds: 0.5f),
         new("locked", Before: game => Click(game, "ya_mark"), Seconds: 0.2f),
         new("equip", "equipWidget/act", Before: game => Click(game, "ya_anger"), Seconds: 0.5f),
+        new("battle-choice", Before: MeetTheFirstChoice, Seconds: 2.5f),
     ];
 
     public static void Click(TestGame game, string cardId)
@@ -21,6 +24,15 @@ public sealed class DeckBuildingTour : Tour
         game.Player.Press(game.Player.Find("list").Object.GetComponentsInChildren<CardSlot>()
             .Single(slot => slot.IsActiveAndEnabled && slot.Card.DefinitionId == cardId).GetButton());
         game.World.Run(0.7f);
+    }
+
+    static void MeetTheFirstChoice(TestGame game)
+    {
+        using var player = new AutoPlayer(game);
+        player.GoHome();
+        game.Player.Press("play");
+        game.ArriveAt(ScenesNames.BATTLE);
+        player.PlayUntil<SelectSkillState>();
     }
 
     protected override void Bind(Container services) =>

@@ -20,19 +20,22 @@ public sealed class GuildHallTour : Tour
         new("member", "R0"),
         new("shop", "shopTab"),
         new("card", "", game => Open(game, screens => screens.OpenManagedGuildInfoPopup(Own(game))), Seconds: 2),
-        new("ranking", "close back ranking", Seconds: 2),
+        new("applications", "applications"),
+        new("leave", "Escape leave"),
+        new("ranking", "cancel close back ranking", Seconds: 2),
         new("other-hall", "R111", Seconds: 2),
         new("jar", "back close effort", Seconds: 2),
         new("jar-info", "info"),
         new("turned", "turn", Seconds: 2),
         new("level-up", "", game => Open(game, screens => screens.OpenGuildLevelUpPanel(new(2, 3, null))), Seconds: 3),
+        new("joined", "", game => Open(game, screens => screens.OpenGuildJoinedConfirmPopup())),
     ];
 
     protected override int ChaptersWon => 20;
 
     protected override void Bind(Container services) => GuildTown.Bind(services);
 
-    static void Found(TestGame game)
+    internal static void Found(TestGame game)
     {
         game.WithLevelOf(FeatureEnum.Guild).Get<IDiamondsService>().SetAmount(60);
         game.Get<IPlayerInfoService>().SetPlayerName("R0");

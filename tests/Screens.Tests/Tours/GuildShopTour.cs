@@ -13,7 +13,7 @@ public sealed class GuildShopTour : Tour
         new("wares", "shopTab", game => game.WithLevelOf(FeatureEnum.Gear).Get<IGuildTokensService>().SetAmount(120), Seconds: 0),
         new("guild-wares", Before: ShowGuildPage),
         new("guild-gift", "wares/free"),
-        new("guild-gift-taken", "Escape Escape", Seconds: 2),
+        new("guild-gift-taken", "Escape", Seconds: 2),
         new("guild-supplies", "wares/priced"),
         new("guild-cards", Before: AwaitCards),
     ];

@@ -13,9 +13,20 @@ public sealed class HeroTrialTour : Tour
         new("trial-leave", "pause leave", game => Arrive(game).PlayUntil<FightState>()),
         new("trial-lost", "stay resume", Seconds: 1),
         new("trial-result", Before: game => game.Get<ILevelBehaviour>().GotoLoseStateImmediate(), Seconds: 3),
+        new("trial-won", Before: WinTheNext, Seconds: 3),
     ];
 
     protected override int ChaptersWon => 4;
+
+    static void WinTheNext(TestGame game)
+    {
+        using var player = new AutoPlayer(game);
+        player.GoHome();
+        GoTo(new Stop("", "heroesTab previousHero tryHero"), game);
+        game.ArriveAt(ScenesNames.DEMO_BATTLE);
+        player.PlayUntil<FightState>();
+        game.Get<ILevelBehaviour>().GotoWinStateImmediate();
+    }
 
     static AutoPlayer Arrive(TestGame game)
     {

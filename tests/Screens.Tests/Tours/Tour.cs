@@ -18,6 +18,8 @@ public abstract class Tour
 
     public abstract Stop[] Stops { get; }
 
+    public virtual bool IsTranslated => true;
+
     protected virtual int ChaptersWon => 3;
 
     public static Dictionary<string, Tour> All() => typeof(Tour).Assembly.GetTypes()
@@ -35,13 +37,15 @@ public abstract class Tour
         return game;
     }
 
-    public static void GoTo(Stop stop, TestGame game)
+    public static void GoTo(Stop stop, TestGame game, Action? beforePress = null, Action<string>? afterPress = null)
     {
         stop.Before?.Invoke(game);
         foreach (var press in stop.Presses.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
+            beforePress?.Invoke();
             if (press == "Escape") game.Player.Back();
             else game.Player.PressWhenReady(press);
+            afterPress?.Invoke(press);
             game.World.Run(0.5f);
         }
 

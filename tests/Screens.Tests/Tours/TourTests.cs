@@ -1,7 +1,11 @@
+using System.Collections.Concurrent;
 using Brimvale.Common.Localization;
+using Brimvale.Common.PanelService;
 using Brimvale.Engine;
+using Brimvale.Engine.Templates;
 using Brimvale.Features.Battle.Flow;
-using Brimvale.Features.Localization;
+using Brimvale.UI.FightPanel;
+using Brimvale.UI.Panels;
 
 namespace Brimvale.Screens.Tests.Tours;
 
@@ -9,17 +13,68 @@ public sealed class TourTests
 {
     const int WildMoves = 40;
     const int FramesBetweenEscapes = 90;
+    const int EscapesToLeave = 6;
 
-    /// <summary>All of them, or those that BRIMVALE_TOUR names, with blanks between.</summary>
-    public static TheoryData<string> Tours => [.. Environment.GetEnvironmentVariable("BRIMVALE_TOUR")?.Split(' ') ?? [.. Tour.All().Keys]];
+    /// <summary>Panels that no walk can meet, by their names.</summary>
+    static readonly string[] OutOfReach =
+    [
+        "ForceUpdatePanel", // ends the game: see ForceUpdateTests
+        "UIDiamondsShopTapjoyPanel", // stands in the shop only with an offerwall, which the desktop hasn't
+
+        // A league match lasts too long for a walk: MatchScreenTests plays it and reads these in all languages.
+        "PantheonRevealSkillsPanel", "UIPantheonBattleTutorialPanel", "UIPantheonFriendlyWinPanel", "UIPantheonLaneEmptyPanel",
+        "UIPantheonLosePanel", "UIPantheonWinPanel",
+    ];
+
+    public static TheoryData<string> Tours => [.. Chosen().Select(tour => tour.Name)];
+
+    public static TheoryData<LanguageCode> Languages => [.. Looks.Languages];
 
     [Theory]
-    [MemberData(nameof(Tours))]
-    public void EveryScreenIsTranslatedAndHoldsItsTexts(string name)
+    [MemberData(nameof(Languages))]
+    public void EveryPanelIsReachedAndSoundsAndHoldsItsTexts(LanguageCode language)
     {
-        var faults = TextTable.Languages.SelectMany(language => Read(name, language).Select(fault => $"{language}, {fault}")).ToList();
+        var seen = new ConcurrentBag<Type>();
+        var faults = OfEachTour((name, tour) =>
+        {
+            using var inspection = new Inspection(name, tour, language);
+            inspection.Walk();
+            foreach (var panel in inspection.Panels) seen.Add(panel);
+            return inspection.Faults;
+        });
+        if (Looks.Tours is []) faults.AddRange(PanelClasses().Except(seen)
+            .Where(panel => !OutOfReach.Contains(panel.Name)).Select(panel => $"no tour opens {panel.FullName}"));
 
-        Assert.True(faults.Count == 0, string.Join('\n', faults));
+        Assert.True(faults.Count == 0, string.Join('\n', faults.Order()));
+    }
+
+    [Fact]
+    public void EveryScreenLeavesByEscape()
+    {
+        // A panel is left once, wherever it is met first; each time takes a new game.
+        var left = new ConcurrentDictionary<Type, bool>();
+        var faults = OfEachTour((_, tour) =>
+        {
+            var stuck = new List<string>();
+            Type[] tops = [];
+            for (var last = tour.Stops.Length - 1; last >= 0; last--)
+            {
+                if (tops.Length > last && left.ContainsKey(tops[last])) continue;
+
+                using var game = tour.Start();
+                var passed = Array.ConvertAll(tour.Stops[..(last + 1)], stop =>
+                {
+                    Tour.GoTo(stop, game);
+                    return TopPanel(game).GetType();
+                });
+                if (tops is []) tops = passed;
+                if (left.TryAdd(tops[last], true) && tops[last] != typeof(FightPanel) && !LeavesByEscape(game)) stuck.Add($"{tour.Stops[last].Screen}: {tops[last].Name}");
+            }
+
+            return stuck;
+        });
+
+        Assert.True(faults.Count == 0, string.Join('\n', faults.Order()));
     }
 
     [Theory]
@@ -27,7 +82,7 @@ public sealed class TourTests
     public void AfterWildPressingOnAnyScreenThePlayerStillGetsToAFight(string name)
     {
         var tour = Tour.All()[name];
-        for (var last = 0; last < tour.Stops.Length; last++)
+        Parallel.For(0, tour.Stops.Length, last =>
         {
             using var game = tour.Start();
             foreach (var stop in tour.Stops[..(last + 1)]) Tour.GoTo(stop, game);
@@ -35,22 +90,45 @@ public sealed class TourTests
             List<string> moves = [$"{tour.Stops[last].Screen}:"];
             var failure = Record.Exception(() => RaveAndRecover(game, new SeededRandom(last), moves));
             Assert.True(failure == null, $"{string.Join(' ', moves)}\n{failure}");
-        }
+        });
     }
 
-    static SortedSet<string> Read(string name, LanguageCode language)
+    static IEnumerable<(string Name, Tour Tour)> Chosen() =>
+        Tour.All().Where(tour => Looks.Tours is [] || Looks.Tours.Contains(tour.Key)).Select(tour => (tour.Key, tour.Value));
+
+    static List<string> OfEachTour(Func<string, Tour, IEnumerable<string>> inspect)
     {
-        var tour = Tour.All()[name];
-        using var game = tour.Start(services => services.Rebind<SystemLanguage>().FromInstance(new SystemLanguage(language)));
-        var reader = new Proofreader(game, language);
-        foreach (var stop in tour.Stops)
+        var faults = new ConcurrentBag<string>();
+        Parallel.ForEach(Chosen(), tour =>
         {
-            Tour.GoTo(stop, game);
-            reader.Read(stop.Screen);
-            if (Proofreader.IsDrawn(language)) game.World.Snap($"languages/{language}-{name}-{stop.Screen}");
+            try
+            {
+                foreach (var fault in inspect(tour.Name, tour.Tour)) faults.Add(fault);
+            }
+            catch (Exception failure)
+            {
+                faults.Add($"{tour.Name}: {failure}");
+            }
+        });
+        return [.. faults];
+    }
+
+    static IEnumerable<Type> PanelClasses() => new ContentCatalog(ContentFolder.Locate()).TemplatesOf(typeof(AUIPanel))
+        .SelectMany(template => template.RootComponents).Where(type => type.IsSubclassOf(typeof(AUIPanel))).Distinct();
+
+    static IUIPanel TopPanel(TestGame game) => ((UIPanelService)game.Get<IPanelService>()).TopPanel;
+
+    // The first presses may only hurry what is being shown.
+    static bool LeavesByEscape(TestGame game)
+    {
+        var (scene, panel) = (game.Scene, TopPanel(game));
+        for (var presses = 0; presses < EscapesToLeave && game.Scene == scene && TopPanel(game) == panel; presses++)
+        {
+            game.Player.Back();
+            game.World.Run(1);
         }
 
-        return reader.Faults;
+        return game.Scene != scene || TopPanel(game) != panel;
     }
 
     static void RaveAndRecover(TestGame game, IRandom random, List<string> moves)

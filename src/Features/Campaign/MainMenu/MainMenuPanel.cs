@@ -61,6 +61,9 @@ public sealed partial class MainMenuPanel : UIPanel<UIMainMenuPanelData>, IMainM
         }
     }
 
+    /// <summary>From any tab the key leads home, where it does nothing.</summary>
+    public override bool OnBackPressed() => _panelData.MainMenuPanelToOpen != EMainMenuPanels.Fight && base.OnBackPressed();
+
     // The debugger may switch the cheats on or off at any moment.
     protected override void OnUpdate() => _cheatsButton.SetActive(_cheats is { CheatsAllowed: true, MenuOverlayCheatPanelOpened: false });
 

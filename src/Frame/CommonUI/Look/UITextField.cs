@@ -27,6 +27,7 @@ public class UITextField : TextField, IElementBuilder
         Placeholder.Key = Hint;
         Placeholder.Color = Palette.QuietDark.WithAlpha(0.7f);
         Placeholder.Fit = TextFit.Line;
+        Object.GetOrAddComponent<UIButtonSounds>();
         return Object;
     }
 

@@ -1,0 +1,21 @@
+using Brimvale.Features.Battle.Flow;
+using Brimvale.Features.Battle.GuildBossRaid;
+
+namespace Brimvale.Screens.Tests.Tours;
+
+public sealed class RaidFightTour : Tour
+{
+    public override Stop[] Stops =>
+    [
+        new("boss-taunts", Before: MeetTheBoss),
+        new("fight-over", Before: game => game.Get<ILevelBehaviour>().GotoLoseStateImmediate(), Seconds: 4),
+    ];
+
+    protected override int ChaptersWon => 20;
+
+    static void MeetTheBoss(TestGame game)
+    {
+        using var player = new AutoPlayer(game.InRaid());
+        player.PlayUntil<GuildBossRaidRunningState>(wave: 1);
+    }
+}
