@@ -5,6 +5,7 @@ using Brimvale.Engine;
 using Brimvale.Engine.Templates;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.UI.FightPanel;
+using Brimvale.UI.MainMenu;
 using Brimvale.UI.Panels;
 
 namespace Brimvale.Screens.Tests.Tours;
@@ -23,8 +24,15 @@ public sealed class TourTests
 
         // A league match lasts too long for a walk: MatchScreenTests plays it and reads these in all languages.
         "PantheonRevealSkillsPanel", "UIPantheonBattleTutorialPanel", "UIPantheonFriendlyWinPanel", "UIPantheonLaneEmptyPanel",
-        "UIPantheonLosePanel", "UIPantheonWinPanel",
+        "UIPantheonLosePanel", "UIPantheonWinPanel", "UIPantheonBattleLaneCheatsPanel",
+
+        // Tests of their own open these.
+        "NewDecksSelectSkillPanel", "GuildBossRaidFinishPanel", "UIHeroSkillCardSmallUpgradeAnimationPanel", "UIDebugGuildHallPanel",
+        "UIDebugGuildQuestPanel",
     ];
+
+    /// <summary>Home has nowhere to go back to, and a battle is neither resumed nor given up by a slip.</summary>
+    static readonly Type[] StayPanels = [typeof(FightPanel), typeof(ResumeBattlePanel)];
 
     public static TheoryData<string> Tours => [.. Chosen().Select(tour => tour.Name)];
 
@@ -68,7 +76,7 @@ public sealed class TourTests
                     return TopPanel(game).GetType();
                 });
                 if (tops is []) tops = passed;
-                if (left.TryAdd(tops[last], true) && tops[last] != typeof(FightPanel) && !LeavesByEscape(game)) stuck.Add($"{tour.Stops[last].Screen}: {tops[last].Name}");
+                if (left.TryAdd(tops[last], true) && !StayPanels.Contains(tops[last]) && !LeavesByEscape(game)) stuck.Add($"{tour.Stops[last].Screen}: {tops[last].Name}");
             }
 
             return stuck;

@@ -10,6 +10,8 @@ public sealed class UICoinsShopPanel : UIPanel, ICoinsShopPanel
 
     ICoinsShopService _shop;
 
+    public override bool IsOrnament => true;
+
     void Initialize(ICoinsShopService coinsShopService) => _shop = coinsShopService;
 
     public override void OnShowStart()

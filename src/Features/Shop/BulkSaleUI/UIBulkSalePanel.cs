@@ -23,6 +23,8 @@ public sealed class UIBulkSalePanel : UIPanel, IBulkSalePanel
     IHapticService _hapticService;
     IAudioService _audio;
 
+    public override bool IsOrnament => true;
+
     void Initialize(IBulkSaleService bulkSaleService, IInstantiator instantiator, IHapticService hapticService, IAudioService audio) =>
         (_bulkSaleService, _instantiator, _hapticService, _audio) = (bulkSaleService, instantiator, hapticService, audio);
 

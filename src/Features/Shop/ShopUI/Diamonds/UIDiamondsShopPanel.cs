@@ -18,6 +18,8 @@ public sealed class UIDiamondsShopPanel : UIPanel
     IDiamondsShopService _diamondsShopService;
     IGrowthHubService _growthHubService;
 
+    public override bool IsOrnament => true;
+
     void Initialize(IDiamondsShopService diamondsShopService, IGrowthHubService growthHubService) =>
         (_diamondsShopService, _growthHubService) = (diamondsShopService, growthHubService);
 

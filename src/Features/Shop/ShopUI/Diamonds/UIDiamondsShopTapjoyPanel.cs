@@ -8,6 +8,8 @@ public sealed class UIDiamondsShopTapjoyPanel : UIPanel
 {
     ITapjoyService _tapjoyService;
 
+    public override bool IsOrnament => true;
+
     void Initialize(ITapjoyService tapjoyService) => _tapjoyService = tapjoyService;
 
     void BUTTON_OnTapjoyQuests()

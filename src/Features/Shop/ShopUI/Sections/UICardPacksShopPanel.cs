@@ -19,6 +19,8 @@ public sealed class UICardPacksShopPanel : UIPanel
     ICardPacksShopService _cardPacksShopService;
     double _readinessDeadline;
 
+    public override bool IsOrnament => true;
+
     void Initialize(ICardPacksShopService cardPacksShopService) => _cardPacksShopService = cardPacksShopService;
 
     public override void OnShowStart()

@@ -8,6 +8,8 @@ public sealed class UIGearChestsShopPanel : UIPanel
 {
     ITutorialService _tutorial;
 
+    public override bool IsOrnament => true;
+
     void Construct(ITutorialService tutorial) => _tutorial = tutorial;
 
     public override void OnShowStart()

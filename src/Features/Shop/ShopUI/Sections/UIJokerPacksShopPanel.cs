@@ -10,6 +10,8 @@ public sealed class UIJokerPacksShopPanel : UIPanel
 
     IJokerPacksShopService _jokerPacksShopService;
 
+    public override bool IsOrnament => true;
+
     void Construct(IJokerPacksShopService shop) => _jokerPacksShopService = shop;
 
     public override void OnShowStart()

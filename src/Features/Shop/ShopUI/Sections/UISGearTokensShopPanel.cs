@@ -10,6 +10,8 @@ public sealed class UISGearTokensShopPanel : UIPanel
 
     ISGearTokensShopService _sGearTokensShopService;
 
+    public override bool IsOrnament => true;
+
     void Construct(ISGearTokensShopService shop) => _sGearTokensShopService = shop;
 
     public override void OnShowStart()

@@ -10,6 +10,8 @@ public sealed class UISkeletonKeysShopPanel : UIPanel
 
     ISkeletonKeysShopService _skeletonKeysShopService;
 
+    public override bool IsOrnament => true;
+
     void Construct(ISkeletonKeysShopService shop) => _skeletonKeysShopService = shop;
 
     public override void OnShowStart()
