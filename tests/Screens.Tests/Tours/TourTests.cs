@@ -26,9 +26,11 @@ public sealed class TourTests
         "PantheonRevealSkillsPanel", "UIPantheonBattleTutorialPanel", "UIPantheonFriendlyWinPanel", "UIPantheonLaneEmptyPanel",
         "UIPantheonLosePanel", "UIPantheonWinPanel", "UIPantheonBattleLaneCheatsPanel",
 
-        // Tests of their own open these.
-        "NewDecksSelectSkillPanel", "GuildBossRaidFinishPanel", "UIHeroSkillCardSmallUpgradeAnimationPanel", "UIDebugGuildHallPanel",
-        "UIDebugGuildQuestPanel",
+        // NewDecksChoiceTests, RaidFightPictureTests and CardUpgradeScreenTests come to these.
+        "NewDecksSelectSkillPanel", "GuildBossRaidFinishPanel", "UIHeroSkillCardSmallUpgradeAnimationPanel",
+
+        // For developers, and opened by no test yet.
+        "UIDebugGuildHallPanel", "UIDebugGuildQuestPanel",
     ];
 
     /// <summary>Home has nowhere to go back to, and a battle is neither resumed nor given up by a slip.</summary>
