@@ -103,7 +103,7 @@ public sealed class CardUpgradeTests : IDisposable
         saves.LoadAllData();
 
         string[] ids = ["a", "b", "ND Defense 50%", "ND Defense 1"];
-        Assert.Equal([(5, 1), (6, 2), (3, 40), (0, 0)], ids.Select(id => (repository.GetLevel(id), repository.GetShardsAmount(id))));
+        Assert.Equal([(5, 7), (6, 2), (3, 40), (0, 0)], ids.Select(id => (repository.GetLevel(id), repository.GetShardsAmount(id))));
     }
 
     SkillBase Card(string id) => _game.Get<DefinitionLibrary>().Get<SkillBase>(id);

@@ -1,6 +1,8 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
+using Brimvale.Common.Data;
+using Brimvale.Features.CardUpgrades;
 
 namespace Brimvale.Collection.Tests;
 
@@ -24,5 +26,24 @@ public sealed class UpgradeBadgeTests
         game.World.Run(0.1f);
 
         Assert.Equal((1, shows, shows), (told, badges.HasCanUpgradeNotification(), badges.HasCanUpgradeCurrentHeroCardsNotification()));
+    }
+
+    [Fact]
+    public void ShardsFromAnotherDeviceLightIt()
+    {
+        using var game = new TestGame().SavesLoaded();
+        game.Get<IMainChapterService>().SetTopCompletedChapter(2);
+        game.Get<ICoinsService>().SetAmount(500);
+        game.World.Run(0.1f);
+        var told = 0;
+        game.Get<ICardUpgradeNotificationsService>().OnUpgradeAvailabilityChanged += () => told++;
+
+        var repository = game.Get<IDataHandler>().GetRepositories().Single(known => known.GetDataToSave() is CardUpgradeDatas);
+        var merged = (CardUpgradeDatas)repository.GetDataToSave();
+        merged.MergeWith(new CardUpgradeDatas { CardUpgrades = [new() { DefinitionId = "cm_edge", ShardsAmount = 10 }] });
+        repository.OnDataFound(merged);
+        game.World.Run(0.1f);
+
+        Assert.Equal((1, true), (told, game.Get<ICardUpgradeNotificationsService>().HasCanUpgradeNotification()));
     }
 }

@@ -13,13 +13,14 @@ public sealed class CardUpgradeDatas : BaseData
 {
     public List<CardUpgradeData> CardUpgrades = [];
 
-    /// <summary>The higher level wins and brings its shards. At equal levels the own shards stay.</summary>
+    /// <summary>The higher level wins and brings its shards. Shards buy nothing but levels, so at equal levels the larger amount is right.</summary>
     public override void MergeWith(BaseData data)
     {
         foreach (var other in (data as CardUpgradeDatas)?.CardUpgrades ?? [])
         {
             if (Find(other.DefinitionId) is not { } own) CardUpgrades.Add(other);
             else if (own.Level < other.Level) (own.Level, own.ShardsAmount) = (other.Level, other.ShardsAmount);
+            else if (own.Level == other.Level) own.ShardsAmount = Math.Max(own.ShardsAmount, other.ShardsAmount);
         }
     }
 

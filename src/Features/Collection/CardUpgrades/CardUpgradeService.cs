@@ -10,9 +10,9 @@ using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.CardUpgrades;
 
-public sealed class CardUpgradeService(CardUpgradeService.CardUpgradeMetaFactory factory, ICardUpgradeConfig config, IDataHandler saves,
-    Lazy<IHeroesService> heroes, Lazy<IHeroDecksService> decks, Lazy<IBlueStarsService> blueStars, DefinitionLibrary library,
-    GameConfig gameConfig, ILog log) : ICardUpgradeService, IInitializable, IDisposable
+public sealed class CardUpgradeService(CardUpgradeService.CardUpgradeMetaFactory factory, CardUpgradeRepository repository,
+    ICardUpgradeConfig config, IDataHandler saves, Lazy<IHeroesService> heroes, Lazy<IHeroDecksService> decks,
+    Lazy<IBlueStarsService> blueStars, DefinitionLibrary library, GameConfig gameConfig, ILog log) : ICardUpgradeService, IInitializable, IDisposable
 {
     public sealed class CardUpgradeMetaFactory : Factory<ISkillCardDefinition, CardUpgradeServiceItem>;
 
@@ -29,7 +29,11 @@ public sealed class CardUpgradeService(CardUpgradeService.CardUpgradeMetaFactory
 
     public ICardUpgradeConfig Config => config;
 
-    public void Initialize() => saves.WhenAllDataLoaded(OnSavesLoaded);
+    public void Initialize()
+    {
+        saves.WhenAllDataLoaded(OnSavesLoaded);
+        repository.WhenLoaded(OnLevelsLoaded);
+    }
 
     public void Dispose()
     {
@@ -75,6 +79,12 @@ public sealed class CardUpgradeService(CardUpgradeService.CardUpgradeMetaFactory
         heroes.Value.OnPerkAcquired += OnPerkAcquired;
         SortCards();
         EnsureBlueStarAmount();
+    }
+
+    // Another device's levels and shards have come.
+    void OnLevelsLoaded()
+    {
+        if (IsInitialized) SortCards();
     }
 
     void OnHeroUnlocked(IHeroServiceItem hero) => SortCards();
