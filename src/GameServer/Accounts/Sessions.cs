@@ -61,6 +61,6 @@ sealed class Sessions(IGameStore store, TimeProvider time)
         if (!IsSigned(token) || TokenClaims.Read(token) is not { UserId: { } userId } claims || claims.Use != use)
             throw Refusal.Unauthenticated("The token is not valid.");
         if (claims.Expires <= time.Seconds()) throw Refusal.Unauthenticated("The token has expired.");
-        return store.Transact(data => data.Account(userId)).Id;
+        return store.Ask(data => data.HasAccount(userId)) ? userId : throw Refusal.Unauthenticated("The account no longer exists.");
     }
 }

@@ -9,11 +9,17 @@ sealed class PatientStore(Func<IGameStore> open, Action<string> log) : IGameStor
     volatile IGameStore? _store;
     volatile bool _isAway;
 
-    public T Transact<T>(Func<IStoreTransaction, T> work, string? claim)
+    public T Transact<T>(Func<IStoreTransaction, T> work, string? claim) => Answer(store => store.Transact(work, claim));
+
+    public T Ask<T>(Func<IStoreTransaction, T> question) => Answer(store => store.Ask(question));
+
+    public void Dispose() => _store?.Dispose();
+
+    T Answer<T>(Func<IGameStore, T> call)
     {
         try
         {
-            var answer = Opened().Transact(work, claim);
+            var answer = call(Opened());
             if (_isAway) log("The database is back.");
             _isAway = false;
             return answer;
@@ -30,8 +36,6 @@ sealed class PatientStore(Func<IGameStore> open, Action<string> log) : IGameStor
             throw Refusal.Invalid("The request holds something that can't be stored.");
         }
     }
-
-    public void Dispose() => _store?.Dispose();
 
     // By the standard's classes: no connection, no resources, or an operator who stopped it.
     static bool IsAway(DbException error) => error.IsTransient || error.SqlState is ['0', '8', ..] or ['5', '3' or '7' or '8', ..];

@@ -10,6 +10,9 @@ interface IGameStore : IDisposable
     /// </summary>
     /// <param name="claim">What the work is known to <see cref="IStoreTransaction.Claim">claim</see>.</param>
     T Transact<T>(Func<IStoreTransaction, T> work, string? claim = null);
+
+    /// <summary>For a single question that changes nothing: a database across a network answers it in half the time.</summary>
+    T Ask<T>(Func<IStoreTransaction, T> question) => Transact(question);
 }
 
 partial interface IStoreTransaction
@@ -28,6 +31,7 @@ partial interface IStoreTransaction
     /// <summary>Reads them together, for those who then look for one after the other.</summary>
     void ExpectAccounts(IEnumerable<string> userIds);
 
+    bool HasAccount(string userId);
     void PutAccount(StoredAccount account);
     int CountAccounts();
 

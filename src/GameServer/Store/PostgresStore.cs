@@ -38,6 +38,12 @@ sealed partial class PostgresStore : IGameStore
 
     public T Transact<T>(Func<IStoreTransaction, T> work, string? claim) => claim == null ? Run(work) : RunClaimed(work, claim);
 
+    public T Ask<T>(Func<IStoreTransaction, T> question)
+    {
+        using var connection = _source.OpenConnection();
+        return question(new SqlStoreTransaction(connection, null, _marks));
+    }
+
     public void Dispose() => _source.Dispose();
 
     // Texts are compared byte by byte, as everywhere else in the server, whatever language the database was made for.
@@ -101,7 +107,7 @@ sealed partial class PostgresStore : IGameStore
         try
         {
             using var transaction = connection.BeginTransaction(IsolationLevel.RepeatableRead);
-            var result = work(new SqlStoreTransaction(transaction, _marks, claimed ?? ""));
+            var result = work(new SqlStoreTransaction(connection, transaction, _marks, claimed ?? ""));
             transaction.Commit();
             return result;
         }

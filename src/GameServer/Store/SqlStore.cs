@@ -28,7 +28,7 @@ sealed class SqlStore : IGameStore
         lock (_turn)
         {
             using var transaction = _connection.BeginTransaction(IsolationLevel.Serializable);
-            var result = work(new SqlStoreTransaction(transaction, _marks));
+            var result = work(new SqlStoreTransaction(_connection, transaction, _marks));
             transaction.Commit();
             return result;
         }

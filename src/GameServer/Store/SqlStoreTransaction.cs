@@ -9,7 +9,8 @@ sealed class ClaimMissing(string name) : Exception
 }
 
 /// <param name="claimed">The name that it has claimed; null where transactions take turns anyway.</param>
-sealed partial class SqlStoreTransaction(DbTransaction transaction, RankingMarks marks, string? claimed = null) : IStoreTransaction
+sealed partial class SqlStoreTransaction(
+    DbConnection connection, DbTransaction? transaction, RankingMarks marks, string? claimed = null) : IStoreTransaction
 {
     const string Accounts = "SELECT a.user_id, a.content, g.id, g.name, g.logo FROM accounts a "
         + "LEFT JOIN guild_players p ON p.user_id = a.user_id LEFT JOIN guilds g ON g.id = p.guild_id WHERE a.user_id";
@@ -42,6 +43,8 @@ sealed partial class SqlStoreTransaction(DbTransaction transaction, RankingMarks
             foreach (var (id, account) in Query($"{Accounts} IN ({names})", ReadAccount, [.. padded])) _expected[id] = account;
         }
     }
+
+    public bool HasAccount(string userId) => Count("SELECT COUNT(*) FROM accounts WHERE user_id = @p0", userId) > 0;
 
     public void PutAccount(StoredAccount account)
     {
@@ -148,7 +151,7 @@ sealed partial class SqlStoreTransaction(DbTransaction transaction, RankingMarks
 
     DbCommand Command(string sql, object?[] values)
     {
-        var command = transaction.Connection!.CreateCommand();
+        var command = connection.CreateCommand();
         command.Transaction = transaction;
         command.CommandText = sql;
         for (var i = 0; i < values.Length; i++)
