@@ -9,7 +9,7 @@ public sealed class ShopTour : Tour
         new("top", "shopTab", game => game.WithLevelOf(FeatureEnum.Gear)),
         At("cardPacks"),
         At("stalls"),
-        new("stall-sold", "stalls/free Escape Escape", Seconds: 2),
+        new("stall-sold", "stalls/free Escape", Seconds: 2),
         At("sChest"),
         At("diamondPass"),
         At("diamonds5"),
