@@ -29,6 +29,9 @@ public sealed class GuildEffortStageData
     [JsonProperty("player_stage_id")] public int PlayerStageId { get; set; }
     [JsonProperty("state")] public GuildEffortStageDataState State { get; set; }
     [JsonProperty("player_last_contribution_unix")] public int PlayerLastContributionUnix { get; set; }
+
+    /// <summary>With which it was asked for.</summary>
+    [JsonProperty("player_last_contribution_key")] public string? PlayerLastContributionKey { get; set; }
 }
 
 public sealed class GuildEffortConfig
@@ -46,6 +49,9 @@ public sealed class GuildEffortContributeReq
 {
     [JsonProperty("guild_id")] public string? GuildId { get; set; }
     [JsonProperty("stage_id")] public int StageId { get; set; }
+
+    /// <summary>Comes back with the player's last turn, so that a game whose answer was lost can tell whether this was it.</summary>
+    [JsonProperty("claim_key")] public string? ClaimKey { get; set; }
 }
 
 public sealed class GuildEffortContributeResp

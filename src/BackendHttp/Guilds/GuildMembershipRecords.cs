@@ -24,6 +24,9 @@ public sealed class GuildCreateReq
     [JsonProperty("description")] public string? Description { get; set; }
     [JsonProperty("logo")] public string? Logo { get; set; }
     [JsonProperty("country_code")] public string? CountryCode { get; set; }
+
+    /// <summary>The guild keeps it, so that a game whose answer was lost can tell whether it was this request that founded it.</summary>
+    [JsonProperty("claim_key")] public string? ClaimKey { get; set; }
 }
 
 public sealed class GuildCreateResp

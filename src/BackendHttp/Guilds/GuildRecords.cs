@@ -7,6 +7,9 @@ public sealed class Guild
     [JsonProperty("details")] public GuildDetails? Details { get; set; }
     [JsonProperty("members")] public List<GuildMember>? Members { get; set; }
     [JsonProperty("id")] public string? Id { get; set; }
+
+    /// <summary>With which it was founded.</summary>
+    [JsonProperty("claim_key")] public string? ClaimKey { get; set; }
 }
 
 public sealed class GuildDetails

@@ -16,6 +16,9 @@ public interface ITolvatGuild
     List<IGuildMember> GetMembers();
 
     string GetID();
+
+    /// <summary>With which it was founded. None if the game sent none.</summary>
+    string? GetClaimKey();
 }
 
 /// <summary>A guild in a list, without its members.</summary>

@@ -23,8 +23,8 @@ public interface IGuildEffortStage
     /// <param name="lastReset">When the day began.</param>
     bool CanContribute(DateTime lastReset);
 
-    /// <summary>When the player last turned this jar or one before it.</summary>
-    DateTime GetLastContribution();
+    /// <summary>The claim key of the player's last turn, of this jar or one before it. None if the game sent none.</summary>
+    string? GetLastContributionKey();
 }
 
 public interface IGuildEffortConfig

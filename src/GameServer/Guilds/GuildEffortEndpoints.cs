@@ -13,7 +13,7 @@ sealed class GuildEffortEndpoints(Guilds guilds, GameServerSettings settings)
             var guild = visit.HomeIf(request.Body<GuildEffortSyncReq>().GuildId);
             return new GuildEffortSyncResp { Success = guild != null, Data = Show(visit, guild) };
         }));
-        api.ForPlayers(Route + "contribute", request => Turn(request.UserId, request.Body<GuildEffortContributeReq>().GuildId));
+        api.ForPlayers(Route + "contribute", request => Turn(request.UserId, request.Body<GuildEffortContributeReq>()));
         api.ForPlayers(Route + "claim", request => Claim(request.UserId, request.Body<GuildEffortClaimReq>()));
         if (!settings.AllowsDebugCalls) return;
 
@@ -22,12 +22,12 @@ sealed class GuildEffortEndpoints(Guilds guilds, GameServerSettings settings)
     }
 
     // The game takes the price on success, so a repeat must not be one.
-    GuildEffortContributeResp Turn(string userId, string? guildId) => guilds.Visit(userId, visit =>
+    GuildEffortContributeResp Turn(string userId, GuildEffortContributeReq wish) => guilds.Visit(userId, visit =>
     {
-        var guild = visit.HomeIf(guildId);
+        var guild = visit.HomeIf(wish.GuildId);
         var hasTurned = visit.Me.LastTurn / DaySeconds >= visit.Day;
         var turns = guild != null && !hasTurned && visit.Me.WaitingJar == null && !visit.JarOf(guild).IsFull();
-        if (turns) visit.TurnJar(guild!, visit.Me);
+        if (turns) visit.TurnJar(guild!, visit.Me, wish.ClaimKey);
         return new GuildEffortContributeResp { Success = turns, Data = Show(visit, guild) };
     });
 
@@ -75,6 +75,7 @@ sealed class GuildEffortEndpoints(Guilds guilds, GameServerSettings settings)
             {
                 PlayerStageId = jar.Id,
                 PlayerLastContributionUnix = (int)Math.Max(0, visit.Me.LastTurn - visit.Shift),
+                PlayerLastContributionKey = visit.Me.LastTurnKey,
                 Contributors = jar.Turns.ConvertAll(turn => new Contributor { UserId = turn.UserId, ContributionTime = (int)turn.Time }),
                 State = waiting != null ? GuildEffortStageDataState.CLAIMABLE
                     : jar.IsFull() ? GuildEffortStageDataState.CLAIMED

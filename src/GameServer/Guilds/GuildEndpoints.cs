@@ -46,7 +46,9 @@ sealed class GuildEndpoints(Guilds guilds)
         if (status == GuildCreateStatus.SUCCESS)
         {
             visit.Today.Foundings++;
-            Write(visit.Found(), name, motto, wish.Logo, wish.CountryCode, wish.JoiningSettings);
+            var guild = visit.Found();
+            guild.ClaimKey = GuildVisit.CleanKey(wish.ClaimKey);
+            Write(guild, name, motto, wish.Logo, wish.CountryCode, wish.JoiningSettings);
         }
         return new GuildCreateResp { Status = status, Guild = visit.Show(visit.Home) };
     });

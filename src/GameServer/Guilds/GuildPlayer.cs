@@ -19,6 +19,7 @@ sealed class GuildPlayer
     // The rest is the account's own and outlives memberships, so that no change of guild pays anything twice.
     public int Level { get; set; } = 1;
     public long LastTurn { get; set; }
+    public string? LastTurnKey { get; set; }
 
     /// <summary>When a jar was last filled for the account, as a day counted from 1970.</summary>
     public long LastJarDay { get; set; }

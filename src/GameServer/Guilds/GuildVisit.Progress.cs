@@ -14,13 +14,16 @@ sealed partial class GuildVisit
     /// <param name="take">Marks it as taken.</param>
     public bool Grant(string? claimKey, bool isOwed, Action take)
     {
-        var hasKey = claimKey is { Length: > 0 and <= LongestClaimKey };
+        var hasKey = CleanKey(claimKey) != null;
         if (hasKey && Me.ClaimKeys.Contains(claimKey!)) return true;
         if (!isOwed) return false;
         take();
         if (hasKey) Me.ClaimKeys = [.. Me.ClaimKeys.TakeLast(ClaimKeysKept - 1), claimKey!];
         return true;
     }
+
+    /// <summary>None where a game has sent none, or something that is no key.</summary>
+    public static string? CleanKey(string? claimKey) => claimKey is { Length: > 0 and <= LongestClaimKey } ? claimKey : null;
 
     /// <param name="earner">Empty for what the guild earned together.</param>
     public void Earn(StoredGuild guild, string earner, long experience)
@@ -40,11 +43,11 @@ sealed partial class GuildVisit
         return jar;
     }
 
-    public void TurnJar(StoredGuild guild, GuildPlayer turner)
+    public void TurnJar(StoredGuild guild, GuildPlayer turner, string? claimKey = null)
     {
         var jar = JarOf(guild);
         jar.Turns.Add(new GuildJarTurn(turner.UserId, now));
-        turner.LastTurn = now;
+        (turner.LastTurn, turner.LastTurnKey) = (now, CleanKey(claimKey));
         if (!jar.IsFull()) return;
         foreach (var member in MembersOf(guild).Where(member => member.LastJarDay < Day))
             (member.WaitingJar, member.LastJarDay) = (jar, Day);

@@ -15,6 +15,7 @@ sealed partial class GuildVisit
         return new Guild
         {
             Id = guild.Id,
+            ClaimKey = guild.ClaimKey,
             Details = Details(guild, members.Count, members.Count(IsAwake), online),
             Members =
             [

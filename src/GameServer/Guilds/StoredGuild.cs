@@ -5,6 +5,10 @@ sealed class StoredGuild
 {
     public required string Id { get; init; }
     public long Founded { get; init; }
+
+    /// <summary>The request's own, for a founder who never got the answer.</summary>
+    public string? ClaimKey { get; set; }
+
     public string Name { get; set; } = "";
     public string Motto { get; set; } = "";
     public string Logo { get; set; } = "";

@@ -115,6 +115,30 @@ public sealed class GuildWorkTests : IAsyncDisposable
         }
     }
 
+    [Fact]
+    public void WhatAnotherDeviceHasPaidIsNotPaidAgainByTheOneThatFailed()
+    {
+        using var ann = new Machine(_server).Start(chaptersWon: 12);
+        ann.Get<IDiamondsService>().SetAmount(1000);
+        ann.Sync();
+        using var phone = ann.Sibling();
+        phone.Start();
+        foreach (var purchase in new Func<Machine, bool>[] { Found, Turn })
+        {
+            ann.Line.State = ELine.Gone;
+            Assert.False(purchase(ann));
+            ann.Line.State = ELine.Sound;
+            Assert.True(purchase(phone));
+            phone.Until(() => Effort(phone).GetEventStage() != null, stepSeconds: 0.05f);
+            phone.Sync();
+            ann.WaitForFiles();
+            ann.Start();
+            ann.Until(() => Effort(ann).GetEventStage() != null, stepSeconds: 0.05f);
+        }
+
+        Assert.Equal(1000, ann.Get<IDiamondsService>().GetAmount());
+    }
+
     [Theory]
     [InlineData(ELine.LosesClaimAnswers)]
     [InlineData(ELine.Gone)]

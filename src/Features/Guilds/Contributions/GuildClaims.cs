@@ -55,10 +55,12 @@ public sealed class GuildClaims(IDataHandler handler, GuildClaimsData data) : Da
     public void Lose(string claim) => _underWay.Remove(claim);
 
     /// <summary>
-    /// Settles a purchase whose answer was lost, now that the server has shown whether it was made. Whoever can't pay yet is asked again.
+    /// Settles a purchase whose answer was lost, now that the server has shown whose key was the last. With another one this purchase was never
+    /// made, but perhaps one on another device, which has paid. Whoever can't pay yet is asked again.
     /// </summary>
-    public void SettleLost(string purchase, bool wasMade, Cost price, EAnalyticsPlacementType placement)
+    public void SettleLost(string purchase, string? lastKey, Cost price, EAnalyticsPlacementType placement)
     {
+        var wasMade = lastKey != null && lastKey == KeyOf(purchase);
         if (!IsLost(purchase) || (wasMade && !price.IsAffordable())) return;
         if (wasMade) price.TryPurchase(null, placement);
         Settle(purchase);

@@ -15,7 +15,8 @@ public interface IGuildEffortBackendService
     /// <param name="onRefused">The server has answered, and said no.</param>
     void Claim(string guildID, int stageID, string key, Action? onSuccess, Action? onRefused, Action? onFailure, bool displayErrors);
 
-    void Contribute(string guildID, int stageID, Action? onSuccess, Action? onRefused, Action? onFailure, bool displayErrors);
+    /// <param name="key">Comes back as that of the player's last turn.</param>
+    void Contribute(string guildID, int stageID, string key, Action? onSuccess, Action? onRefused, Action? onFailure, bool displayErrors);
     bool IsInitialized();
     void DebugForcedContribution(string guildID, int stageID, Action? onSuccess, Action? onFailure, bool displayErrors);
     void DebugSkipToNextDay(string guildID, int stageID, Action? onSuccess, Action? onFailure, bool displayErrors);
@@ -41,8 +42,8 @@ public sealed class GuildEffortBackendService(IGuildErrorsService guildErrorsSer
         "Failed to claim to guild effort", onFailure, displayErrors);
 
     public void Contribute(
-        string guildID, int stageID, Action? onSuccess, Action? onRefused, Action? onFailure, bool displayErrors) => Call(
-        client => client.GuildEffortContributeAsync(new() { GuildId = guildID, StageId = stageID }),
+        string guildID, int stageID, string key, Action? onSuccess, Action? onRefused, Action? onFailure, bool displayErrors) => Call(
+        client => client.GuildEffortContributeAsync(new() { GuildId = guildID, StageId = stageID, ClaimKey = key }),
         answer => Answer(guildID, answer.Data, answer.Success, onSuccess, Refusal(onRefused, displayErrors)),
         "Failed to contribute to guild effort", onFailure, displayErrors);
 
@@ -77,6 +78,6 @@ public sealed class GuildEffortBackendService(IGuildErrorsService guildErrorsSer
             each.UserId ?? "", DateTime.UnixEpoch + device.Offset + TimeSpan.FromSeconds(each.ContributionTime)));
         OnGuildEffortEventProgressReceived?.Invoke(new GuildEffortStage(guildID, stage.PlayerStageId, target,
             stage.State == GuildEffortStageDataState.CLAIMABLE, stage.State == GuildEffortStageDataState.CLAIMED, contributors,
-            stage.PlayerLastContributionUnix + shift));
+            stage.PlayerLastContributionUnix + shift, stage.PlayerLastContributionKey));
     }
 }

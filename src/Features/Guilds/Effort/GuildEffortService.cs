@@ -71,8 +71,8 @@ public sealed class GuildEffortService : IGuildEffortService, IGuildEffortCheats
 
         // The second half of a double click would be refused, with a message that nobody understands.
         var turn = TurnClaims + LastResetDate().ToString(DayFormat, CultureInfo.InvariantCulture);
-        if (_claims.TryAsk(turn, out _))
-            _guildEffortBackendService.Contribute(stage.GetGuildID(), stage.GetStageID(), Succeed, Refuse, Lose, displayErrors: true);
+        if (_claims.TryAsk(turn, out var key))
+            _guildEffortBackendService.Contribute(stage.GetGuildID(), stage.GetStageID(), key, Succeed, Refuse, Lose, displayErrors: true);
         else onFailure?.Invoke();
 
         void Succeed()
@@ -195,7 +195,7 @@ public sealed class GuildEffortService : IGuildEffortService, IGuildEffortCheats
     {
         if (_claims.GetLost(JarClaims).Find(claim => claim != ClaimOf(current)) is not { } lost) return null;
         var id = int.Parse(lost[JarClaims.Length..], CultureInfo.InvariantCulture);
-        return new(current.GetGuildID(), id, current.GetTargetContribution(), canBeClaimed: true, claimed: false, [], 0);
+        return new(current.GetGuildID(), id, current.GetTargetContribution(), canBeClaimed: true, claimed: false, [], 0, null);
     }
 
     // Whoever turns the jar pays for it on the server's yes, so a lost one would be free.
@@ -203,8 +203,7 @@ public sealed class GuildEffortService : IGuildEffortService, IGuildEffortCheats
     {
         foreach (var turn in _claims.GetLost(TurnClaims))
         {
-            var day = DateTime.ParseExact(turn[TurnClaims.Length..], DayFormat, CultureInfo.InvariantCulture);
-            _claims.SettleLost(turn, stage.GetLastContribution() >= day,
+            _claims.SettleLost(turn, stage.GetLastContributionKey(),
                 _diamondsService.CreateCost(_guildEffortConfig.GetDiamondTurnPrice()), EAnalyticsPlacementType.guild_effort);
         }
     }

@@ -44,7 +44,7 @@ public sealed class GuildBackendService(IGuildErrorsService guildErrorsService, 
     }
 
     public void CreateGuild(string name, string description, string logoBackgroundID, string logoIconID, GuildJoiningPolicy policy,
-        int minLevel, int minTier, Action? onSuccess, Action? onFailure)
+        int minLevel, int minTier, string key, Action? onSuccess, Action? onFailure)
     {
         var request = new GuildCreateReq
         {
@@ -53,6 +53,7 @@ public sealed class GuildBackendService(IGuildErrorsService guildErrorsService, 
             Description = description,
             Logo = Logo(logoBackgroundID, logoIconID),
             CountryCode = CountryCode(),
+            ClaimKey = key,
         };
         Change(client => client.GuildCreateAsync(request), answer =>
             Take(answer.Guild, answer.Status, GuildCreateStatus.SUCCESS, onSuccess, onFailure), "Failed to create guild", onFailure);

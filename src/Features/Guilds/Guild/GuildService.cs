@@ -120,8 +120,11 @@ public sealed class GuildService : IGuildService, IDisposable
         int minLevel, Action? onSuccess, Action? onFailure)
     {
         if (!IsReachable(onFailure)) return;
-        if (_claims.TryAsk(Founding, out _))
-            _guildBackendService.CreateGuild(name, description, logoBackgroundID, logoIconID, policy, minLevel, minTier: 0, Succeed, Fail);
+        if (_claims.TryAsk(Founding, out var key))
+        {
+            _guildBackendService.CreateGuild(
+                name, description, logoBackgroundID, logoIconID, policy, minLevel, minTier: 0, key, Succeed, Fail);
+        }
         else onFailure?.Invoke();
 
         void Succeed()
@@ -195,7 +198,7 @@ public sealed class GuildService : IGuildService, IDisposable
     }
 
     // Whoever founds a guild pays for it on the server's yes, so a lost one would be free.
-    void SettleLostFounding() => _claims.SettleLost(Founding, GetPlayerGuildHandler()?.PlayerIsLeader() == true,
+    void SettleLostFounding() => _claims.SettleLost(Founding, GetPlayerGuildHandler()?.GetGuild().GetClaimKey(),
         _diamondsService.CreateCost(_guildConfig.GetCreationCost()), EAnalyticsPlacementType.guild_creation);
 
     void ReportJoin()

@@ -20,7 +20,7 @@ public interface IGuildBackendService
 
     void Sync(int level, Action? onSuccess, Action? onFailure, bool displayError);
     void CreateGuild(string name, string description, string logoBackgroundID, string logoIconID, GuildJoiningPolicy policy, int minLevel,
-        int minTier, Action? onSuccess, Action? onFailure);
+        int minTier, string key, Action? onSuccess, Action? onFailure);
     void SendJoinRequest(string guildID, Action? onSuccess, Action? onFailure);
     void AutoJoin(Action? onSuccess, Action? onFailure);
     void UpdateGuild(string? guildID, string name, string description, string logoBackgroundID, string logoIconID,

@@ -3,7 +3,7 @@ using Brimvale.Common.Guild;
 namespace Brimvale.Features.Guilds;
 
 public sealed class GuildEffortStage(string guildID, int stageID, int targetContribution, bool canBeClaimed, bool claimed,
-    List<GuildEffortStage.ContributorInfo> contributors, int lastPlayerContributionUnix) : IGuildEffortStage
+    List<GuildEffortStage.ContributorInfo> contributors, int lastPlayerContributionUnix, string? lastContributionKey) : IGuildEffortStage
 {
     readonly bool _canBeClaimed = canBeClaimed || contributors.Count == targetContribution;
     readonly DateTime _lastContribution = DateTime.UnixEpoch.AddSeconds(lastPlayerContributionUnix);
@@ -17,7 +17,7 @@ public sealed class GuildEffortStage(string guildID, int stageID, int targetCont
     public bool CanClaim() => _canBeClaimed && !_claimed;
     public int GetContributorCount() => _canBeClaimed || _claimed ? targetContribution : contributors.Count;
     public bool CanContribute(DateTime lastReset) => !_canBeClaimed && !_claimed && _lastContribution < lastReset;
-    public DateTime GetLastContribution() => _lastContribution;
+    public string? GetLastContributionKey() => lastContributionKey;
 
     public List<IGuildMember> GetContributorListFromGuild(ITolvatGuild guild) =>
         guild.GetMembers().FindAll(member => contributors.Exists(each => each.UserID == member.GetProfile().GetUserInfo().UserID));

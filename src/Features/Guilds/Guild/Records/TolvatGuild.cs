@@ -18,6 +18,7 @@ public sealed class TolvatGuild(BackendHttp.Guild guild, IUserInfoService users)
     public IGuildDetails GetDetails() => _details;
     public List<IGuildMember> GetMembers() => _members;
     public string GetID() => guild.Id ?? "";
+    public string? GetClaimKey() => guild.ClaimKey;
 }
 
 public sealed class TolvatGuildSummary(GuildSummary? summary) : IGuildSummary
