@@ -32,7 +32,7 @@ public interface IDataHandler
     /// <summary>The same, and nothing more is saved until the next load: the live data belongs to an account that was left.</summary>
     void Abandon();
 
-    /// <summary>Merges what another of the player's devices has saved of this since. Without an answer of the server nothing happens.</summary>
+    /// <summary>Merges what another of the player's devices has saved of this since. Without the server's answer nothing happens.</summary>
     Task CatchUp(IBaseDataRepository repository);
 
     /// <summary>Sends at once what the server lacks, and answers whether all of it has arrived.</summary>

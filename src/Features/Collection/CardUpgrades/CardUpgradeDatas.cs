@@ -13,7 +13,7 @@ public sealed class CardUpgradeDatas : BaseData
 {
     public List<CardUpgradeData> CardUpgrades = [];
 
-    /// <summary>The higher level wins and brings its shards. Shards buy nothing but levels, so at equal levels the larger amount is right.</summary>
+    /// <summary>The higher level brings its shards. They buy nothing but levels, so at equal levels the larger amount stays.</summary>
     public override void MergeWith(BaseData data)
     {
         foreach (var other in (data as CardUpgradeDatas)?.CardUpgrades ?? [])

@@ -12,7 +12,8 @@ namespace Brimvale.Features.CardUpgrades;
 
 public sealed class CardUpgradeService(CardUpgradeService.CardUpgradeMetaFactory factory, CardUpgradeRepository repository,
     ICardUpgradeConfig config, IDataHandler saves, Lazy<IHeroesService> heroes, Lazy<IHeroDecksService> decks,
-    Lazy<IBlueStarsService> blueStars, DefinitionLibrary library, GameConfig gameConfig, ILog log) : ICardUpgradeService, IInitializable, IDisposable
+    Lazy<IBlueStarsService> blueStars, DefinitionLibrary library, GameConfig gameConfig, ILog log)
+    : ICardUpgradeService, IInitializable, IDisposable
 {
     public sealed class CardUpgradeMetaFactory : Factory<ISkillCardDefinition, CardUpgradeServiceItem>;
 

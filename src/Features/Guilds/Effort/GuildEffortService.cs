@@ -190,7 +190,7 @@ public sealed class GuildEffortService : IGuildEffortService, IGuildEffortCheats
         OnDataChanged?.Invoke();
     }
 
-    /// <summary>An older jar whose claim was never answered. It comes before the guild's new one, until the server says yes or no.</summary>
+    /// <summary>An older jar whose claim was never answered. It comes before the guild's new one until the server answers.</summary>
     GuildEffortStage? LostJar(IGuildEffortStage current)
     {
         if (_claims.GetLost(JarClaims).Find(claim => claim != ClaimOf(current)) is not { } lost) return null;

@@ -34,7 +34,8 @@ public sealed class FinishedQuestWeeks(IGuildService guildService, IGuildQuestBa
 
             List<GuildQuestInfo> completed = [];
             foreach (var quest in result.Quests)
-                if (quest.State == GuildQuestState.Completed || await WasTakenUnpaid(guildId, instanceId, quest.QuestId)) completed.Add(quest);
+                if (quest.State == GuildQuestState.Completed || await WasTakenUnpaid(guildId, instanceId, quest.QuestId))
+                    completed.Add(quest);
             if (!mailRepository.WasProcessed(instanceId))
             {
                 SendUnclaimedTokens(instanceId, completed);
