@@ -1,4 +1,5 @@
 using Brimvale.Common.Guild;
+using Brimvale.Features.Battle.Board;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.GuildBossRaid;
 using Brimvale.Features.Battle.Units;
@@ -40,6 +41,24 @@ public sealed class RaidFightTests
         player.PlayUntil<GuildBossRaidWinState>();
         game.World.Run(0.2f);
         Assert.True(battle.Outcome is { IsDefeated: true, HealthAfter: var left } && left == 0);
+    }
+
+    [Fact]
+    public void BoardsAreThoseOfTheCampaignSoFar()
+    {
+        // A boss's first level is no reason for the boards of a first chapter, which always come in the same order.
+        var boards = Enumerable.Range(1, 4).Select(FirstBoard).ToList();
+        Assert.True(boards.Distinct().Count() > 1, string.Join(' ', boards));
+
+        static string FirstBoard(int seed)
+        {
+            using var game = new TestGame(seed).AtChapter(12).InRaid();
+            using var player = new AutoPlayer(game);
+            player.PlayUntil<ThrowBallsState>(wave: 1);
+            var board = game.Get<BallsGameplayBehaviour>();
+            game.RunUntil(() => board.Level != null);
+            return board.Level!.Object.Name;
+        }
     }
 
     [Fact]
