@@ -3,6 +3,7 @@ using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.PurpleStars;
 using Brimvale.Engine.Interface;
+using Brimvale.Features.Battle.Board;
 using Brimvale.UI.Widgets;
 
 namespace Brimvale.Features.Battle.Hud;
@@ -19,7 +20,6 @@ public sealed class ExperienceBalls : Component
     UICounter _tolvatRaceBallsText;
     CanvasGroup _purpleStarsCanvas;
     Transform _purpleStarsIconTarget;
-    bool _showsRaceBalls = true;
 
     IMainChaptersBattleService _battle;
     IPurpleStarsWalletService _wallet;
@@ -29,11 +29,12 @@ public sealed class ExperienceBalls : Component
     int _shownStars;
     int _shownRaceBalls = -1;
     ITolvatRaceService? _race;
+    ExperienceDropBehaviour? _drops;
 
     void Construct(IMainChaptersBattleService battle, IPurpleStarsWalletService wallet, InGameEventsContainer events, GameConfig config) =>
         (_battle, _wallet, _events, _config) = (battle, wallet, events, config);
 
-    void Initialize(ITolvatRaceService? race = null) => _race = race;
+    void Initialize(ITolvatRaceService? race = null, ExperienceDropBehaviour? drops = null) => (_race, _drops) = (race, drops);
 
     protected override void OnEnabled()
     {
@@ -70,7 +71,7 @@ public sealed class ExperienceBalls : Component
 
     void ShowRaceBalls()
     {
-        _tolvatRaceBallsText.Object.SetActive(_showsRaceBalls && _race?.EventState == LiveEventState.ActiveJoined);
+        _tolvatRaceBallsText.Object.SetActive(_drops is { DropsRaceBalls: true } && _race?.EventState == LiveEventState.ActiveJoined);
 
         // It moves up into the stars' place while they are away.
         _tolvatRaceBallsText.Transform.LocalPosition = new Vector2(0, RowHeight * (_purpleStarsCanvas.Alpha - 1));

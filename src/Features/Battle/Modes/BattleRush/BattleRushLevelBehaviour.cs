@@ -26,6 +26,7 @@ public sealed class BattleRushLevelBehaviour : AWaveLevelBehaviour
     {
         base.InitializeLevelComponents();
         Services.Resolve<BallsGameplayBehaviour>().ForcesRandomLevels = true;
+        Services.Resolve<ExperienceDropBehaviour>().DropsRaceBalls = false;
         World.Application.Quitting += GiveUp;
     }
 
