@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.DeckBuilding;
+using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Localization;
 using Brimvale.Common.SkillCards;
@@ -39,12 +40,17 @@ public sealed class RevampUISkillCardItem : Component
     ILocalizationService _localization;
     ICardUpgradeService _cardUpgrades;
     IHeroDecksService _heroDecks;
+    IRarityCardMaterialProvider _rarityMaterials;
+    GameConfig _gameConfig;
     ISkillCardDefinition? _skillCardDefinition;
     int _level;
 
     void Construct(
         IInstantiator instantiator, ILocalizationService localization, ICardUpgradeService cardUpgrades, IHeroDecksService heroDecks) =>
         (_instantiator, _localization, _cardUpgrades, _heroDecks) = (instantiator, localization, cardUpgrades, heroDecks);
+
+    void Construct(IRarityCardMaterialProvider rarityMaterials, GameConfig gameConfig) =>
+        (_rarityMaterials, _gameConfig) = (rarityMaterials, gameConfig);
 
     public ISkillCardDefinition? GetSkillCardDefinition() => _skillCardDefinition;
 
@@ -88,9 +94,8 @@ public sealed class RevampUISkillCardItem : Component
         var card = _skillCardDefinition!;
         var visual = card.GetCardVisualDefinition();
         var stars = _cardUpgrades.GetServiceItem(card.GetDefinitionId())?.GetStarLevelForLevel(currentLevel) ?? 0;
-        var ramp = AtStep(visual.Materials, stars) ?? card.GetRarityData().GetCardBackground().Split(':')[^1];
 
-        _cardFrameImage.Sprite = $"{_cardFrameImage.Sprite!.Split(':')[0]}:{ramp}";
+        _cardFrameImage.Sprite = $"{_cardFrameImage.Sprite!.Split(':')[0]}:{GetFrameRamp(card, visual.Materials, stars)}";
         _fallbackImage.Sprite = card.GetIcon();
         _fallbackImage.Object.SetActive(_cardArtForegroundContainer is null || visual.Foregrounds.Count == 0);
         ReplaceInContainer(_cardArtBackgroundContainer, AtStep(visual.Backgrounds, stars));
@@ -104,7 +109,17 @@ public sealed class RevampUISkillCardItem : Component
         _tiltController?.Enabled = _forceTilt || stars >= visual.CardTiltStepIndex;
     }
 
-    static T? AtStep<T>(List<T> steps, int stars) where T : class => steps.Count == 0 ? null : steps[Math.Min(stars, steps.Count - 1)];
+    string GetFrameRamp(ISkillCardDefinition card, List<string> ownRamps, int stars)
+    {
+        var rarity = card.GetRarityData();
+        var goesByRarity = card.IsHeroCard() && _gameConfig.NewDecksConfig.IsEnabled
+            && _gameConfig.NewDeckTweaksConfig.UseRarityMaterialsForHeroCards;
+        var rarityRamps = goesByRarity ? _rarityMaterials.GetMaterialsForRarity(rarity.GetRarityType()) : null;
+        return AtStep(rarityRamps ?? [], stars) ?? AtStep(ownRamps, stars) ?? rarity.GetCardBackground().Split(':')[^1];
+    }
+
+    static T? AtStep<T>(IReadOnlyList<T> steps, int stars) where T : class =>
+        steps.Count == 0 ? null : steps[Math.Min(stars, steps.Count - 1)];
 
     void ReplaceInContainer(SceneObject? container, Template? content)
     {
