@@ -135,7 +135,7 @@ public sealed class RevivePanel : UIPanel<RevivePanelData>, IRevivePanel
         _diamondsButton.Dimmed = !_hasNoLimit;
         _timerText.Object.SetActive(!_hasNoLimit);
         _timerFill.Enabled = !_hasNoLimit;
-        _remainingTime = _fullTime = _secondsToRevive;
+        _remainingTime = _fullTime;
         _timerPaused = false;
     }
 }

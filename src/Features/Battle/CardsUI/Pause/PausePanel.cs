@@ -62,16 +62,12 @@ public class PausePanel : UIPanel<PausePanelData>, IPausePanel
         return true;
     }
 
-    protected override void OnHideEnd()
-    {
-        LetTimeRun();
-        _analytics.TrackGamePauseButtonClicked(false);
-        _chapterAnalytics.AddPauseTime((float)(World.Clock.RealTime - _pauseStartTime));
-    }
+    protected override void OnHideEnd() => EndPause();
 
+    // Without having been closed, when the battle is left.
     protected override void OnDestroyed()
     {
-        LetTimeRun();
+        EndPause();
         base.OnDestroyed();
     }
 
@@ -93,10 +89,13 @@ public class PausePanel : UIPanel<PausePanelData>, IPausePanel
         _instantiator.AdjustUIItems(_statLines, _statPrefab, _statsContainer, items.Count, (line, i) => line.Initialize(items[i], stats));
     }
 
-    void LetTimeRun()
+    void EndPause()
     {
-        _timeScaleMultiplier?.Discard();
+        if (_timeScaleMultiplier is null) return;
+        _timeScaleMultiplier.Discard();
         _timeScaleMultiplier = null;
+        _analytics.TrackGamePauseButtonClicked(false);
+        _chapterAnalytics.AddPauseTime((float)(World.Clock.RealTime - _pauseStartTime));
     }
 
     void BUTTON_OpenSettings() => _panelService.Open<IBattleSettingsPanel>();
