@@ -76,6 +76,20 @@ public sealed class SellerTests : IDisposable
         Assert.Single(Saved.PurchasedItems);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void ASellerOfTwoProductsIsPaidForEither(int bought)
+    {
+        var receiver = new Receiver("both", _heard, null);
+        var costs = Array.ConvertAll(["buy-starter", "buy-quiet"], id => Service.CreateCost(Product(id), receiver));
+        _game.World.Run(1);
+        costs[bought].StartPurchase();
+        _game.Player.PressWhenReady("pay");
+
+        Assert.Equal(["both Success"], _heard);
+    }
+
     [Fact]
     public void ASellerThatLeavesWhileTheStoreDecidesBlocksNothing()
     {
@@ -134,7 +148,9 @@ public sealed class SellerTests : IDisposable
     }
 
     IAPCost Seller(string id, Action? onGranted = null) =>
-        Service.CreateCost(_game.Get<DefinitionLibrary>().Get<IAPProductDefinition>("buy-starter"), new Receiver(id, _heard, onGranted));
+        Service.CreateCost(Product("buy-starter"), new Receiver(id, _heard, onGranted));
+
+    IAPProductDefinition Product(string id) => _game.Get<DefinitionLibrary>().Get<IAPProductDefinition>(id);
 
     sealed class Receiver(string id, List<string> heard, Action? onGranted) : IPurchaseResultDelegate
     {

@@ -20,7 +20,7 @@ public sealed partial class ZarnokIAPService
     {
         var adapter = new ZarnokPurchaseDelegateAdapter(productDefinition, resultDelegate, this, _iapConfig);
         Note($"RegisterPurchaseResultHandler: GetProductIdBody: {adapter.Body}; GetPurchaseId: {adapter.PurchaseId}");
-        foreach (var stale in _zarnokProductPurchaseDelegates.FindAll(old => old.PurchaseId != "" && old.PurchaseId == adapter.PurchaseId))
+        foreach (var stale in _zarnokProductPurchaseDelegates.FindAll(adapter.Replaces))
         {
             Note($"RegisterPurchaseResultHandler: replacing stale adapter for purchaseId={stale.PurchaseId}");
             Remove(stale);
@@ -33,7 +33,7 @@ public sealed partial class ZarnokIAPService
     {
         Note($"UnregisterPurchaseResultHandler: GetProductIdBody: {productDefinition.GetProductIdBody()}; "
             + $"GetPurchaseId: {resultDelegate.GetPurchaseId()}");
-        if (AdapterOf(resultDelegate) is { } adapter) Remove(adapter);
+        if (AdapterOf(resultDelegate, productDefinition.GetProductIdBody()) is { } adapter) Remove(adapter);
     }
 
     public void StartPurchase(
@@ -55,7 +55,7 @@ public sealed partial class ZarnokIAPService
         }
 
         _world.Log.Info($"Start purchase in ZarnokIAPService for product {body}");
-        if (AdapterOf(resultDelegate) is { } adapter) RegisterWithSdk(adapter);
+        if (AdapterOf(resultDelegate, body) is { } adapter) RegisterWithSdk(adapter);
         Note($"AddPendingPurchase: GetPurchaseId: {purchaseId}");
         _iapRepository.AddPendingPurchaseId(purchaseId);
         _started.Add(new StartedPurchase(purchaseId, body, _world.Clock.Time));
@@ -130,8 +130,8 @@ public sealed partial class ZarnokIAPService
         _sdk.UnregisterPurchaseDelegate(adapter);
     }
 
-    ZarnokPurchaseDelegateAdapter? AdapterOf(IPurchaseResultDelegate receiver) =>
-        _zarnokProductPurchaseDelegates.Find(adapter => ReferenceEquals(adapter.PurchaseResultDelegate, receiver));
+    ZarnokPurchaseDelegateAdapter? AdapterOf(IPurchaseResultDelegate receiver, string body) =>
+        _zarnokProductPurchaseDelegates.Find(adapter => ReferenceEquals(adapter.PurchaseResultDelegate, receiver) && adapter.Body == body);
 
     ZarnokPurchaseDelegateAdapter? AdapterOf(StartedPurchase purchase) =>
         _zarnokProductPurchaseDelegates.Find(adapter => adapter.PurchaseId == purchase.PurchaseId && adapter.Body == purchase.Body);

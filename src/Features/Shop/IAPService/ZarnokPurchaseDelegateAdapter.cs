@@ -19,6 +19,10 @@ public sealed class ZarnokPurchaseDelegateAdapter(
     internal string PurchaseId => receiver.GetPurchaseId();
     internal bool IsKnownToSdk { get; set; }
 
+    /// <summary>Whether the older one is of an earlier life of this seller. A seller may well have two products at a time.</summary>
+    internal bool Replaces(ZarnokPurchaseDelegateAdapter older) => PurchaseId != "" && older.PurchaseId == PurchaseId
+        && (older.Body == Body || !ReferenceEquals(older.PurchaseResultDelegate, receiver));
+
     public override bool OnPurchaseComplete(ProductReceivedInfo productReceivedInfo, PurchaseValidation purchaseValidation)
     {
         if (!IsOwn(productReceivedInfo) || !purchaseValidation.IsPayable || !service.IsPurchasePending(this)) return false;
