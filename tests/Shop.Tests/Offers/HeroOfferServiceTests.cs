@@ -62,8 +62,16 @@ public sealed class HeroOfferServiceTests
         Assert.Null(service.GetOfferWithHero("Eiva"));
 
         champion = own.GetDefinitionId();
-        game.Buy(service.GetCardsOfferWithHero(champion)!);
+        own.AddHeroCards(own.GetCardRoom() - 30);
+        repository.OnDataNotFoundWhenLoading();
+        var cards = service.GetCardsOfferWithHero(champion)!;
+        Assert.Equal([(ERewardType.SpecificHeroCards, 30), (ERewardType.Diamonds, 16_000)], cards.GetRewards().Amounts().Take(2));
+        game.Buy(cards);
         Assert.Equal(0, own.GetCardRoom());
+
+        // At the next start there is nothing left to sell him.
+        repository.OnDataNotFoundWhenLoading();
+        Assert.Null(service.GetCardsOfferWithHero(champion));
         game.ThrowOnErrors();
     }
 

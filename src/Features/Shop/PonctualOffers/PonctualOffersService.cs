@@ -55,31 +55,38 @@ public sealed class PonctualOffersService(PonctualOffersRepository repository, P
         _offers.Clear();
         CreateOffers<HeroPonctualOfferConfig>((hero, config) =>
             [rewards.CreateSpecificHeroReward(hero.GetDefinitionId(), config.GetHeroLevel())]);
-        CreateOffers<HeroCardPonctualOfferConfig>((hero, _) => MissingCardsOf(hero));
+        CreateOffers<HeroCardPonctualOfferConfig>(MissingCardsOf);
         OnOffersChanged?.Invoke();
     }
 
-    void CreateOffers<T>(Func<IHeroServiceItem, T, IEnumerable<IReward>> ownRewardsOf) where T : PonctualOfferConfig
+    /// <param name="ownRewardsOf">Nothing for a hero without such an offer.</param>
+    void CreateOffers<T>(Func<IHeroServiceItem, T, List<IReward>> ownRewardsOf) where T : PonctualOfferConfig
     {
         var config = configs.GetPonctualOfferConfigs().OfType<T>().FirstOrDefault();
         if (config?.GetIAPProductDefinition() is null) return;
         foreach (var hero in heroes.GetHeroServiceItems())
         {
-            List<IReward> goods = [.. ownRewardsOf(hero, config), .. config.GetRewards(container)];
+            if (ownRewardsOf(hero, config) is not { Count: > 0 } own) continue;
+            List<IReward> goods = [.. own, .. config.GetRewards(container)];
             var offer = new PonctualOfferServiceItem(this, new(config.GetOfferType(), goods, hero.GetDefinitionId()), config, till);
             if (offer.IsValid()) _offers.Add(offer);
         }
     }
 
-    /// <summary>The price is the same for every hero, so half the worth of the cards that he no longer needs comes as diamonds.</summary>
-    IEnumerable<IReward> MissingCardsOf(IHeroServiceItem hero)
+    /// <summary>
+    /// The price is the same for every hero, so half the worth of the cards that he no longer needs comes as diamonds, though never more than
+    /// the full price buys: the last levels cost a fortune in cards.
+    /// </summary>
+    List<IReward> MissingCardsOf(IHeroServiceItem hero, HeroCardPonctualOfferConfig config)
     {
         var missing = hero.GetCardRoom();
-        yield return rewards.CreateSpecificHeroCardsReward(hero.GetDefinitionId(), missing);
+        if (missing == 0) return [];
 
         var rest = Math.Max(economy.GetAbsoluteMaxHeroCardsCost() - missing, 0);
-        var worth = MathF.Floor(conversion.GetDiamondsForHeroCardsAmount(rest) * HERO_CARDS_TO_DIAMONDS_REWARD_MULTIPLIER);
+        var worth = Math.Min(MathF.Floor(conversion.GetDiamondsForHeroCardsAmount(rest) * HERO_CARDS_TO_DIAMONDS_REWARD_MULTIPLIER),
+            conversion.GetDiamondsFromDollars(config.GetNoDiscountPrice()));
         var diamonds = (int)MathF.Round(worth / DIAMONDS_REWARD_ROUND_STEP) * DIAMONDS_REWARD_ROUND_STEP;
-        if (diamonds > 0) yield return rewards.CreateDiamondsReward(diamonds);
+        var cards = rewards.CreateSpecificHeroCardsReward(hero.GetDefinitionId(), missing);
+        return diamonds > 0 ? [cards, rewards.CreateDiamondsReward(diamonds)] : [cards];
     }
 }

@@ -6,12 +6,15 @@ namespace Brimvale.UI.HeroesPanel;
 /// <summary>A bar with the cards held over those needed.</summary>
 public abstract class AUIHeroVisualCardsDisplay : Component
 {
+    /// <summary>A tile has no room for more digits, and one purchase can bring a million cards.</summary>
+    const int LongestInFull = 9999;
+
     UIProgressBar _bar;
 
     public void Initialize(int currentAmount, int requiredAmount)
     {
         _bar.SetProgress(currentAmount, requiredAmount);
-        _bar.Value = $"{currentAmount}/{requiredAmount}";
+        _bar.Value = $"{NumberFormatter.Format(currentAmount, LongestInFull)}/{NumberFormatter.Format(requiredAmount, LongestInFull)}";
     }
 }
 
