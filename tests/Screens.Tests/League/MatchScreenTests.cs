@@ -27,6 +27,8 @@ public sealed class MatchScreenTests
         Fight(game, match);
         game.World.Run(1.5f);
         game.World.Snap("match-fight");
+        game.Player.Back();
+        game.Player.PressWhenReady("resume");
         game.RunUntil(() => match.CurrentState is PantheonSelectSkillState, 200);
         game.World.Run(2);
         game.World.Snap("match-choice");

@@ -39,7 +39,8 @@ sealed class Inspection : IDisposable
         {
             Tour.GoTo(stop, _game, beforePress: () => _soundsBefore = _heard.Played.Count, afterPress: press =>
             {
-                if (press != "Escape" && _heard.Played.Count == _soundsBefore) _reader.Faults.Add($"{stop.Screen}: '{press}' makes no sound");
+                if (press != "Escape" && _heard.Played.Count == _soundsBefore)
+                    _reader.Faults.Add($"{stop.Screen}: '{press}' makes no sound");
             });
             Panels.UnionWith(_game.World.FindAll<AUIPanel>().Select(panel => panel.GetType()));
             Read(stop.Screen);

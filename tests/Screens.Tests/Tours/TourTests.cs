@@ -4,6 +4,8 @@ using Brimvale.Common.PanelService;
 using Brimvale.Engine;
 using Brimvale.Engine.Templates;
 using Brimvale.Features.Battle.Flow;
+using Brimvale.Features.Battle.Pantheon;
+using Brimvale.UI.Events.InfiniteWaves;
 using Brimvale.UI.FightPanel;
 using Brimvale.UI.MainMenu;
 using Brimvale.UI.Panels;
@@ -33,8 +35,12 @@ public sealed class TourTests
         "UIDebugGuildHallPanel", "UIDebugGuildQuestPanel",
     ];
 
-    /// <summary>Home has nowhere to go back to, and a battle is neither resumed nor given up by a slip.</summary>
-    static readonly Type[] StayPanels = [typeof(FightPanel), typeof(ResumeBattlePanel)];
+    /// <summary>
+    /// Home has nowhere to go back to, a battle is neither resumed nor given up by a slip, and the pause of a league match belongs to its
+    /// lane.
+    /// </summary>
+    static readonly Type[] StayPanels =
+        [typeof(FightPanel), typeof(ResumeBattlePanel), typeof(InfiniteWavesResumeBattlePanel), typeof(UIPantheonMainBattlePanel)];
 
     public static TheoryData<string> Tours => [.. Chosen().Select(tour => tour.Name)];
 
@@ -78,7 +84,8 @@ public sealed class TourTests
                     return TopPanel(game).GetType();
                 });
                 if (tops is []) tops = passed;
-                if (left.TryAdd(tops[last], true) && !StayPanels.Contains(tops[last]) && !LeavesByEscape(game)) stuck.Add($"{tour.Stops[last].Screen}: {tops[last].Name}");
+                if (left.TryAdd(tops[last], true) && !StayPanels.Contains(tops[last]) && !LeavesByEscape(game))
+                    stuck.Add($"{tour.Stops[last].Screen}: {tops[last].Name}");
             }
 
             return stuck;
