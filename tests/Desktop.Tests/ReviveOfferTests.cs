@@ -95,6 +95,33 @@ public sealed class ReviveOfferTests : IDisposable
         Assert.Equal((revives, revives * 30), (_revives, _game.Get<IDiamondsService>().GetAmount()));
     }
 
+    [Fact]
+    public void DiamondsThatDoNotSufficeStartTheWholeCountdownAnew()
+    {
+        var diamonds = _game.Get<IDiamondsService>();
+        diamonds.SetAmount(0);
+        Offer(revivesUsed: 1);
+        foreach (var button in (string[])["pay", "buyPack", "pay"])
+        {
+            _game.Player.Press(button);
+            _game.World.Run(1);
+        }
+
+        var boughtAt = 0.0;
+        _game.RunUntil(() =>
+        {
+            if (new[] { "next", "continue", "close" }.FirstOrDefault(_game.Player.CanPress) is { } wayOn)
+            {
+                diamonds.SetAmount(0);
+                _game.Player.Press(wayOn);
+                boughtAt = _game.World.Clock.RealTime;
+            }
+
+            return _isClosed;
+        });
+        Assert.Equal(10, _game.World.Clock.RealTime - boughtAt, 1.0);
+    }
+
     void Offer(int revivesUsed)
     {
         var battle = _game.Get<IMainChaptersBattleService>();
