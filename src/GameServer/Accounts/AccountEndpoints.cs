@@ -76,17 +76,10 @@ sealed class AccountEndpoints(IGameStore store, Sessions sessions, SignInLimit l
         return Link(new Identity(Identity.Email, Credentials.Email(given), request.UserId, Credentials.HashPassword(given.Password)));
     }
 
-    // Two devices may unlink each other at once, or one link what the other merges away.
-    static StoredAccount Claimed(IStoreTransaction data, string userId)
-    {
-        var account = data.Account(userId);
-        data.PutAccount(account);
-        return account;
-    }
-
     object Link(Identity identity) => store.Transact(data =>
     {
-        var userId = Claimed(data, identity.UserId).Id;
+        // Two devices may unlink each other at once, or one link what the other merges away.
+        var userId = data.ClaimAccount(identity.UserId).Id;
         if (data.FindIdentity(identity.Kind, identity.Name) is { } known && known.UserId != userId)
             throw Refusal.Taken($"That {identity.Kind} belongs to another account.");
         // An account has any number of devices but one address.
@@ -98,7 +91,7 @@ sealed class AccountEndpoints(IGameStore store, Sessions sessions, SignInLimit l
 
     object Unlink(string userId, string kind, string name) => store.Transact(data =>
     {
-        Claimed(data, userId);
+        data.ClaimAccount(userId);
         if (data.FindIdentity(kind, name)?.UserId != userId) throw Refusal.NotFound($"That {kind} is not linked to this account.");
         if (data.IdentitiesOf(userId).Count == 1) throw Refusal.Invalid("The last way to sign in can't be unlinked.");
         data.DeleteIdentity(kind, name);

@@ -105,7 +105,7 @@ sealed partial class SqlStoreTransaction
         Execute("DELETE FROM guild_ties WHERE user_id = @p0", userId);
         Execute("DELETE FROM guild_posts WHERE kind = @p0 AND user_id = @p1", (int)GuildPostKind.Message, userId);
         Execute("UPDATE guild_posts SET user_id = '' WHERE user_id = @p0", userId);
-        Execute("UPDATE guild_posts SET admin_id = '' WHERE admin_id = @p0", userId);
+        Execute("UPDATE guild_posts SET admin_id = '' WHERE admin_id = @p0 AND admin_id <> ''", userId);
     }
 
     static GuildPlayer ReadGuildPlayer(DbDataReader row)

@@ -44,26 +44,40 @@ sealed class StorageEndpoints(IGameStore store, TimeProvider time)
     StorageObjectAcks Write(string userId, List<WriteStorageObject> writes)
     {
         foreach (var write in writes) RequireJsonObject(write.Value);
+        // Games send one document at a time, of which there nearly always is an older copy.
+        if (writes is [var only] && store.Ask(data => Replace(data, userId, only)) is { } ack) return new StorageObjectAcks { Acks = [ack] };
         return store.Transact(data => new StorageObjectAcks { Acks = writes.ConvertAll(write => Write(data, userId, write)) });
     }
 
     StorageObjectAck Write(IStoreTransaction data, string userId, WriteStorageObject write)
     {
-        var (collection, key) = (Name(write.Collection), Name(write.Key));
-        if (!string.IsNullOrEmpty(write.Version) && write.Version != data.FindObject(userId, collection, key)?.Version)
-            throw Refusal.Invalid("The stored object has another version.");
-        var version = Guid.NewGuid().ToString("N");
-        data.PutObject(new StorageObject
-        {
-            UserId = userId,
-            Collection = collection,
-            Key = key,
-            Value = write.Value,
-            Version = version,
-            UpdateTime = time.Seconds().AsTimeText(),
-        });
-        return new StorageObjectAck { UserId = userId, Collection = collection, Key = key, Version = version };
+        if (Replace(data, userId, write) is { } replaced) return replaced;
+        if (!string.IsNullOrEmpty(write.Version)) throw Refusal.Invalid("The stored object has another version.");
+        // It would outlive an account that is deleted meanwhile.
+        data.ClaimAccount(userId);
+        var stored = Stored(userId, write);
+        data.AddObject(stored);
+        return Ack(stored);
     }
+
+    StorageObjectAck? Replace(IStoreTransaction data, string userId, WriteStorageObject write)
+    {
+        var stored = Stored(userId, write);
+        return data.ReplaceObject(stored, write.Version ?? "") ? Ack(stored) : null;
+    }
+
+    StorageObject Stored(string userId, WriteStorageObject write) => new()
+    {
+        UserId = userId,
+        Collection = Name(write.Collection),
+        Key = Name(write.Key),
+        Value = write.Value,
+        Version = Guid.NewGuid().ToString("N"),
+        UpdateTime = time.Seconds().AsTimeText(),
+    };
+
+    static StorageObjectAck Ack(StorageObject stored) =>
+        new() { UserId = stored.UserId, Collection = stored.Collection, Key = stored.Key, Version = stored.Version };
 
     object Delete(ApiRequest request)
     {

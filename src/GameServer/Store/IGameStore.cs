@@ -11,7 +11,7 @@ interface IGameStore : IDisposable
     /// <param name="claim">What the work is known to <see cref="IStoreTransaction.Claim">claim</see>.</param>
     T Transact<T>(Func<IStoreTransaction, T> work, string? claim = null);
 
-    /// <summary>For a single question that changes nothing: a database across a network answers it in half the time.</summary>
+    /// <summary>For a single question or change: a database across a network answers it in half the time.</summary>
     T Ask<T>(Func<IStoreTransaction, T> question) => Transact(question);
 }
 
@@ -44,7 +44,12 @@ partial interface IStoreTransaction
     void DeleteIdentity(string kind, string name);
 
     StorageObject? FindObject(string userId, string collection, string key);
-    void PutObject(StorageObject stored);
+    void AddObject(StorageObject stored);
+
+    /// <param name="version">Of the stored one; empty for any.</param>
+    /// <returns>False if there is none.</returns>
+    bool ReplaceObject(StorageObject stored, string version);
+
     void DeleteObject(string userId, string collection, string key);
 
     /// <summary>False if its id is taken.</summary>

@@ -22,7 +22,7 @@ sealed partial class PostgresStore : IGameStore
     {
         // Nothing here changes a connection's state, so none has to be cleaned for the next transaction.
         var settings = new NpgsqlConnectionStringBuilder(connectionString) { NoResetOnClose = true };
-        if (!settings.ContainsKey("Max Auto Prepare")) settings.MaxAutoPrepare = PreparedStatements;
+        if (!settings.ContainsKey("Max Auto Prepare")) (settings.MaxAutoPrepare, settings.AutoPrepareMinUsages) = (PreparedStatements, 1);
         var store = new PostgresStore(NpgsqlDataSource.Create(settings));
         try
         {

@@ -25,9 +25,15 @@ sealed partial class SqlStoreTransaction
             var key = keyOf(entry);
             var (passed, mark) = data._marks.Before(key, $"{rows} {string.Join(' ', values)}", ReadMarks);
             var before = $"SELECT COUNT(*) FROM {rows} AND ({_order}) < ({_key})";
-            if (mark == null) return data.Count(before, [.. values, .. key]);
-            var markKey = string.Join(", ", order.Select((_, index) => $"@p{values.Length + order.Length + index}"));
-            return passed + data.Count($"{before} AND ({_order}) > ({markKey})", [.. values, .. key, .. mark]);
+            if (mark == null) return data.Count($"{before} AND {order[0]} <= {Key(0)}", [.. values, .. key]);
+
+            // SQLite searches an index only for plain terms. All between the two share those that the two have in common.
+            var common = mark.TakeWhile((term, index) => $"{term}" == $"{key[index]}").Count();
+            var between = string.Concat(Enumerable.Range(0, common).Select(index => $" AND {order[index]} = {Key(index)}"));
+            var markKey = string.Join(", ", order.Select((_, index) => Key(order.Length + index)));
+            return passed + data.Count(
+                $"{before} AND ({_order}) > ({markKey}){between} AND {order[common]} BETWEEN {Key(order.Length + common)} AND {Key(common)}",
+                [.. values, .. key, .. mark]);
         }
 
         public List<T> From(int place, int count) => Read(
@@ -42,13 +48,15 @@ sealed partial class SqlStoreTransaction
 
         public List<T> After(T entry, int count) => Next(entry, count, ">", _order);
 
+        string Key(int index) => $"@p{values.Length + index}";
+
         List<object[]> ReadMarks() => data.Query(
             $"SELECT * FROM (SELECT ROW_NUMBER() OVER (ORDER BY {_order}) AS place, {_order} FROM {rows}) AS ranked "
                 + $"WHERE place % {RankingMarks.Distance} = 0 ORDER BY place",
             row => order.Select((_, index) => row.GetValue(index + 1)).ToArray(), values);
 
         List<T> Next(T entry, int count, string side, string outwards) => Read(
-            $"AND ({_order}) {side} ({_key}) ORDER BY {outwards} LIMIT @p{values.Length + order.Length}",
+            $"AND ({_order}) {side} ({_key}) AND {order[0]} {side}= {Key(0)} ORDER BY {outwards} LIMIT @p{values.Length + order.Length}",
             count, [.. values, .. keyOf(entry), count]);
 
         List<T> Read(string which, int count, object[] parameters)

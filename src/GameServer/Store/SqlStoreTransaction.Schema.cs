@@ -45,11 +45,20 @@ sealed partial class SqlStoreTransaction
         CREATE INDEX raid_levels_by_place ON raid_levels (round_id, (-level), health_left, hit, guild_id, level);
         """;
 
+    const string DeletionIndexes = """
+        CREATE INDEX scores_by_user ON scores (user_id);
+        CREATE INDEX raid_fights_by_user ON raid_fights (user_id);
+        CREATE INDEX guild_posts_by_user ON guild_posts (user_id);
+        CREATE INDEX guild_posts_by_admin ON guild_posts (admin_id) WHERE admin_id <> '';
+        DROP INDEX guild_players_by_guild;
+        CREATE INDEX guild_players_by_activity ON guild_players (guild_id, last_active);
+        """;
+
     /// <summary>
     /// What makes each version of the tables from the one before. A step that players' stores have gone through never changes.
     /// Stores from before there were versions have the first step's tables already.
     /// </summary>
-    static readonly string[] SchemaSteps = [PlayersSchema + EventsSchema + GuildsSchema + RaidSchema + LeagueSchema, RankingIndexes];
+    static readonly string[] SchemaSteps = [PlayersSchema + EventsSchema + GuildsSchema + RaidSchema + LeagueSchema, RankingIndexes, DeletionIndexes];
 
     /// <summary>Brings the tables to the version that this program knows.</summary>
     /// <param name="translate">Puts a step into the database's own words.</param>

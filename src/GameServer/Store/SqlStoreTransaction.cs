@@ -86,11 +86,14 @@ sealed partial class SqlStoreTransaction(
     public StorageObject? FindObject(string userId, string collection, string key) =>
         Query($"{Objects} {OneObject}", ReadObject, userId, collection, key).FirstOrDefault();
 
-    public void PutObject(StorageObject stored) => UpdateOrInsert(
-        $"UPDATE storage_objects SET content = @p3, version = @p4, update_time = @p5 {OneObject}",
+    public void AddObject(StorageObject stored) => Execute(
         "INSERT INTO storage_objects (user_id, collection, object_key, content, version, update_time) "
             + "VALUES (@p0, @p1, @p2, @p3, @p4, @p5)",
         stored.UserId, stored.Collection, stored.Key, stored.Value, stored.Version, stored.UpdateTime);
+
+    public bool ReplaceObject(StorageObject stored, string version) => Execute(
+        $"UPDATE storage_objects SET content = @p3, version = @p4, update_time = @p5 {OneObject} AND (version = @p6 OR @p6 = '')",
+        stored.UserId, stored.Collection, stored.Key, stored.Value, stored.Version, stored.UpdateTime, version) > 0;
 
     public void DeleteObject(string userId, string collection, string key) =>
         Execute($"DELETE FROM storage_objects {OneObject}", userId, collection, key);

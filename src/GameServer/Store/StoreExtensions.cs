@@ -8,6 +8,14 @@ static class StoreExtensions
     public static StoredAccount Account(this IStoreTransaction store, string userId) =>
         store.FindAccount(userId) ?? throw Refusal.Unauthenticated("The account no longer exists.");
 
+    /// <summary>Nobody changes or deletes the account before the transaction ends.</summary>
+    public static StoredAccount ClaimAccount(this IStoreTransaction store, string userId)
+    {
+        var account = store.Account(userId);
+        store.PutAccount(account);
+        return account;
+    }
+
     public static StoredAccount ChangeAccount(this IGameStore store, string userId, Action<StoredAccount> change) => store.Transact(data =>
     {
         var account = data.Account(userId);
