@@ -71,17 +71,19 @@ public sealed class GuildScreensTests : IDisposable
         Press("guildsTab next next next next create");
         Name("Oak");
         Press("create edit entry/next save");
-        var details = Guilds.GetPlayerGuildHandler()!.GetGuildDetails();
-        Assert.Equal(GuildJoiningPolicy.JOIN_REQUEST_ONLY, details.GetJoiningSettings().GetJoiningPolicy());
+        _game.RunUntil(() => Guilds.GetPlayerGuildHandler()!.GetGuildDetails().GetJoiningSettings().GetJoiningPolicy()
+            == GuildJoiningPolicy.JOIN_REQUEST_ONLY);
 
         var (pocket, id) = (Town.SignIn("Pocket"), Guilds.GetUserGuildInfo().GetID());
         GuildTown.Ask(() => pocket.GuildSendJoinRequestAsync(new() { GuildId = id }));
         Press("chat");
         _game.RunUntil(() => _game.Player.CanPress("yes"));
+        Assert.True(_game.Player.Sees("guild/waiting"));
         _game.World.Snap("guild/application");
         Press("yes");
-        Assert.False(_game.Player.Sees("yes"));
-        Assert.Equal(2, Guilds.GetPlayerGuildHandler()!.GetGuild().GetMembers().Count);
+        _game.RunUntil(() => Guilds.GetPlayerGuildHandler()!.GetGuild().GetMembers().Count == 2);
+        _game.World.Run(1);
+        Assert.False(_game.Player.Sees("yes") || _game.Player.Sees("guild/waiting"));
     }
 
     public void Dispose()

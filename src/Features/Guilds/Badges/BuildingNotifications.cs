@@ -34,7 +34,7 @@ public sealed class UIGuildChatNotification : NotificationProvider
     void UpdateNotification() => SetNotificationActive(HasNews || _feed.HasPendingJoinRequests(_guilds));
 }
 
-/// <summary>Somebody wants to join.</summary>
+/// <summary>The badge of the chat's head, which leads to the applications: somebody wants to join.</summary>
 public sealed class UIGuildApplicationNotification : NotificationProvider
 {
     IGuildService _guilds;
