@@ -15,8 +15,8 @@ public sealed class GuildClaimsData : BaseData
 public sealed record AskedClaim(string Claim, string Key);
 
 /// <summary>
-/// An answer can be lost after the game server has marked a claim as taken. Only this record tells that the player was never paid, and has the
-/// key with which the server says yes again. What costs something is recorded too, since a lost answer must not make it free.
+/// An answer can be lost after the game server has marked a claim as taken. Only this record tells that the player was never paid, and has
+/// the key with which the server says yes again. What costs something is recorded too, since a lost answer must not make it free.
 /// </summary>
 public sealed class GuildClaims(IDataHandler handler, GuildClaimsData data) : DataRepository<GuildClaimsData>(handler, data)
 {
@@ -34,7 +34,9 @@ public sealed class GuildClaims(IDataHandler handler, GuildClaimsData data) : Da
 
     /// <summary>The lost claims that begin like this.</summary>
     public List<string> GetLost(string beginning) =>
-        [.. _data.Asked.Select(asked => asked.Claim).Where(claim => claim.StartsWith(beginning, StringComparison.Ordinal) && IsLost(claim))];
+    [
+        .. _data.Asked.Select(asked => asked.Claim).Where(claim => claim.StartsWith(beginning, StringComparison.Ordinal) && IsLost(claim)),
+    ];
 
     public string? KeyOf(string claim) => _data.Asked.Find(asked => asked.Claim == claim)?.Key;
 
@@ -55,8 +57,8 @@ public sealed class GuildClaims(IDataHandler handler, GuildClaimsData data) : Da
     public void Lose(string claim) => _underWay.Remove(claim);
 
     /// <summary>
-    /// Settles a purchase whose answer was lost, now that the server has shown whose key was the last. With another one this purchase was never
-    /// made, but perhaps one on another device, which has paid. Whoever can't pay yet is asked again.
+    /// Settles a purchase whose answer was lost, now that the server has shown whose key was the last. With another one this purchase was
+    /// never made, but perhaps one on another device, which has paid. Whoever can't pay yet is asked again.
     /// </summary>
     public void SettleLost(string purchase, string? lastKey, Cost price, EAnalyticsPlacementType placement)
     {

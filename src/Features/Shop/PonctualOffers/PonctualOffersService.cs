@@ -74,8 +74,8 @@ public sealed class PonctualOffersService(PonctualOffersRepository repository, P
     }
 
     /// <summary>
-    /// The price is the same for every hero, so half the worth of the cards that he no longer needs comes as diamonds, though never more than
-    /// the full price buys: the last levels cost a fortune in cards.
+    /// The price is the same for every hero, so half the worth of the cards that he no longer needs comes as diamonds, though never more
+    /// than the full price buys: the last levels cost a fortune in cards.
     /// </summary>
     List<IReward> MissingCardsOf(IHeroServiceItem hero, HeroCardPonctualOfferConfig config)
     {
