@@ -131,6 +131,24 @@ public sealed class ShopTabTests : IDisposable
     }
 
     [Fact]
+    public void ADoubleClickThatPutsAwayARewardBuysNothingBelow()
+    {
+        Enter();
+        var stall = _game.ScrollShopTo("stalls").Object.Children[1].GetComponent<Box>()!.ScreenRect.Center;
+        Player.Press("stalls/free");
+        _game.World.Run(1);
+        Player.Tap(stall);
+        _game.World.Run(0.3f);
+        Player.Tap(stall);
+        _game.World.Run(1);
+        var panels = _game.Get<IPanelService>();
+        Assert.False(panels.IsOpen<IRewardPanel>() || panels.IsOpen<IDiamondsExchangePanel>());
+
+        Player.Tap(stall);
+        Assert.True(panels.IsOpen<IDiamondsExchangePanel>());
+    }
+
+    [Fact]
     public void PacksAndTheBazaarWaitForTheGearAndEachVisitBeginsAtTheTop()
     {
         _game = new TestGame().AtHome(ShopVisits.ChaptersToTheShop);

@@ -15,6 +15,12 @@ public sealed class PopupTransition : UITransition
     CanvasGroup? _dim;
     CanvasGroup _content;
 
+    /// <summary>
+    /// For a popup that a click anywhere closes: how long it stops the pointer when it can't be seen any more. The second half of a double
+    /// click would otherwise buy or start whatever lies below.
+    /// </summary>
+    float _lingerSeconds;
+
     public override void AnimateOpen(Transform target, Action? onTransitionCompleteCallback)
     {
         _content.Interactable = true;
@@ -25,9 +31,10 @@ public sealed class PopupTransition : UITransition
     {
         // A second tap on a fading button must not buy or confirm again.
         _content.Interactable = false;
-        Animate(CloseSeconds, Ease.EaseInQuad, Shrink, onTransitionCompleteCallback);
+        Animate(CloseSeconds, Ease.EaseInQuad, Shrink, _lingerSeconds > 0 ? Linger : onTransitionCompleteCallback);
 
         void Shrink(float share) => Pose(float.Lerp(1, SmallScale, share), 1 - share, 1 - share);
+        void Linger() => Animate(_lingerSeconds, Ease.Linear, static _ => { }, onTransitionCompleteCallback);
     }
 
     public override void ShowAtRest(Transform target)
