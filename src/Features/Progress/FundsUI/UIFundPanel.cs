@@ -17,7 +17,8 @@ public sealed class UIFundPanel : UIPanel<UIFundPanelData>, IUIFundPanel
     UIUnitDisplay _unitDisplay;
     Template<UIFundStageShortcut> _stageShortcut;
     ScrollView _shortcutsScroll;
-    SceneObject _shortcutsContainer, _childPanelsContainer, _dropRatesButton;
+    SceneObject _shortcutsContainer, _dropRatesButton;
+    Box _childPanelsContainer;
 
     /// <summary>Who stands on the banner of a fund of these types, in place of the hero.</summary>
     PetDefinition? _pets1Pet, _pets2Pet;
@@ -41,11 +42,19 @@ public sealed class UIFundPanel : UIPanel<UIFundPanelData>, IUIFundPanel
 
         var stages = Fund.AllStageItems;
         while (_shortcuts.Count < stages.Count) _shortcuts.Add(_instantiator.Instantiate(_stageShortcut, _shortcutsContainer));
+        ShowStageBar(Fund.StagesPassedCount > 0);
         _shownStage = null;
         Select(stages.FirstOrDefault(stage => stage.IsClaimable) ?? stages.Last(stage => stage.IsPreviousStagePassed));
     }
 
     void BUTTON_ShowDropRates() => _panelService.Open<IPackCardDropRatesMultiPanel>(new UIPackCardDropRatesMultiPanelData(FindPacks()));
+
+    /// <summary>In the first stage there is none to choose, and its rows take the room.</summary>
+    void ShowStageBar(bool isShown)
+    {
+        _shortcutsScroll.Object.SetActive(isShown);
+        _childPanelsContainer.Margin = new Edges(0, isShown ? 0 : -_shortcutsScroll.Size.Y, 0, 0);
+    }
 
     void Select(IFundStageServiceItem chosen)
     {
@@ -58,7 +67,7 @@ public sealed class UIFundPanel : UIPanel<UIFundPanelData>, IUIFundPanel
             if (stage != null) shortcut.Show(stage, isPressed: stage == chosen, Select);
         }
 
-        _panelService.Open<IUIFundStagePanel>(_childPanelsContainer, new UIFundStagePanelData { FundStageServiceItem = chosen },
+        _panelService.Open<IUIFundStagePanel>(_childPanelsContainer.Object, new UIFundStagePanelData { FundStageServiceItem = chosen },
             alwaysOpen: true);
         World.Interface.UpdateLayout();
         _shortcutsScroll.ScrollTo(_shortcuts.First(shortcut => shortcut.IsPressed).GetComponent<Box>()!);

@@ -60,8 +60,10 @@ public sealed class UIGiftCardItem : UIGiftCardItemFree
         var price = card.CostInfo?.GetCostTextWithIcon() ?? "";
         _purchaseButtonPriceText.Value = price;
         _renewButtonText.SetKey("giftCard.renew", price);
-        var worth = (card.CostInfo as ICostInfoWithAmount)?.GetAmount() * card.CardRewardsValue;
-        _purchaseButtonOldPriceText.Value = worth is { } amount ? $"<s>{MathF.Ceiling(amount) - 0.01f:F2}</s>" : "";
+        var worth = card.CostInfo is IAPCost cost
+            ? StorePrices.JustBelow(MathF.Ceiling(cost.GetAmount() * card.CardRewardsValue), cost, cost.GetProductDefinition())
+            : null;
+        _purchaseButtonOldPriceText.Value = worth != null ? $"<s>{worth}</s>" : "";
         _valueTag?.SetActive(worth != null && !card.IsPurchased);
     }
 

@@ -16,12 +16,8 @@ public static class OfferPrices
             ? JustBelow(MathF.Round(price.GetAmount() * worth.Value, rounding), cost, config)
             : null;
 
-    public static string JustBelow(float whole, ICostInfo cost, IOfferConfig config)
-    {
-        var (number, isSymbolFirst) = ((whole - 0.01).ToString("F2"), true);
-        var symbol = (cost as ICostWithCurrencySymbol)?.GetCurrencySymbol(config.GetIAPProductDefinition(), ref isSymbolFirst);
-        return isSymbolFirst ? symbol + number : number + symbol;
-    }
+    public static string JustBelow(float whole, ICostInfo cost, IOfferConfig config) =>
+        StorePrices.JustBelow(whole, cost, config.GetIAPProductDefinition());
 
     /// <summary>The per cents of a discount, or else the multiplier.</summary>
     public static float NumberOf(OfferValueDefinition worth) =>
