@@ -114,7 +114,8 @@ sealed partial class SqlStoreTransaction(
             var account = ApiJson.Read<StoredAccount>(content)!;
             account.Profile.Guild = guild.Item1 == null ? null : new GuildData { Id = guild.Item1, Name = guild.Item2, Logo = guild.Item3 };
             return account;
-        });
+        }
+        );
     }
 
     static Identity ReadIdentity(DbDataReader row) => new(row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3));

@@ -1,4 +1,3 @@
-using BackendHttp;
 using Brimvale.Common.Data;
 using Brimvale.Core.Constants;
 using Brimvale.Engine;

@@ -2,7 +2,6 @@ using Brimvale.Common.BattleRush;
 using Brimvale.Common.InfiniteWaves;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Mail;
-using Brimvale.Common.Rewards;
 
 namespace Brimvale.Testing;
 

@@ -1,6 +1,4 @@
 using Brimvale.Common.BattleRush;
-using Brimvale.Common.Campaign;
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Heroes;
