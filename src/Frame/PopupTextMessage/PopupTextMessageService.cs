@@ -1,3 +1,4 @@
+using System.Text;
 using Brimvale.Common.PopupTextMessage;
 using Brimvale.Engine.Injection;
 
@@ -10,6 +11,9 @@ public sealed class PopupTextMessageService(IInstantiator instantiator, ContentC
 {
     const float HideSeconds = 0.5f;
 
+    /// <summary>What a reader needs. A Chinese character takes three bytes, and says about as much as three letters.</summary>
+    const float SecondsPerByte = 0.04f;
+
     SceneObject? _canvas;
     UIPopupTextMessage? _activeMessage;
 
@@ -18,6 +22,6 @@ public sealed class PopupTextMessageService(IInstantiator instantiator, ContentC
         if (_canvas is not { IsDestroyed: false }) _canvas = instantiator.Instantiate(catalog.Template("popup-text-messages"));
         _activeMessage?.InterruptShowDelay();
         _activeMessage = instantiator.Instantiate<UIPopupTextMessage>(catalog.Template("popup-text-message"), _canvas);
-        _activeMessage.ShowText(message, messageShowDuration, HideSeconds);
+        _activeMessage.ShowText(message, Math.Max(messageShowDuration, Encoding.UTF8.GetByteCount(message) * SecondsPerByte), HideSeconds);
     }
 }

@@ -26,10 +26,11 @@ public sealed class UIPopupTextMessage : Component
 
     IEnumerator Show(float showDuration, float hideDuration)
     {
+        var entryDuration = Math.Min(showDuration, 1) / 4;
         _canvasGroup.Alpha = 0;
-        _canvasGroup.FadeTo(1, showDuration / 4);
+        _canvasGroup.FadeTo(1, entryDuration);
         Transform.LocalPosition = new Vector2(0, EntryDistance);
-        Transform.MoveLocalTo(Vector2.Zero, showDuration / 4).InRealTime();
+        Transform.MoveLocalTo(Vector2.Zero, entryDuration).InRealTime();
 
         var end = Clock.RealTime + showDuration;
         yield return Wait.Until(() => _isInterruptRequested || Clock.RealTime >= end);
