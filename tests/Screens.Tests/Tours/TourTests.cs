@@ -110,8 +110,11 @@ public sealed class TourTests
         });
     }
 
-    static IEnumerable<(string Name, Tour Tour)> Chosen() =>
-        Tour.All().Where(tour => Looks.Tours is [] || Looks.Tours.Contains(tour.Key)).Select(tour => (tour.Key, tour.Value));
+    static IEnumerable<(string Name, Tour Tour)> Chosen()
+    {
+        var tours = Tour.All();
+        return (Looks.Tours is [] ? [.. tours.Keys] : Looks.Tours).Select(name => (name, tours[name]));
+    }
 
     static List<string> OfEachTour(Func<string, Tour, IEnumerable<string>> inspect)
     {
