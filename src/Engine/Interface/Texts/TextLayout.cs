@@ -15,6 +15,9 @@ sealed class TextLayout
     const float LeastScale = 0.3f;
     const float Slack = 0.5f;
 
+    /// <summary>In sizes of a letter: a paragraph doesn't end in a line of one syllable.</summary>
+    const float ShortestLastLine = 3.2f;
+
     readonly RichText _rich = new();
     readonly List<(int End, float Width, float Size)> _lines = [];
     Letter[] _letters = [];
@@ -78,7 +81,12 @@ sealed class TextLayout
 
         if (fit == TextFit.None) Break(1, float.MaxValue);
         else if (fit == TextFit.Line) Shrink(1, LeastScale, room, wraps: false, int.MaxValue);
-        else if (fit == TextFit.Wrap) Shrink(1, LeastScale, room, wraps: true, maxLines);
+        else if (fit == TextFit.Wrap)
+        {
+            Shrink(1, LeastScale, room, wraps: true, maxLines);
+            var (_, width, size) = _lines[^1];
+            if (width < ShortestLastLine * size && !_isTyped && !PlainText.Contains('\n')) EvenOutLines();
+        }
         else if (!Shrink(1, ScaleBeforeBreaking, room, wraps: false, int.MaxValue))
         {
             Shrink(ScaleBeforeBreaking, LeastScale, room, wraps: true, maxLines);
@@ -139,7 +147,7 @@ sealed class TextLayout
         return false;
     }
 
-    /// <summary>Narrows a broken title as far as it keeps its number of lines, so that no word is left alone on the last.</summary>
+    /// <summary>Narrows a broken text as far as it keeps its number of lines, so that no word is left alone on the last.</summary>
     void EvenOutLines()
     {
         const int halvings = 6;
