@@ -58,8 +58,11 @@ public static class RaidRoundsCommand
         {
             foreach (var day in days)
             {
-                while (career.Days.Count < day) career.LiveADay();
-                for (var boss = 0; boss < Bosses.Length; boss++) rounds.Add(Play(career.Game, seed, day, boss));
+                while (career.Days.Count < day - 1) career.LiveADay();
+                career.LiveADay(() =>
+                {
+                    for (var boss = 0; boss < Bosses.Length; boss++) rounds.Add(Play(career.Game, seed, day, boss));
+                });
             }
         }
         catch (Exception failure) when (failure is InvalidOperationException or TimeoutException)
