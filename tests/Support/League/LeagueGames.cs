@@ -52,7 +52,9 @@ public static class LeagueGames
         return game.GetMatch();
     }
 
-    /// <summary>Sends seven soldiers and a boss into each lane, from now on and in every later wave, against heroes who never fall.</summary>
+    /// <summary>
+    /// Sends seven soldiers and a boss into each lane, from now on and in every later wave, against heroes who never fall.
+    /// </summary>
     public static void FillBothLanes(this PantheonBattleLevelBehaviour match)
     {
         foreach (var lane in (IPantheonLaneLevelBehaviour[])[match.PlayerLaneLevelBehaviour, match.OpponentLaneLevelBehaviour])
