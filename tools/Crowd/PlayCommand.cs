@@ -11,7 +11,8 @@ static class PlayCommand
             --kill    kills a server process or the database in the middle of the play, and again while prizes are claimed
         """;
 
-    const int AtATime = 32, PlayersAGuild = 32;
+    // A server that has just started compiles for some seconds.
+    const int WarmUpSeconds = 10, AtATime = 32, PlayersAGuild = 32;
 
     public static async Task<int> Run(IConfiguration options)
     {
@@ -33,14 +34,18 @@ static class PlayCommand
         {
             await Gather(players);
             // Joining has its time too, however slow the machine.
-            var end = DateTimeOffset.UtcNow.AddSeconds(seconds + 10 + count / 100);
+            var end = DateTimeOffset.UtcNow.AddSeconds(WarmUpSeconds + seconds + 5 + count / 200);
             servers.Tables.OpenEvents(end);
             await ForAll(players, player => player.JoinEvents());
             Console.WriteLine($"{players.Count:N0} players have come");
 
-            meter.Restart();
-            using (var bell = new CancellationTokenSource(TimeSpan.FromSeconds(seconds)))
-                await Together(servers, kill, seconds / 2, players.ConvertAll(player => player.Play(pace, bell.Token)));
+            using (var bell = new CancellationTokenSource(TimeSpan.FromSeconds(WarmUpSeconds + seconds)))
+            {
+                var play = players.ConvertAll(player => player.Play(pace, bell.Token));
+                await Task.Delay(TimeSpan.FromSeconds(WarmUpSeconds));
+                meter.Restart();
+                await Together(servers, kill, seconds / 2, play);
+            }
             var figures = meter.Read();
             if (end > DateTimeOffset.UtcNow) await Task.Delay(end - DateTimeOffset.UtcNow);
 

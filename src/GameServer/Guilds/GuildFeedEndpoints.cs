@@ -42,7 +42,7 @@ sealed class GuildFeedEndpoints(Guilds guilds)
             Events = Events(visit, guild, wish.SystemEventPagination),
             JoinRequests = Applications(visit, guild),
         };
-    });
+    }, mostlyReads: true);
 
     /// <summary>How long the account must wait before its next message.</summary>
     static int SilentSeconds(GuildVisit visit)

@@ -11,7 +11,8 @@ sealed class GuildFindingEndpoints(Guilds guilds)
     public void Map(Api api)
     {
         api.ForPlayers(Route, request => guilds.Visit(
-            request.UserId, visit => new GuildGetResp { Guild = visit.Show(visit.FindGuild(request.Body<GuildGetReq>().GuildId)) }));
+            request.UserId, visit => new GuildGetResp { Guild = visit.Show(visit.FindGuild(request.Body<GuildGetReq>().GuildId)) },
+            mostlyReads: true));
         api.ForPlayers(Route + "/search", request => Search(request.UserId, request.Body<GuildSearchReq>()));
         api.ForPlayers(Route + "/suggestions", request => Suggest(request.UserId, request.Body<GuildGetSuggestionsReq>()));
         api.ForPlayers(Route + "/leaderboard", request => Rank(request.UserId, request.Body<GuildLeaderboardGetReq>()));
@@ -38,7 +39,7 @@ sealed class GuildFindingEndpoints(Guilds guilds)
         if (!isPlace) start = 0;
         return new GuildGetSuggestionsResp
         {
-            Guilds = [.. all.Skip(start).Take(limit).Select(visit.Summarize)],
+            Guilds = visit.Summarize(all.Skip(start).Take(limit).Select(guild => guild.Id)),
             PendingJoinRequests = visit.SummarizeMyApplications(),
             NextCursor = start + limit < all.Count ? (start + limit).ToString(CultureInfo.InvariantCulture) : "",
         };
@@ -59,5 +60,5 @@ sealed class GuildFindingEndpoints(Guilds guilds)
             ],
             GuildsCount = ranked.Count(),
         };
-    });
+    }, mostlyReads: true);
 }

@@ -31,16 +31,20 @@ sealed partial class GuildVisit
         };
     }
 
-    /// <summary>None for a guild that is gone.</summary>
-    public GuildStanding? FindStanding(string id) => data.GuildStandings(AwakeSince, OnlineSince, id).FirstOrDefault();
-
     /// <param name="country">Only of this one.</param>
     public IRanking<GuildPlace> Ranking(string? country) => data.GuildRanking(country);
 
     /// <summary>Of every guild, by experience.</summary>
     public List<(string Id, string Name)> Names() => data.GuildNames();
 
-    public List<GuildSummary> Summarize(IEnumerable<string> ids) => [.. ids.Select(FindStanding).OfType<GuildStanding>().Select(Summarize)];
+    /// <summary>In the same order, without guilds that are gone.</summary>
+    public List<GuildSummary> Summarize(IEnumerable<string> ids)
+    {
+        var wanted = ids.ToList();
+        foreach (var guild in data.FindGuilds(wanted.Where(id => !_guilds.ContainsKey(id)))) Track(guild.Id, guild);
+        var standings = data.GuildStandings(AwakeSince, OnlineSince, wanted).ToDictionary(standing => standing.Id);
+        return [.. wanted.Where(standings.ContainsKey).Select(id => Summarize(standings[id]))];
+    }
 
     /// <summary>Every guild but the caller's own: first those that would take them, each group by heads and experience.</summary>
     public List<GuildStanding> Suggestions() =>
@@ -54,7 +58,7 @@ sealed partial class GuildVisit
         guild.Policy != GuildJoiningPolicy.CLOSED && guild.Members < Limits.Constants.MaxMembers && Me.Level >= guild.MinLevel
         && BarredSeconds(guild.Id) == 0;
 
-    public GuildSummary Summarize(GuildStanding standing) => new()
+    GuildSummary Summarize(GuildStanding standing) => new()
     {
         Id = standing.Id,
         Details = Details(FindGuild(standing.Id)!, standing.Members, standing.Awake, standing.Online),

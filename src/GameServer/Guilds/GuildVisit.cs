@@ -14,6 +14,8 @@ sealed partial class GuildVisit(IStoreTransaction data, GuildTables tables, List
     readonly Dictionary<string, (GuildPlayer Player, string Before)> _players = [];
     readonly Dictionary<string, (StoredGuild? Guild, string Before)> _guilds = [];
 
+    GuildLimits? _limits;
+
     // The guilds whose members have all been read.
     readonly HashSet<string> _complete = [];
 
@@ -24,7 +26,9 @@ sealed partial class GuildVisit(IStoreTransaction data, GuildTables tables, List
     public long Shift => now - clock;
 
     public long Day => now / DaySeconds;
-    public GuildLimits Limits => tables.Limits;
+
+    // The tables look at their file whenever they are asked.
+    public GuildLimits Limits => _limits ??= tables.Limits;
 
     /// <summary>The caller.</summary>
     public GuildPlayer Me => Player(userId);
@@ -42,9 +46,7 @@ sealed partial class GuildVisit(IStoreTransaction data, GuildTables tables, List
     {
         if (string.IsNullOrEmpty(id)) return null;
         if (_guilds.TryGetValue(id, out var known)) return known.Guild;
-        var guild = data.FindGuild(id);
-        _guilds[id] = (guild, guild == null ? "" : ApiJson.Write(guild));
-        return guild;
+        return Track(id, data.FindGuild(id));
     }
 
     /// <summary>An account that the guilds don't know yet gets an empty record.</summary>
@@ -85,6 +87,12 @@ sealed partial class GuildVisit(IStoreTransaction data, GuildTables tables, List
     }
 
     long AwakeSince => clock - Limits.AwakeDays * DaySeconds;
+
+    StoredGuild? Track(string id, StoredGuild? guild)
+    {
+        _guilds[id] = (guild, guild == null ? "" : ApiJson.Write(guild));
+        return guild;
+    }
 
     GuildPlayer Track(GuildPlayer player)
     {

@@ -12,11 +12,14 @@ sealed class Guilds(IGameStore store, Calendar calendar, GameServerSettings sett
     public GuildTables Tables { get; } = new(settings);
 
     /// <summary>Runs one call of a player as one transaction. Whoever calls is active.</summary>
-    public T Visit<T>(string userId, Func<GuildVisit, T> work)
+    /// <param name="mostlyReads">It then doesn't wait for the player's guild mates.</param>
+    public T Visit<T>(string userId, Func<GuildVisit, T> work, bool mostlyReads = false)
     {
         var (now, clock) = (calendar.Now, settings.Time.Seconds());
         var weeks = calendar.RunsAround(now).FindAll(run => run.FeatureId == QuestsFeature);
-        return TakeTurn(userId, data =>
+        return mostlyReads ? store.Transact(Answer) : TakeTurn(userId, Answer);
+
+        T Answer(IStoreTransaction data)
         {
             data.ActiveAccount(userId, clock);
             var visit = new GuildVisit(data, Tables, weeks, userId, now, clock);
@@ -25,7 +28,7 @@ sealed class Guilds(IGameStore store, Calendar calendar, GameServerSettings sett
             visit.Save();
             _lastSeenIn[userId] = visit.Me.GuildId;
             return answer;
-        });
+        }
     }
 
     /// <summary>

@@ -31,14 +31,15 @@ sealed record GuildPlace(string Id, long Experience, long Founded);
 partial interface IStoreTransaction
 {
     StoredGuild? FindGuild(string id);
+    List<StoredGuild> FindGuilds(IEnumerable<string> ids);
     void PutGuild(StoredGuild guild);
 
     /// <summary>Also deletes its ties and posts.</summary>
     void DeleteGuild(string id);
 
     /// <param name="awakeSince">Who has been active since then is awake.</param>
-    /// <param name="id">Of this guild alone.</param>
-    List<GuildStanding> GuildStandings(long awakeSince, long onlineSince, string? id = null);
+    /// <param name="ids">Of these guilds alone.</param>
+    List<GuildStanding> GuildStandings(long awakeSince, long onlineSince, IEnumerable<string>? ids = null);
 
     /// <param name="country">Only of this one.</param>
     IRanking<GuildPlace> GuildRanking(string? country = null);

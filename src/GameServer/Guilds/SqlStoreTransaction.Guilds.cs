@@ -27,6 +27,9 @@ sealed partial class SqlStoreTransaction
     public StoredGuild? FindGuild(string id) =>
         Query("SELECT content FROM guilds WHERE id = @p0", row => ApiJson.Read<StoredGuild>(ReadText(row)), id).FirstOrDefault();
 
+    public List<StoredGuild> FindGuilds(IEnumerable<string> ids) => QueryEach(
+        names => $"SELECT content FROM guilds WHERE id IN ({names})", ids, row => ApiJson.Read<StoredGuild>(ReadText(row))!);
+
     public void PutGuild(StoredGuild guild) => UpdateOrInsert(
         "UPDATE guilds SET name = @p2, logo = @p3, country = @p4, policy = @p5, min_level = @p6, experience = @p7, content = @p8 "
             + "WHERE id = @p0",
@@ -42,15 +45,9 @@ sealed partial class SqlStoreTransaction
         Execute("DELETE FROM guilds WHERE id = @p0", id);
     }
 
-    public List<GuildStanding> GuildStandings(long awakeSince, long onlineSince, string? id) => Query(
-        "SELECT g.id, g.founded, g.name, g.country, g.policy, g.min_level, g.experience, COUNT(*), "
-        + "SUM(CASE WHEN p.last_active >= @p0 THEN 1 ELSE 0 END), SUM(CASE WHEN p.last_active > @p1 THEN 1 ELSE 0 END) "
-        + $"FROM guilds g JOIN guild_players p ON p.guild_id = g.id {(id == null ? "" : "WHERE g.id = @p2")} "
-        + "GROUP BY g.id, g.founded, g.name, g.country, g.policy, g.min_level, g.experience",
-        row => new GuildStanding(
-            row.GetString(0), row.GetInt64(1), row.GetString(2), row.GetString(3), (GuildJoiningPolicy)row.GetInt32(4), row.GetInt32(5),
-            row.GetInt64(6), row.GetInt32(7), row.GetInt32(8), row.GetInt32(9)),
-        id == null ? [awakeSince, onlineSince] : [awakeSince, onlineSince, id]);
+    public List<GuildStanding> GuildStandings(long awakeSince, long onlineSince, IEnumerable<string>? ids) => ids == null
+        ? Query(Standings(""), ReadStanding, awakeSince, onlineSince)
+        : QueryEach(names => Standings($"WHERE g.id IN ({names})"), ids, ReadStanding, awakeSince, onlineSince);
 
     public IRanking<GuildPlace> GuildRanking(string? country) => new Ranking<GuildPlace>(
         this, "id, experience, founded", country == null ? "guilds WHERE id <> ''" : "guilds WHERE country = @p0",
@@ -107,6 +104,16 @@ sealed partial class SqlStoreTransaction
         Execute("UPDATE guild_posts SET user_id = '' WHERE user_id = @p0", userId);
         Execute("UPDATE guild_posts SET admin_id = '' WHERE admin_id = @p0 AND admin_id <> ''", userId);
     }
+
+    static string Standings(string which) =>
+        "SELECT g.id, g.founded, g.name, g.country, g.policy, g.min_level, g.experience, COUNT(*), "
+        + "SUM(CASE WHEN p.last_active >= @p0 THEN 1 ELSE 0 END), SUM(CASE WHEN p.last_active > @p1 THEN 1 ELSE 0 END) "
+        + $"FROM guilds g JOIN guild_players p ON p.guild_id = g.id {which} "
+        + "GROUP BY g.id, g.founded, g.name, g.country, g.policy, g.min_level, g.experience";
+
+    static GuildStanding ReadStanding(DbDataReader row) => new(
+        row.GetString(0), row.GetInt64(1), row.GetString(2), row.GetString(3), (GuildJoiningPolicy)row.GetInt32(4), row.GetInt32(5),
+        row.GetInt64(6), row.GetInt32(7), row.GetInt32(8), row.GetInt32(9));
 
     static GuildPlayer ReadGuildPlayer(DbDataReader row)
     {

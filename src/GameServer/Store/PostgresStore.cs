@@ -10,6 +10,7 @@ sealed partial class PostgresStore : IGameStore
 {
     const int MostTries = 100;
     const int PreparedStatements = 250;
+    const int Connections = 32;
 
     readonly NpgsqlDataSource _source;
     readonly RankingMarks _marks = new();
@@ -23,6 +24,8 @@ sealed partial class PostgresStore : IGameStore
         // Nothing here changes a connection's state, so none has to be cleaned for the next transaction.
         var settings = new NpgsqlConnectionStringBuilder(connectionString) { NoResetOnClose = true };
         if (!settings.ContainsKey("Max Auto Prepare")) (settings.MaxAutoPrepare, settings.AutoPrepareMinUsages) = (PreparedStatements, 1);
+        // Each new connection costs the database more than hundreds of calls.
+        if (!settings.ContainsKey("Maximum Pool Size")) settings.MaxPoolSize = Connections;
         var store = new PostgresStore(NpgsqlDataSource.Create(settings));
         try
         {

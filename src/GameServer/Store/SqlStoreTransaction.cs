@@ -16,7 +16,7 @@ sealed partial class SqlStoreTransaction(
         + "LEFT JOIN guild_players p ON p.user_id = a.user_id LEFT JOIN guilds g ON g.id = p.guild_id WHERE a.user_id";
     const string Identities = "SELECT kind, name, user_id, password_hash FROM identities";
     const string Objects = "SELECT user_id, collection, object_key, content, version, update_time FROM storage_objects";
-    const int AccountsAtOnce = 25;
+    const int NamesAtOnce = 25;
     const string OneObject = "WHERE user_id = @p0 AND collection = @p1 AND object_key = @p2";
 
     public void Claim(string name)
@@ -35,13 +35,8 @@ sealed partial class SqlStoreTransaction(
 
     public void ExpectAccounts(IEnumerable<string> userIds)
     {
-        foreach (var ids in userIds.Where(id => !_expected.ContainsKey(id)).Distinct().Chunk(AccountsAtOnce))
-        {
-            // Always as many, so that the database knows the query.
-            var names = string.Join(", ", Enumerable.Range(0, AccountsAtOnce).Select(index => $"@p{index}"));
-            var padded = ids.Concat(Enumerable.Repeat(ids[0], AccountsAtOnce - ids.Length));
-            foreach (var (id, account) in Query($"{Accounts} IN ({names})", ReadAccount, [.. padded])) _expected[id] = account;
-        }
+        var unknown = userIds.Where(id => !_expected.ContainsKey(id));
+        foreach (var (id, account) in QueryEach(names => $"{Accounts} IN ({names})", unknown, ReadAccount)) _expected[id] = account;
     }
 
     public bool HasAccount(string userId) => Count("SELECT COUNT(*) FROM accounts WHERE user_id = @p0", userId) > 0;
@@ -151,6 +146,19 @@ sealed partial class SqlStoreTransaction(
         var found = new List<T>();
         while (rows.Read()) found.Add(read(rows));
         return found;
+    }
+
+    /// <summary>Asks for several rows at once.</summary>
+    /// <param name="sql">Makes the question of the list of names.</param>
+    List<T> QueryEach<T>(Func<string, string> sql, IEnumerable<string> ids, Func<DbDataReader, T> read, params object[] values)
+    {
+        // Always as many, so that the database knows the query.
+        var names = string.Join(", ", Enumerable.Range(values.Length, NamesAtOnce).Select(index => $"@p{index}"));
+        return
+        [
+            .. ids.Distinct().Chunk(NamesAtOnce).SelectMany(some =>
+                Query(sql(names), read, [.. values, .. some, .. Enumerable.Repeat(some[0], NamesAtOnce - some.Length)])),
+        ];
     }
 
     DbCommand Command(string sql, object?[] values)
