@@ -21,9 +21,16 @@ public sealed class PatientLine
     {
         // A call is made on a worker thread, which may need a moment to begin.
         var workDone = ThreadPool.CompletedWorkItemCount;
-        if (workDone != _workSeen || ThreadPool.PendingWorkItemCount > 0) Thread.Sleep(1);
+        if (workDone != _workSeen || ThreadPool.PendingWorkItemCount > 0 || OthersWork()) Thread.Sleep(1);
         _workSeen = workDone;
         WaitForOpenCalls();
+    }
+
+    static bool OthersWork()
+    {
+        ThreadPool.GetMaxThreads(out var all, out _);
+        ThreadPool.GetAvailableThreads(out var free, out _);
+        return all - free > (Thread.CurrentThread.IsThreadPoolThread ? 1 : 0);
     }
 
     public void WaitForOpenCalls() => SpinWait.SpinUntil(() => Volatile.Read(ref _openCalls) == 0, TimeSpan.FromSeconds(1));

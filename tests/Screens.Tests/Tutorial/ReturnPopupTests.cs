@@ -192,7 +192,7 @@ public sealed class ReturnPopupTests : IDisposable
 
         var shown = Assert.IsType<UIPantheonSeasonEndedPanelData>(Assert.Single(_opened));
         Assert.Equal((hasPlayed, 9, hasPlayed ? 1 : 0), (shown.HasReward, shown.LeaguePosition, paid));
-        Assert.Equal(["MarkSeasonChangedPopupShown()"], _facts.Calls);
+        Assert.Equal(["CatchUp()", "MarkSeasonChangedPopupShown()"], _facts.Calls);
     }
 
     [Fact]
