@@ -45,7 +45,8 @@ sealed class StorageEndpoints(IGameStore store, TimeProvider time)
     {
         foreach (var write in writes) RequireJsonObject(write.Value);
         // Games send one document at a time, of which there nearly always is an older copy.
-        if (writes is [var only] && store.Ask(data => Replace(data, userId, only)) is { } ack) return new StorageObjectAcks { Acks = [ack] };
+        if (writes is [var only] && store.Ask(data => Replace(data, userId, only)) is { } ack)
+            return new StorageObjectAcks { Acks = [ack] };
         return store.Transact(data => new StorageObjectAcks { Acks = writes.ConvertAll(write => Write(data, userId, write)) });
     }
 

@@ -32,7 +32,8 @@ sealed partial class SqlStoreTransaction
             var between = string.Concat(Enumerable.Range(0, common).Select(index => $" AND {order[index]} = {Key(index)}"));
             var markKey = string.Join(", ", order.Select((_, index) => Key(order.Length + index)));
             return passed + data.Count(
-                $"{before} AND ({_order}) > ({markKey}){between} AND {order[common]} BETWEEN {Key(order.Length + common)} AND {Key(common)}",
+                $"{before} AND ({_order}) > ({markKey}){between}"
+                + $" AND {order[common]} BETWEEN {Key(order.Length + common)} AND {Key(common)}",
                 [.. values, .. key, .. mark]);
         }
 

@@ -58,7 +58,12 @@ sealed partial class SqlStoreTransaction
     /// What makes each version of the tables from the one before. A step that players' stores have gone through never changes.
     /// Stores from before there were versions have the first step's tables already.
     /// </summary>
-    static readonly string[] SchemaSteps = [PlayersSchema + EventsSchema + GuildsSchema + RaidSchema + LeagueSchema, RankingIndexes, DeletionIndexes];
+    static readonly string[] SchemaSteps =
+    [
+        PlayersSchema + EventsSchema + GuildsSchema + RaidSchema + LeagueSchema,
+        RankingIndexes,
+        DeletionIndexes,
+    ];
 
     /// <summary>Brings the tables to the version that this program knows.</summary>
     /// <param name="translate">Puts a step into the database's own words.</param>

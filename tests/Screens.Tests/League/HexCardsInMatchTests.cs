@@ -17,7 +17,7 @@ public sealed class HexCardsInMatchTests
         IPantheonLaneLevelBehaviour[] lanes = [match.PlayerLaneLevelBehaviour, match.OpponentLaneLevelBehaviour];
 
         // First those for small armies, and the one that makes an army small.
-        string[] first = ["hx_few", "hx_tea", "hx_coat", "hx_club", "hx_turncoat"];
+        string[] first = ["hx_few", "hx_tea", "hx_coat", "hx_club", "hx_turncoat", "hx_offer"];
         var left = match.GetAllHexCards().DistinctBy(card => card.GetDefinitionId())
             .OrderBy(card => !first.Contains(card.GetDefinitionId())).ToList();
         match.OnSkillsSelectionStarted += () =>
