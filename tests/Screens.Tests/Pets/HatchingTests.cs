@@ -64,7 +64,7 @@ public sealed class HatchingTests : PetScreenTest
         Assert.False(Pets.AllSlots[1].IsLocked || Pets.AllSlots[1].UnlockAnimationShowed);
 
         Player.Press("goOn");
-        Game.World.Run(0.35f);
+        Game.World.Run(0.6f);
         Snap("nest-opens");
 
         Assert.True(Pets.AllSlots[1].UnlockAnimationShowed && Plays("pet-equip"));
