@@ -72,6 +72,24 @@ public sealed class MeleeTests : IDisposable
     }
 
     [Fact]
+    public void AHeroWhoFellInHisLastStrikeIsAtHomeWhereTheNextRunTakesHim()
+    {
+        var hero = _arena.Hero("Health 5");
+        _arena.Enemy("Health 5, ReturnDamage 100");
+        _arena.Turn(hero);
+        Assert.True(hero.GetAttackable().isDead && _arena.Units.AreAllUnitsDead(UnitType.Enemy));
+
+        hero.GetAttackable().ReviveWithMaxHealth();
+        var place = hero.SpawnPointPosition + new Vector2(3, 0);
+        hero.PlayRunAnimation(place, 0.5f, Ease.Linear);
+        _arena.World.Run(1);
+        _arena.Enemy(at: place + new Vector2(2, 0));
+        _arena.Turn(hero);
+
+        Assert.Equal(place, hero.Transform.Position);
+    }
+
+    [Fact]
     public void ADeflectedStrikeHurtsTheAttacker()
     {
         var (hero, enemy) = (_arena.Hero(), _arena.Enemy("ChanceToDeflectAutoAttack 100"));

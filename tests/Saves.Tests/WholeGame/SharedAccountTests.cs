@@ -1,3 +1,4 @@
+using Brimvale.Common.Campaign;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Heroes;
 using Brimvale.GameServer;
@@ -89,6 +90,49 @@ public sealed class SharedAccountTests(ServerFixture server) : IClassFixture<Ser
 
         static void Wait(ValueTask closing) => closing.AsTask().GetAwaiter().GetResult();
     }
+
+    [Fact]
+    public void WhatOneMachineWonIsSeenOnTheOtherThatStandsAtHome()
+    {
+        var own = _desk.Chapters.GetEquippedHeroId();
+        _desk.Get<IHeroesService>().GetHeroServiceItem(own)!.SetLevel(9);
+        _desk.Game.Equip("Eiva");
+        _desk.Chapters.EquipHero(own);
+        _desk.Sync();
+        var withOwnHero = GetAttack(_desk);
+        using var laptop = _desk.Sibling().Start();
+        laptop.Game.Equip("Eiva");
+        laptop.Win(4);
+        laptop.Sync();
+
+        _desk.Chapters.SetAttemptedChaptersToday(1);
+        _desk.Sync();
+        _desk.Game.World.Run(1);
+
+        Assert.Contains(_desk.Game.Player.VisibleTexts, text => text.StartsWith("Chapter 5"));
+        Assert.Equal(GetAttack(laptop), GetAttack(_desk));
+        Assert.NotEqual(withOwnHero, GetAttack(_desk));
+    }
+
+    [Fact]
+    public void AHeroWhoWasWonAndChosenOnOneMachineStaysChosenUntilHeArrivesOnTheOther()
+    {
+        _desk.Sync();
+        using var laptop = _desk.Sibling().Start();
+        laptop.Game.Equip("Eiva");
+        laptop.Win(2);
+        laptop.Sync();
+
+        _desk.Chapters.SetAttemptedChaptersToday(1);
+        _desk.Sync();
+        Assert.Equal("Yasuhiro", _desk.Chapters.GetEquippedHeroId());
+
+        _desk.Start();
+        Assert.Equal(laptop.Chapters.GetEquippedHeroId(), _desk.Chapters.GetEquippedHeroId());
+    }
+
+    static BigFloat GetAttack(Machine machine) =>
+        machine.Get<IMainChapterMetaStatsProvider>().GetMetaStatsContainer().CreateRuntimeStatsContainer()[SA.Attack];
 
     static string Progress(Machine machine) => $"{machine.Chapters.GetTopCompletedChapter()} chapters, {machine.Coins.GetAmount()} coins, "
         + string.Join(' ', machine.Get<IHeroesService>().GetHeroServiceItems().Select(hero => hero.GetLevel()));

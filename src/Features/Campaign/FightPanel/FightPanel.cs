@@ -38,9 +38,21 @@ public sealed partial class FightPanel : UIPanel, IFightPanel
         foreach (var shortcut in Object.GetComponentsInChildren<IHomeShortcut>(includeInactive: true)) shortcut.OnAvailableChanged();
     }
 
-    protected override void OnEnabled() => _packs.ResolveOrigin += GetPSOrigin;
+    protected override void OnEnabled()
+    {
+        _packs.ResolveOrigin += GetPSOrigin;
 
-    protected override void OnDisabled() => _packs.ResolveOrigin -= GetPSOrigin;
+        // While home is open, only another device's progress changes these.
+        _chapters.OnTopCompletedChapterChanged += ShowChapterPreview;
+        _chapters.OnEquippedHeroChanged += ShowChapterPreview;
+    }
+
+    protected override void OnDisabled()
+    {
+        _packs.ResolveOrigin -= GetPSOrigin;
+        _chapters.OnTopCompletedChapterChanged -= ShowChapterPreview;
+        _chapters.OnEquippedHeroChanged -= ShowChapterPreview;
+    }
 
     Transform GetPSOrigin() => _chapterPreview.GetHeroTransform();
 

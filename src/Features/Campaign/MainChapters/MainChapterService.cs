@@ -26,6 +26,7 @@ public sealed class MainChapterService : IMainChapterService, IDisposable
 
     bool _isBattleOutdated;
     int? _announcedTopChapter;
+    string? _announcedHeroId;
 
     public MainChapterService(MainChapterRepository repository, IHeroesService heroes, ChaptersConfig chapters,
         Lazy<StagesContainer> stages, IGameVersionService version, IDateTimeService time, IAnalyticsService analytics,
@@ -95,14 +96,18 @@ public sealed class MainChapterService : IMainChapterService, IDisposable
     public IHeroDefinition? GetEquippedDemoHeroDefinition() => _demoHeroId == null ? null : _heroes.GetHeroDefinition(_demoHeroId);
     public void EquipDemoHero(string heroId) => _demoHeroId = heroId;
 
-    /// <summary>Equips the first unlocked hero when the stored one is unknown or locked.</summary>
+    /// <summary>The first unlocked hero stands in for one who is unknown or locked.</summary>
     public string GetEquippedHeroId()
     {
         if (_scenarioHeroId != null) return _scenarioHeroId;
 
+        var chosen = Data.EquippedHeroId ?? "";
         var owned = _heroes.GetHeroServiceItems().Where(hero => hero.IsUnlocked()).Select(hero => hero.GetDefinitionId()).ToList();
-        if (owned.Count > 0 && !owned.Contains(Data.EquippedHeroId ?? "")) StoreHero(owned[0]);
-        return Data.EquippedHeroId ?? "";
+        if (owned.Count == 0 || owned.Contains(chosen)) return chosen;
+
+        // One who is locked was won on another device, whose heroes are still to come: the choice is kept for then.
+        if (_heroes.GetHeroDefinition(chosen) == null) StoreHero(owned[0]);
+        return owned[0];
     }
 
     public void EquipHero(string heroId)
@@ -171,6 +176,7 @@ public sealed class MainChapterService : IMainChapterService, IDisposable
     void StoreHero(string heroId)
     {
         _repository.Change(data => data.EquippedHeroId = heroId);
+        _announcedHeroId = heroId;
         OnEquippedHeroChanged?.Invoke();
     }
 
@@ -179,9 +185,11 @@ public sealed class MainChapterService : IMainChapterService, IDisposable
         if (_isBattleOutdated) DropOutdatedBattle();
         ResetDailyCounterIfDue();
 
-        // A later load is a merge, which may bring chapters won on another device.
+        // A later load is a merge, which may bring chapters won and a hero chosen on another device.
         var hasMoved = _announcedTopChapter is { } announced && announced != Data.TopCompletedChapterLevel;
-        _announcedTopChapter = Data.TopCompletedChapterLevel;
+        var hasNewHero = _announcedHeroId is { } heroId && heroId != Data.EquippedHeroId;
+        (_announcedTopChapter, _announcedHeroId) = (Data.TopCompletedChapterLevel, Data.EquippedHeroId);
+        if (hasNewHero) OnEquippedHeroChanged?.Invoke();
         if (hasMoved) OnTopCompletedChapterChanged?.Invoke();
     }
 

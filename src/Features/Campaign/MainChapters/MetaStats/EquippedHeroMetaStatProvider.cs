@@ -9,6 +9,7 @@ public sealed class EquippedHeroMetaStatProvider : IMetaStatsProvider, IDisposab
     readonly IMainChapterService _chapters;
     readonly IHeroesService _heroes;
     IMetaStatsProvider? _inner;
+    string _heroId = "";
 
     public EquippedHeroMetaStatProvider(IMainChapterService chapters, IHeroesService heroes)
     {
@@ -23,7 +24,8 @@ public sealed class EquippedHeroMetaStatProvider : IMetaStatsProvider, IDisposab
 
     public IEnumerable<MetaStatModifier> GetMetaStatAttributeModifiers()
     {
-        if (_inner == null) Bind();
+        // Another device's heroes may have unlocked the one who was chosen.
+        if (_inner == null || _heroId != _chapters.GetEquippedHeroId()) Bind();
         return _inner?.GetMetaStatAttributeModifiers() ?? [];
     }
 
@@ -41,10 +43,10 @@ public sealed class EquippedHeroMetaStatProvider : IMetaStatsProvider, IDisposab
 
     void Bind()
     {
-        var heroId = _chapters.GetEquippedHeroId();
+        _heroId = _chapters.GetEquippedHeroId();
         Unbind();
-        if (heroId.Length == 0 || !_heroes.IsLoaded()) return;
-        _inner = _heroes.GetHeroServiceItem(heroId)?.GetHeroMetaStatsProvider();
+        if (_heroId.Length == 0 || !_heroes.IsLoaded()) return;
+        _inner = _heroes.GetHeroServiceItem(_heroId)?.GetHeroMetaStatsProvider();
         _inner?.OnStatsChanged += RaiseStatsChanged;
     }
 

@@ -7,6 +7,13 @@ public sealed class HeroMeleeMovement : MeleeAttackMovement
 {
     bool _isAway;
 
+    public override void Initialize(UnitBehaviour unit)
+    {
+        base.Initialize(unit);
+        unit.OnPlayRunAnimation -= OnRun;
+        unit.OnPlayRunAnimation += OnRun;
+    }
+
     /// <summary>After an attack that was cut short he stands among the enemies, and his place is still the one he left.</summary>
     public override void CalculateReturnPosition(AttackableBehaviour target)
     {
@@ -26,6 +33,9 @@ public sealed class HeroMeleeMovement : MeleeAttackMovement
         _isAway = false;
         Unit.Animation.Idle();
     }
+
+    // A run takes him to his place in the formation, also from where he fell.
+    void OnRun(float duration, bool moved) => _isAway = false;
 
     IEnumerator Dash(Vector2 localPosition)
     {
