@@ -38,6 +38,32 @@ public sealed class ClockTests(ServerFixture server) : IClassFixture<ServerFixtu
     }
 
     [Fact]
+    public void AfterTheDeviceHasSleptTheServerIsAskedWhatDayItIs()
+    {
+        using var device = new Device { StartsAt = Evening }.Start();
+        device.World.Run(2);
+        ((SteppedTimeProvider)device.Get<TimeProvider>()).Sleep(TimeSpan.FromHours(9));
+        device.World.Run(2);
+
+        Assert.Equal(Evening.AddHours(9).Date, device.Get<IDateTimeService>().ServerNow.Date);
+        Assert.Equal(2, device.Get<ITrackingActiveDaysService>().GetAmountOfActiveDays());
+    }
+
+    [Fact]
+    public void SettingTheClockIsNoWayIntoTomorrow()
+    {
+        using var device = new Device(server.Host).Start();
+        var clock = device.Get<IDateTimeService>();
+        device.Until(() => clock.ServerTimeAvailable);
+        var before = clock.ServerNow;
+
+        ((SteppedTimeProvider)device.Get<TimeProvider>()).Sleep(TimeSpan.FromDays(1));
+        for (var second = 0; second < 5; second++, Thread.Sleep(50)) device.World.Step(1);
+
+        Assert.Equal(before, clock.ServerNow, TimeSpan.FromMinutes(1));
+    }
+
+    [Fact]
     public void SecondsTickInRealTimeWithoutCatchingUp()
     {
         using var device = new Device().Start();

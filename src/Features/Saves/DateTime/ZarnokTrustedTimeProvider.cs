@@ -17,9 +17,12 @@ public interface ITrustedTimeProvider
 /// <summary>Asks the server for the time every second until it answers, and counts on from that answer in real time.</summary>
 public sealed class ZarnokTrustedTimeProvider(ServerTimeEndpoint endpoint, GameClock clock, TimeProvider device) : ITrustedTimeProvider
 {
+    const int MostDriftSeconds = 60;
+
     long _epochSecs;
     // By the device's stopwatch, which nobody can set: the world's clock stands still while the window is minimised.
     long _answeredAt;
+    DateTimeOffset _answeredOn;
     double _nextAttemptTime;
     bool _isAsking;
 
@@ -27,13 +30,18 @@ public sealed class ZarnokTrustedTimeProvider(ServerTimeEndpoint endpoint, GameC
 
     public bool TrustedTimeAvailable { get; private set; }
 
+    /// <summary>The device has slept, which stops its stopwatch, or somebody has set its clock. Only the server can tell.</summary>
+    bool HasDrifted => Math.Abs((device.GetUtcNow() - _answeredOn - SinceAnswer).TotalSeconds) > MostDriftSeconds;
+
+    TimeSpan SinceAnswer => device.GetElapsedTime(_answeredAt);
+
     public DateTime GetTrustedTime() => TrustedTimeAvailable
-        ? DateTime.UnixEpoch.AddSeconds(_epochSecs + (long)device.GetElapsedTime(_answeredAt).TotalSeconds)
+        ? DateTime.UnixEpoch.AddSeconds(_epochSecs + (long)SinceAnswer.TotalSeconds)
         : device.GetUtcNow().UtcDateTime;
 
     public void Tick()
     {
-        if (TrustedTimeAvailable || _isAsking || clock.RealTime < _nextAttemptTime || !endpoint.IsReachable) return;
+        if ((TrustedTimeAvailable && !HasDrifted) || _isAsking || clock.RealTime < _nextAttemptTime || !endpoint.IsReachable) return;
         _nextAttemptTime = clock.RealTime + 1;
         GetServerTime().LogFailure();
     }
@@ -45,7 +53,8 @@ public sealed class ZarnokTrustedTimeProvider(ServerTimeEndpoint endpoint, GameC
         _isAsking = false;
         if (answer == null) return;
         _epochSecs = answer.Value;
-        _answeredAt = device.GetTimestamp();
+        (_answeredAt, _answeredOn) = (device.GetTimestamp(), device.GetUtcNow());
+        if (TrustedTimeAvailable) return;
         TrustedTimeAvailable = true;
         OnTrustedTimeBecameAvailable?.Invoke();
     }
