@@ -13,6 +13,7 @@ public sealed class UIGuildBossRaidTransition : Component, ISceneTransitionOverl
 {
     const float SecondsBeforeEvolving = 1;
     const float FlashSeconds = 0.25f;
+    const float FlashGrowth = 1.6f;
     const float WHITE_SCREEN_FADE_OUT_DURATION = 1;
 
     Side _hero;
@@ -29,6 +30,9 @@ public sealed class UIGuildBossRaidTransition : Component, ISceneTransitionOverl
     IGuildBossRaidService _raidService;
     IGuildBossRaidTransitionService _raidTransitionService;
     Task _sequence = Task.CompletedTask;
+
+    /// <summary>A broad screen has room for a larger sign between the fighters.</summary>
+    float VersusScale => World.Screen.GetDeviceType() == EnumDeviceScreenType.Tablet ? 1.4f : 1;
 
     void Construct(IHeroesService heroesService, IGuildBossRaidService raidService, IGuildBossRaidTransitionService raidTransition) =>
         (_heroesService, _raidService, _raidTransitionService) = (heroesService, raidService, raidTransition);
@@ -71,7 +75,7 @@ public sealed class UIGuildBossRaidTransition : Component, ISceneTransitionOverl
             _boss.Display.PlayAnimationClip(clip);
             await World.Scheduler.RealDelay(_boss.Display.Character.LengthOf(clip), Lifetime);
         }
-        await _versus.ScaleTo(1.6f, FlashSeconds).Eased(Ease.EaseInBack).InRealTime();
+        await _versus.ScaleTo(VersusScale * FlashGrowth, FlashSeconds).Eased(Ease.EaseInBack).InRealTime();
         await _whiteFill.Fade(0, 1, FlashSeconds);
     }
 
@@ -80,17 +84,17 @@ public sealed class UIGuildBossRaidTransition : Component, ISceneTransitionOverl
         var heroId = _raidTransitionService.GetSelectedHeroID();
         if (_heroesService.GetHeroDefinition(heroId) is { } hero)
         {
-            BringIn(_hero, hero, hero.GetName(), _heroesService.GetHeroServiceItem(heroId)?.GetLevel() ?? 1, fromX: -1000);
+            BringIn(_hero, hero, hero.GetName(), _heroesService.GetHeroServiceItem(heroId)?.GetLevel() ?? 1, fromX: -World.Screen.Size.X);
         }
         if (boss is not null)
         {
-            BringIn(_boss, boss.GetDisplayableUnitDefinition(), "", boss.BossLevel, fromX: 1000);
+            BringIn(_boss, boss.GetDisplayableUnitDefinition(), "", boss.BossLevel, fromX: World.Screen.Size.X);
             _boss.Name.Key = boss.GetBossName();
             _boss.Display.ScaleUnit(boss.GetUIScale());
             _boss.Display.MoveUnit(boss.GetUIOffset());
         }
         _redBack.PunchPosition(new Vector2(20, 50), 0.5f).InRealTime();
-        _versus.ScaleTo(1, 0.3f).Eased(Ease.EaseOutBack).InRealTime();
+        _versus.ScaleTo(VersusScale, 0.3f).Eased(Ease.EaseOutBack).InRealTime();
     }
 
     void BringIn(Side side, IDisplayableUnitDefinition unit, string name, int level, float fromX)

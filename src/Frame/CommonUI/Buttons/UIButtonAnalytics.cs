@@ -7,16 +7,17 @@ namespace Brimvale.UI.Widgets;
 public sealed class UIButtonAnalytics : Component
 {
     string? _buttonName;
-    IAnalyticsService _analyticsService;
+    IAnalyticsService? _analyticsService;
 
-    void Initialize(IAnalyticsService analyticsService) => _analyticsService = analyticsService;
+    // The shared widgets carry one, also into worlds without a play log.
+    void Initialize(IAnalyticsService? analyticsService = null) => _analyticsService = analyticsService;
 
     protected override void OnCreated() => GetComponent<Button>()!.Click += BUTTON_Click;
 
     void BUTTON_Click()
     {
         if (string.IsNullOrEmpty(_buttonName)) return;
-        _analyticsService.TrackCustomEvent("button_click", "custom", EAnalyticaProviderType.ZarnokAnalytics,
+        _analyticsService?.TrackCustomEvent("button_click", "custom", EAnalyticaProviderType.ZarnokAnalytics,
             new() { ["button_name"] = _buttonName });
     }
 }
