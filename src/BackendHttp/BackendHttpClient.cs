@@ -46,7 +46,7 @@ public sealed partial class BackendHttpClient(Uri baseUri, string serverKey, IHt
             : new AuthenticationHeaderValue("Bearer", session?.Token ?? throw new InvalidOperationException("There is no session."));
         try
         {
-            return await Task.Run(() => Exchange<T>(call, authorization));
+            return await HttpAdapter.Run(() => Exchange<T>(call, authorization));
         }
         catch (ApiResponseException error) when (error.IsUnauthenticated && !call.UsesServerKey && session == Session)
         {

@@ -13,5 +13,15 @@ public sealed class TemporaryFolder : IDisposable
         File.WriteAllText(file.FullName, text);
     }
 
+    public void CopyTo(string folder)
+    {
+        foreach (var file in Directory.GetFiles(Path, "*", SearchOption.AllDirectories))
+        {
+            var copy = new FileInfo(System.IO.Path.Combine(folder, System.IO.Path.GetRelativePath(Path, file)));
+            copy.Directory!.Create();
+            File.Copy(file, copy.FullName, overwrite: true);
+        }
+    }
+
     public void Dispose() => Directory.Delete(Path, recursive: true);
 }

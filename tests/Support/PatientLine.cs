@@ -3,11 +3,13 @@ using BackendHttp;
 namespace Brimvale.Testing;
 
 /// <summary>
-/// The way to a game server for games that are stepped faster than it answers. They wait for it, so that every answer comes within a few
-/// frames.
+/// The way to a game server for games that are stepped faster than it answers. They wait for it, so that every answer comes in the next
+/// frame, however busy the machine is.
 /// </summary>
 public sealed class PatientLine
 {
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
+
     int _openCalls;
     long _workSeen;
 
@@ -16,14 +18,18 @@ public sealed class PatientLine
 
     public IHttpAdapter NewAdapter(Uri address) => new CountingAdapter(this, new HttpAdapter(address));
 
-    /// <summary>To be called once a frame, or at least several times a second.</summary>
+    /// <summary>Also gives other work on worker threads a moment. To be called several times a second.</summary>
     public void Wait()
     {
-        // A call is made on a worker thread, which may need a moment to begin.
         var workDone = ThreadPool.CompletedWorkItemCount;
         if (workDone != _workSeen || ThreadPool.PendingWorkItemCount > 0 || OthersWork()) Thread.Sleep(1);
         _workSeen = workDone;
         WaitForOpenCalls();
+    }
+
+    public void WaitForOpenCalls()
+    {
+        if (!SpinWait.SpinUntil(() => Volatile.Read(ref _openCalls) == 0, Patience)) throw new TimeoutException("A call doesn't end.");
     }
 
     static bool OthersWork()
@@ -33,22 +39,34 @@ public sealed class PatientLine
         return all - free > (Thread.CurrentThread.IsThreadPoolThread ? 1 : 0);
     }
 
-    public void WaitForOpenCalls() => SpinWait.SpinUntil(() => Volatile.Read(ref _openCalls) == 0, TimeSpan.FromSeconds(1));
-
     sealed class CountingAdapter(PatientLine line, HttpAdapter real) : IHttpAdapter
     {
-        public async Task<HttpAnswer> SendAsync(HttpCall call)
+        // A call is open from here on, not from when a worker thread has time for it, until its answer lies ready for the next frame.
+        public Task<T> Run<T>(Func<Task<T>> call)
         {
             Interlocked.Increment(ref line._openCalls);
-            try
+            var answer = new TaskCompletionSource<T>();
+            Task.Run(async () =>
             {
-                return line.IsCutOff ? throw new HttpRequestException("Connection refused") : await real.SendAsync(call);
-            }
-            finally
-            {
-                Interlocked.Decrement(ref line._openCalls);
-            }
+                try
+                {
+                    answer.SetResult(await call());
+                }
+                catch (Exception failure)
+                {
+                    answer.SetException(failure);
+                }
+                finally
+                {
+                    Interlocked.Decrement(ref line._openCalls);
+                }
+            });
+            return answer.Task;
         }
+
+        public Task<HttpAnswer> SendAsync(HttpCall call) => line.IsCutOff
+            ? throw new HttpRequestException("Connection refused")
+            : real.SendAsync(call with { Timeout = Patience });
 
         public string GetCookieString(Uri address) => real.GetCookieString(address);
 

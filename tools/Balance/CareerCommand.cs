@@ -13,10 +13,12 @@ namespace Brimvale.Balance;
 public static class CareerCommand
 {
     public const string Usage = """
-        career 30 [--runs 9] [--seed 1] [--threads N] [--each] [--saves FOLDER] [--power-cuts | --two-machines]
+        career 30 [--runs 9] [--seed 1] [--threads N] [--each] [--saves FOLDER] [--keep FOLDER]
+               [--power-cuts | --two-machines]
                                     lives so many days, buying nothing; --each prints every career's chapters; --saves writes the
-                                    first career's save at some chapters, for the cheats to load; the last two ask whether the game
-                                    survives being killed once a day, or played on two machines in turn
+                                    first career's save at some chapters, for the cheats to load; --keep leaves its data folder there,
+                                    for the game to go on from today; the last two ask whether the game survives being killed once
+                                    a day, or played on two machines in turn
         """;
 
     static readonly Dictionary<string, ECareerTrouble> Troubles = new()
@@ -31,9 +33,8 @@ public static class CareerCommand
 
     public static int Run(string[] arguments, TextWriter output)
     {
-        var at = Array.IndexOf(arguments, "--saves");
-        var saveFolder = at < 0 ? null : arguments.ElementAtOrDefault(at + 1);
-        var others = arguments.Where((word, index) => !Troubles.ContainsKey(word) && (at < 0 || index < at || index > at + 1));
+        var others = arguments.Where(word => !Troubles.ContainsKey(word)).ToList();
+        var (saveFolder, keptFolder) = (TakeFolder(others, "--saves"), TakeFolder(others, "--keep"));
         var trouble = arguments.Select(word => Troubles.GetValueOrDefault(word)).Max();
         if (ChapterOptions.Parse(["--runs", "9", .. others]) is not { Chapters: [var days] } options)
         {
@@ -43,8 +44,14 @@ public static class CareerCommand
 
         var (content, watch) = (ContentCatalog.Of(ContentFolder.Locate()), Stopwatch.StartNew());
         var lives = new Career?[options.Runs];
-        Parallel.For(0, lives.Length, new ParallelOptions { MaxDegreeOfParallelism = options.Threads },
-            run => lives[run] = Live(new Career(options.Seed + run, content, trouble), days, output, run == 0 ? saveFolder : null));
+        Parallel.For(0, lives.Length, new ParallelOptions { MaxDegreeOfParallelism = options.Threads }, run =>
+        {
+            DateTimeOffset? firstDay = run == 0 && keptFolder != null ? new DateTimeOffset(DateTime.UtcNow.Date).AddDays(-days) : null;
+            using var career = new Career(options.Seed + run, content, trouble, firstDay);
+            if (!Lives(career, days, output, run == 0 ? saveFolder : null)) return;
+            lives[run] = career;
+            if (run == 0 && keptFolder != null) career.CopyDataTo(keptFolder);
+        });
         var careers = lives.OfType<Career>().ToList();
         if (careers.Count == 0) return 1;
 
@@ -62,9 +69,18 @@ public static class CareerCommand
         return careers.Count == lives.Length ? 0 : 1;
     }
 
-    static Career? Live(Career career, int days, TextWriter output, string? saveFolder)
+    /// <summary>Takes an option and its folder out of the words.</summary>
+    static string? TakeFolder(List<string> words, string option)
     {
-        using var _ = career;
+        var at = words.IndexOf(option);
+        if (at < 0 || at + 1 == words.Count) return null;
+        var folder = words[at + 1];
+        words.RemoveRange(at, 2);
+        return folder;
+    }
+
+    static bool Lives(Career career, int days, TextWriter output, string? saveFolder)
+    {
         try
         {
             while (career.Days.Count < days)
@@ -74,12 +90,12 @@ public static class CareerCommand
                     if (saveFolder != null) Save(career, saveFolder);
                 });
             }
-            return career;
+            return true;
         }
         catch (Exception failure) when (failure is InvalidOperationException or TimeoutException)
         {
             output.WriteLine($"seed {career.Seed}, day {career.Days.Count + 1}: {failure}");
-            return null;
+            return false;
         }
     }
 

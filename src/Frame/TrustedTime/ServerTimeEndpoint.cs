@@ -31,7 +31,7 @@ public sealed class ServerTimeEndpoint(
         var call = new HttpCall(HttpMethod.Get, new Uri(server, "/v2/server_time"), null, null, TimeSpan.FromSeconds(TimeoutSeconds));
         try
         {
-            var seconds = await Task.Run(async () => Read(await http.SendAsync(call)));
+            var seconds = await http.Run(async () => Read(await http.SendAsync(call)));
             _isFailing = false;
             return seconds;
         }

@@ -42,10 +42,12 @@ public sealed partial class Career : IDisposable
     double _secondsLeft = -SecondsForLessons, _contestSecondsLeft;
     int _battles, _starts;
 
-    public Career(int seed, ContentCatalog? content = null, ECareerTrouble trouble = ECareerTrouble.None)
+    /// <param name="firstDay">By default a day after <see cref="FirstEvening"/> for each seed.</param>
+    public Career(
+        int seed, ContentCatalog? content = null, ECareerTrouble trouble = ECareerTrouble.None, DateTimeOffset? firstDay = null)
     {
         (Seed, _trouble, _random) = (seed, trouble, new SeededRandom(seed));
-        _server = new CareerServer(FirstEvening.AddDays(seed));
+        _server = new CareerServer(firstDay + FirstEvening.TimeOfDay ?? FirstEvening.AddDays(seed));
         _machines.Add(_machine = new CareerMachine(_server, content));
         (_ledger, _contests) = (new Ledger(this), new Contests(this));
         _chores = new Chores(this, _ledger);
@@ -92,6 +94,13 @@ public sealed partial class Career : IDisposable
         CloseGame();
         _server.ThrowOnFailures();
         _server.Clock.MoveTo(evening.AddDays(1));
+    }
+
+    /// <summary>Between two days, copies the saves and the server's store to where the game itself would have them.</summary>
+    public void CopyDataTo(string folder)
+    {
+        _machine.Files.CopyTo(folder);
+        _server.Files.CopyTo(Path.Combine(folder, "server"));
     }
 
     public void Dispose()

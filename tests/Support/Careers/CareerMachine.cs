@@ -14,6 +14,7 @@ sealed class CareerMachine(CareerServer server, ContentCatalog? content) : IDisp
     TemporaryFolder _folder = new();
     TestGame? _game;
 
+    public TemporaryFolder Files => _folder;
     public TestGame Game => _game ?? throw new InvalidOperationException("The game is closed.");
 
     /// <summary>Starts the game up to the moment in which its saves are read.</summary>
@@ -42,8 +43,7 @@ sealed class CareerMachine(CareerServer server, ContentCatalog? content) : IDisp
     public void Kill()
     {
         var files = new TemporaryFolder();
-        foreach (var file in Directory.GetFiles(_folder.Path, "*", SearchOption.AllDirectories))
-            files.Write(Path.GetRelativePath(_folder.Path, file), File.ReadAllText(file));
+        _folder.CopyTo(files.Path);
 
         server.Line.IsCutOff = true;
         Game.Dispose();

@@ -26,6 +26,7 @@ sealed class CareerServer : IDisposable
         });
     }
 
+    public TemporaryFolder Files => _store;
     public CareerClock Clock { get; }
     public PatientLine Line { get; } = new();
 
@@ -39,7 +40,7 @@ sealed class CareerServer : IDisposable
     /// <summary>Makes a game wait for the answers.</summary>
     public void Hold(World world) => world.FrameEnded.Add(() =>
     {
-        if (world.Clock.Frame % FramesBetweenWaits == 0 || ThreadPool.PendingWorkItemCount > 0) Line.Wait();
+        if (world.Clock.Frame % FramesBetweenWaits == 0) Line.Wait();
         else Line.WaitForOpenCalls();
     });
 
