@@ -20,7 +20,7 @@ public sealed class UnitsContainer : Component
     {
         Units.Add(unit);
         GetUnits(unit.UnitType).Add(unit);
-        if (unit.UnitType != UnitType.Enemy) _heroStats?.SetCurrentHeroStats(unit.Stats);
+        FollowHero();
     }
 
     public void UnregisterUnit(UnitBehaviour unit)
@@ -28,11 +28,18 @@ public sealed class UnitsContainer : Component
         if (!Units.Remove(unit)) return;
 
         GetUnits(unit.UnitType).Remove(unit);
-        if (unit.UnitType != UnitType.Enemy) _heroStats?.Clear();
+        FollowHero();
     }
 
     /// <summary>Also true for a side without units.</summary>
     public bool AreAllUnitsDead(UnitType unitType) => GetUnits(unitType).TrueForAll(unit => unit.GetAttackable().isDead);
+
+    // He comes first; his shadows and summons come and go.
+    void FollowHero()
+    {
+        if (PlayerUnits is [var hero, ..]) _heroStats?.SetCurrentHeroStats(hero.Stats);
+        else _heroStats?.Clear();
+    }
 
     List<UnitBehaviour> GetUnits(UnitType unitType) => unitType == UnitType.Enemy ? EnemyUnits : PlayerUnits;
 }
