@@ -129,6 +129,21 @@ public sealed class UIPanelService : IPanelService, ITickable
         OnTopPanelChanged?.Invoke(id);
     }
 
+    /// <summary>Every panel after the one that holds it, in the order in which they are drawn.</summary>
+    public List<PanelNode> GetDebugSnapshot()
+    {
+        List<PanelNode> nodes = [];
+        Add(_rootPanel, depth: 0);
+        return nodes;
+
+        void Add(IUIPanel panel, int depth)
+        {
+            var readAhead = (panel as AUIPanel)?.GetPanelsToWarmup().Select(related => $"{related.Reference}") ?? [];
+            nodes.Add(new PanelNode(panel.GetType().Name, panel.PanelState, depth, [.. readAhead]));
+            foreach (var child in panel.GetChildPanels()) Add(child, depth + 1);
+        }
+    }
+
     void ITickable.Tick()
     {
         if (!_world.Input.WasBackPressed) return;

@@ -14,5 +14,7 @@ public sealed class GameDebuggersInstaller : Installer
         Container.BindDebuggerPage<GameProgressCustomDebugger>();
         Container.BindDebuggerPage<LocalizationDebugger>();
         Container.BindDebuggerPage<CampaignSegmentationDebugger>();
+        Container.BindDebuggerPage<PanelsDebugger>();
+        Container.BindDebuggerPage<SoundsDebugger>();
     }
 }
