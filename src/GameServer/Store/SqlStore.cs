@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Data;
 using System.Data.Common;
 
@@ -8,11 +9,15 @@ sealed class SqlStore : IGameStore
 {
     readonly DbConnection _connection;
     readonly RankingMarks _marks = new();
-    readonly Lock _turn = new();
+    readonly BlockingCollection<Task> _line = [];
+    readonly Thread _counter;
 
     public SqlStore(DbConnection openConnection)
     {
         _connection = openConnection;
+        // A lock would let newcomers pass whoever has waited for long, and stand idle while the next one wakes up.
+        _counter = new Thread(Serve) { IsBackground = true, Name = "Store" };
+        _counter.Start();
         Run(data => data.UpdateSchema());
     }
 
@@ -20,17 +25,26 @@ sealed class SqlStore : IGameStore
 
     public void Dispose()
     {
-        lock (_turn) _connection.Dispose();
+        _line.CompleteAdding();
+        _counter.Join();
+        _connection.Dispose();
+    }
+
+    void Serve()
+    {
+        foreach (var turn in _line.GetConsumingEnumerable()) turn.RunSynchronously();
     }
 
     T Run<T>(Func<SqlStoreTransaction, T> work)
     {
-        lock (_turn)
+        var turn = new Task<T>(() =>
         {
             using var transaction = _connection.BeginTransaction(IsolationLevel.Serializable);
             var result = work(new SqlStoreTransaction(_connection, transaction, _marks));
             transaction.Commit();
             return result;
-        }
+        });
+        _line.Add(turn);
+        return turn.GetAwaiter().GetResult();
     }
 }
