@@ -87,6 +87,21 @@ public sealed class RouteTests
     }
 
     [Fact]
+    public async Task WhoseAccountIsGoneGetsNoFurther()
+    {
+        await using var server = new GuildServer();
+        using var http = new HttpClient { BaseAddress = server.Host.Address };
+        var gone = await server.SignIn("ann");
+        await gone.DeleteAccountAsync(new());
+        List<string> open = [];
+        foreach (var call in AnyCall.ToAll(server.Host, Plausible))
+        {
+            if ((await call.Send(http, $"Bearer {gone.Session!.Token}")).Status != 401) open.Add(call.Route);
+        }
+        Assert.Equal(ForAnybody.Order(), open.Order());
+    }
+
+    [Fact]
     public async Task TestersCallsAnswerOnlyWhereTheyAreSwitchedOn()
     {
         await using var tests = new GuildServer(allowsDebugCalls: true);

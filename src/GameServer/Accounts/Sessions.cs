@@ -25,10 +25,13 @@ sealed class Sessions(IGameStore store, TimeProvider time)
         RefreshToken = Issue(userId, ForRefresh, RefreshSeconds),
     };
 
-    public Session Refresh(string? refreshToken) => Open(Check(refreshToken, ForRefresh), created: false);
+    public Session Refresh(string? refreshToken) => Open(Existing(Check(refreshToken, ForRefresh)), created: false);
 
-    /// <summary>The owner of a session token that is ours, in date and of an account that still exists.</summary>
+    /// <summary>The owner of a session token that is ours and in date. The account may have been deleted since.</summary>
     public string UserOf(string? token) => Check(token, ForCalls);
+
+    public string Existing(string userId) =>
+        store.Ask(data => data.HasAccount(userId)) ? userId : throw Refusal.Unauthenticated("The account no longer exists.");
 
     static string KeptSecret(IStoreTransaction data)
     {
@@ -61,6 +64,6 @@ sealed class Sessions(IGameStore store, TimeProvider time)
         if (!IsSigned(token) || TokenClaims.Read(token) is not { UserId: { } userId } claims || claims.Use != use)
             throw Refusal.Unauthenticated("The token is not valid.");
         if (claims.Expires <= time.Seconds()) throw Refusal.Unauthenticated("The token has expired.");
-        return store.Ask(data => data.HasAccount(userId)) ? userId : throw Refusal.Unauthenticated("The account no longer exists.");
+        return userId;
     }
 }

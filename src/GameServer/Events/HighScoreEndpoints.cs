@@ -11,9 +11,9 @@ sealed class HighScoreEndpoints(IGameStore store, Calendar calendar, GameServerS
 
     public void Map(Api api)
     {
-        api.ForPlayers(Route + "join", request => Join(request.UserId, request.Body<TolvatHighscoreJoinReq>()));
-        api.ForPlayers(Route + "sync", request => Sync(request.UserId, request.Body<TolvatHighscoreSyncReq>()));
-        api.ForPlayers(Route + "end", request => End(request.UserId, request.Body<TolvatHighscoreEndReq>()));
+        api.ForVisitors(Route + "join", request => Join(request.UserId, request.Body<TolvatHighscoreJoinReq>()));
+        api.ForVisitors(Route + "sync", request => Sync(request.UserId, request.Body<TolvatHighscoreSyncReq>()));
+        api.ForVisitors(Route + "end", request => End(request.UserId, request.Body<TolvatHighscoreEndReq>()));
         if (!settings.AllowsDebugCalls) return;
 
         api.ForPlayers(Route + "debug/create_round", request => CreateRound(request.Body<TolvatHighscoreDebugCreateRoundReq>()));

@@ -12,10 +12,10 @@ sealed class InfiniteWavesEndpoints(IGameStore store, Calendar calendar, GameSer
 
     public void Map(Api api)
     {
-        api.ForPlayers(Route + "join", request => Join(request.UserId, request.Body<TolvatInfiniteWavesJoinReq>()));
-        api.ForPlayers(Route + "sync", request => Sync(request.UserId, request.Body<TolvatInfiniteWavesSyncReq>()));
-        api.ForPlayers(Route + "score_submit", request => Submit(request.UserId, request.Body<TolvatInfiniteWavesScoreSubmitReq>()));
-        api.ForPlayers(Route + "end", request => End(request.UserId, request.Body<TolvatInfiniteWavesEndReq>()));
+        api.ForVisitors(Route + "join", request => Join(request.UserId, request.Body<TolvatInfiniteWavesJoinReq>()));
+        api.ForVisitors(Route + "sync", request => Sync(request.UserId, request.Body<TolvatInfiniteWavesSyncReq>()));
+        api.ForVisitors(Route + "score_submit", request => Submit(request.UserId, request.Body<TolvatInfiniteWavesScoreSubmitReq>()));
+        api.ForVisitors(Route + "end", request => End(request.UserId, request.Body<TolvatInfiniteWavesEndReq>()));
         if (!settings.AllowsDebugCalls) return;
 
         api.ForPlayers(Route + "debug/create_round", request => CreateRound(request.Body<TolvatInfiniteWavesDebugCreateRoundReq>()));

@@ -9,18 +9,18 @@ sealed class GuildAchievementEndpoints(Guilds guilds, Calendar calendar, GameSer
     public void Map(Api api)
     {
         api.ForPlayers(Route + "configs", request => Configs(request.Body<TolvatGuildAchievementsGetConfigsReq>().ContainerId));
-        api.ForPlayers(Route + "get", request => Get(request.UserId, request.Body<TolvatGuildAchievementsGetReq>()));
-        api.ForPlayers(Route + "sync", request => Sync(request.UserId, request.Body<TolvatGuildAchievementsSyncReq>()));
-        api.ForPlayers(
+        api.ForVisitors(Route + "get", request => Get(request.UserId, request.Body<TolvatGuildAchievementsGetReq>()));
+        api.ForVisitors(Route + "sync", request => Sync(request.UserId, request.Body<TolvatGuildAchievementsSyncReq>()));
+        api.ForVisitors(
             Route + "contribute", request => Contribute(request.UserId, request.Body<TolvatGuildAchievementsContributeReq>()));
-        api.ForPlayers(Route + "claim_tier", request => Claim(request.UserId, request.Body<TolvatGuildAchievementsClaimTierReq>()));
+        api.ForVisitors(Route + "claim_tier", request => Claim(request.UserId, request.Body<TolvatGuildAchievementsClaimTierReq>()));
         if (!settings.AllowsDebugCalls) return;
 
         const string debug = Route + "debug/";
-        api.ForPlayers(debug + "reset", request => Reset(request.UserId, request.Body<DebugTolvatGuildAchievementsResetReq>()));
-        api.ForPlayers(
+        api.ForVisitors(debug + "reset", request => Reset(request.UserId, request.Body<DebugTolvatGuildAchievementsResetReq>()));
+        api.ForVisitors(
             debug + "set_progress", request => SetProgress(request.UserId, request.Body<DebugTolvatGuildAchievementsSetProgressReq>()));
-        api.ForPlayers(
+        api.ForVisitors(
             debug + "unlock_all", request => UnlockAll(request.UserId, request.Body<DebugTolvatGuildAchievementsUnlockAllReq>()));
     }
 

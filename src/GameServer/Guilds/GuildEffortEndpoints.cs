@@ -8,17 +8,17 @@ sealed class GuildEffortEndpoints(Guilds guilds, GameServerSettings settings)
 
     public void Map(Api api)
     {
-        api.ForPlayers(Route + "sync", request => guilds.Visit(request.UserId, visit =>
+        api.ForVisitors(Route + "sync", request => guilds.Visit(request.UserId, visit =>
         {
             var guild = visit.HomeIf(request.Body<GuildEffortSyncReq>().GuildId);
             return new GuildEffortSyncResp { Success = guild != null, Data = Show(visit, guild) };
         }));
-        api.ForPlayers(Route + "contribute", request => Turn(request.UserId, request.Body<GuildEffortContributeReq>()));
-        api.ForPlayers(Route + "claim", request => Claim(request.UserId, request.Body<GuildEffortClaimReq>()));
+        api.ForVisitors(Route + "contribute", request => Turn(request.UserId, request.Body<GuildEffortContributeReq>()));
+        api.ForVisitors(Route + "claim", request => Claim(request.UserId, request.Body<GuildEffortClaimReq>()));
         if (!settings.AllowsDebugCalls) return;
 
-        api.ForPlayers(Route + "debug/contribute", request => DebugTurn(request.UserId, request.Body<DebugGuildEffortContributeReq>()));
-        api.ForPlayers(Route + "debug/next_day", request => NextDay(request.UserId, request.Body<DebugGuildEffortNextDayReq>().GuildId));
+        api.ForVisitors(Route + "debug/contribute", request => DebugTurn(request.UserId, request.Body<DebugGuildEffortContributeReq>()));
+        api.ForVisitors(Route + "debug/next_day", request => NextDay(request.UserId, request.Body<DebugGuildEffortNextDayReq>().GuildId));
     }
 
     // The game takes the price on success, so a repeat must not be one.

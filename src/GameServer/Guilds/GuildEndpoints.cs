@@ -10,21 +10,21 @@ sealed class GuildEndpoints(Guilds guilds)
 
     public void Map(Api api)
     {
-        api.ForPlayers(Route + "config/get", request => guilds.Visit(
+        api.ForVisitors(Route + "config/get", request => guilds.Visit(
             request.UserId, visit => new GuildGetConfigResp { Constants = visit.Limits.Constants }));
-        api.ForPlayers(Route + "sync", request => Sync(request.UserId, request.Body<GuildSyncReq>()));
-        api.ForPlayers(Route + "create", request => Create(request.UserId, request.Body<GuildCreateReq>()));
-        api.ForPlayers(Route + "update", request => Update(request.UserId, request.Body<GuildUpdateReq>()));
-        api.ForPlayers(Route + "leave", request => Leave(request.UserId, request.Body<GuildLeaveReq>().GuildId));
-        api.ForPlayers(Route + "player/kick", request => Kick(request.UserId, request.Body<GuildKickPlayerReq>()));
-        api.ForPlayers(Route + "player/role", request => ChangeRole(request.UserId, request.Body<GuildUpdatePlayerRoleReq>()));
-        api.ForPlayers(Route + "auto_join", request => AutoJoin(request.UserId));
-        api.ForPlayers(Route + "join_request/send", request => Ask(request.UserId, request.Body<GuildSendJoinRequestReq>().GuildId));
-        api.ForPlayers(Route + "join_request/cancel", request => Cancel(request.UserId, request.Body<GuildCancelJoinRequestReq>().GuildId));
-        api.ForPlayers(Route + "join_request/accept", request => Accept(request.UserId, request.Body<GuildAcceptJoinRequestReq>()));
-        api.ForPlayers(Route + "join_request/reject", request => Reject(request.UserId, request.Body<GuildRejectJoinRequestReq>()));
-        api.ForPlayers(Route + "join_requests", request => Applications(request.UserId, request.Body<GuildGetJoinRequestsReq>().GuildId));
-        api.ForPlayers(Route + "user_join_requests", request => guilds.Visit(
+        api.ForVisitors(Route + "sync", request => Sync(request.UserId, request.Body<GuildSyncReq>()));
+        api.ForVisitors(Route + "create", request => Create(request.UserId, request.Body<GuildCreateReq>()));
+        api.ForVisitors(Route + "update", request => Update(request.UserId, request.Body<GuildUpdateReq>()));
+        api.ForVisitors(Route + "leave", request => Leave(request.UserId, request.Body<GuildLeaveReq>().GuildId));
+        api.ForVisitors(Route + "player/kick", request => Kick(request.UserId, request.Body<GuildKickPlayerReq>()));
+        api.ForVisitors(Route + "player/role", request => ChangeRole(request.UserId, request.Body<GuildUpdatePlayerRoleReq>()));
+        api.ForVisitors(Route + "auto_join", request => AutoJoin(request.UserId));
+        api.ForVisitors(Route + "join_request/send", request => Ask(request.UserId, request.Body<GuildSendJoinRequestReq>().GuildId));
+        api.ForVisitors(Route + "join_request/cancel", request => Cancel(request.UserId, request.Body<GuildCancelJoinRequestReq>().GuildId));
+        api.ForVisitors(Route + "join_request/accept", request => Accept(request.UserId, request.Body<GuildAcceptJoinRequestReq>()));
+        api.ForVisitors(Route + "join_request/reject", request => Reject(request.UserId, request.Body<GuildRejectJoinRequestReq>()));
+        api.ForVisitors(Route + "join_requests", request => Applications(request.UserId, request.Body<GuildGetJoinRequestsReq>().GuildId));
+        api.ForVisitors(Route + "user_join_requests", request => guilds.Visit(
             request.UserId, visit => new GuildGetUserJoinRequestsResp { PendingJoinRequestGuilds = visit.SummarizeMyApplications() }));
     }
 

@@ -11,8 +11,8 @@ sealed class GuildFeedEndpoints(Guilds guilds)
 
     public void Map(Api api)
     {
-        api.ForPlayers("POST /v2/guild/chat/message/send", request => Say(request.UserId, request.Body<GuildChatSendMessageReq>()));
-        api.ForPlayers("POST /v2/guild/feed", request => Read(request.UserId, request.Body<GuildFeedGetReq>()));
+        api.ForVisitors("POST /v2/guild/chat/message/send", request => Say(request.UserId, request.Body<GuildChatSendMessageReq>()));
+        api.ForVisitors("POST /v2/guild/feed", request => Read(request.UserId, request.Body<GuildFeedGetReq>()));
     }
 
     GuildChatSendMessageResp Say(string userId, GuildChatSendMessageReq wish) => guilds.Visit(userId, visit =>

@@ -10,12 +10,12 @@ sealed class GuildFindingEndpoints(Guilds guilds)
 
     public void Map(Api api)
     {
-        api.ForPlayers(Route, request => guilds.Visit(
+        api.ForVisitors(Route, request => guilds.Visit(
             request.UserId, visit => new GuildGetResp { Guild = visit.Show(visit.FindGuild(request.Body<GuildGetReq>().GuildId)) },
             mostlyReads: true));
-        api.ForPlayers(Route + "/search", request => Search(request.UserId, request.Body<GuildSearchReq>()));
-        api.ForPlayers(Route + "/suggestions", request => Suggest(request.UserId, request.Body<GuildGetSuggestionsReq>()));
-        api.ForPlayers(Route + "/leaderboard", request => Rank(request.UserId, request.Body<GuildLeaderboardGetReq>()));
+        api.ForVisitors(Route + "/search", request => Search(request.UserId, request.Body<GuildSearchReq>()));
+        api.ForVisitors(Route + "/suggestions", request => Suggest(request.UserId, request.Body<GuildGetSuggestionsReq>()));
+        api.ForVisitors(Route + "/leaderboard", request => Rank(request.UserId, request.Body<GuildLeaderboardGetReq>()));
     }
 
     GuildSearchResp Search(string userId, GuildSearchReq wish) => guilds.Visit(userId, visit =>

@@ -7,13 +7,13 @@ sealed class GuildQuestEndpoints(Guilds guilds, GameServerSettings settings)
 
     public void Map(Api api)
     {
-        api.ForPlayers(Route + "sync", request => Sync(request.UserId, request.Body<TolvatGuildQuestsSyncReq>().InstanceId));
-        api.ForPlayers(Route + "contribute", request => Contribute(request.UserId, request.Body<TolvatGuildQuestsContributeReq>()));
-        api.ForPlayers(Route + "claim", request => Claim(request.UserId, request.Body<TolvatGuildQuestsClaimQuestReq>()));
-        api.ForPlayers(Route + "end", request => End(request.UserId, request.Body<TolvatGuildQuestsEndReq>().InstanceId));
+        api.ForVisitors(Route + "sync", request => Sync(request.UserId, request.Body<TolvatGuildQuestsSyncReq>().InstanceId));
+        api.ForVisitors(Route + "contribute", request => Contribute(request.UserId, request.Body<TolvatGuildQuestsContributeReq>()));
+        api.ForVisitors(Route + "claim", request => Claim(request.UserId, request.Body<TolvatGuildQuestsClaimQuestReq>()));
+        api.ForVisitors(Route + "end", request => End(request.UserId, request.Body<TolvatGuildQuestsEndReq>().InstanceId));
         if (!settings.AllowsDebugCalls) return;
 
-        api.ForPlayers(
+        api.ForVisitors(
             Route + "debug/set_progress", request => SetProgress(request.UserId, request.Body<DebugTolvatGuildQuestsSetProgressReq>()));
     }
 

@@ -14,16 +14,16 @@ sealed class GuildXpEndpoints(Guilds guilds, IGameStore store, GameServerSetting
 
     public void Map(Api api)
     {
-        api.ForPlayers(Route + "activity", request => Activity(request.UserId, request.Body<TolvatGuildXpActivityReq>().GuildId));
+        api.ForVisitors(Route + "activity", request => Activity(request.UserId, request.Body<TolvatGuildXpActivityReq>().GuildId));
         if (!settings.AllowsDebugCalls) return;
 
-        api.ForPlayers(Route + "debug/set", request => guilds.Visit(request.UserId, visit =>
+        api.ForVisitors(Route + "debug/set", request => guilds.Visit(request.UserId, visit =>
         {
             var wish = request.Body<DebugTolvatGuildXpSetReq>();
             if (visit.HomeIf(wish.GuildId) is { } guild) guild.Experience = Math.Max(0, wish.Xp);
             return new DebugTolvatGuildXpSetResp();
         }));
-        api.ForPlayers(Route + "debug/reset", request => guilds.Visit(request.UserId, visit =>
+        api.ForVisitors(Route + "debug/reset", request => guilds.Visit(request.UserId, visit =>
         {
             if (visit.HomeIf(request.Body<DebugTolvatGuildXpResetReq>().GuildId) is { } guild) (guild.Experience, guild.Gains) = (0, []);
             return new DebugTolvatGuildXpResetResp();

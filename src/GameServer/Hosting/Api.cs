@@ -27,7 +27,11 @@ sealed class Api
     public static object Empty => new Empty();
 
     /// <summary>For signed-in players; the route is a verb and a path, as "GET /v2/account".</summary>
-    public void ForPlayers(string route, Func<ApiRequest, object> handler) => Map(route, CheckToken, handler);
+    public void ForPlayers(string route, Func<ApiRequest, object> handler) =>
+        Map(route, header => _sessions.Existing(CheckToken(header)), handler);
+
+    /// <summary>The same, for a handler that looks for the account itself: frequent calls spare the database a question.</summary>
+    public void ForVisitors(string route, Func<ApiRequest, object> handler) => Map(route, CheckToken, handler);
 
     /// <summary>For games that present the server key.</summary>
     public void ForGames(string route, Func<ApiRequest, object> handler) => Map(route, CheckServerKey, handler);

@@ -10,9 +10,9 @@ sealed class LeagueEndpoints(IGameStore store, LeagueCalendar calendar, GameServ
 
     public void Map(Api api)
     {
-        api.ForPlayers(Route + "sync", request => Sync(request.UserId, request.Body<PantheonSyncReq>()));
-        api.ForPlayers(Route + "end_season", request => EndSeason(request.UserId, request.Body<PantheonEndSeasonReq>()));
-        api.ForPlayers(Route + "get_season_leaderboard", request =>
+        api.ForVisitors(Route + "sync", request => Sync(request.UserId, request.Body<PantheonSyncReq>()));
+        api.ForVisitors(Route + "end_season", request => EndSeason(request.UserId, request.Body<PantheonEndSeasonReq>()));
+        api.ForVisitors(Route + "get_season_leaderboard", request =>
             GetLeaderboard(request.UserId, request.Body<PantheonGetSeasonLeaderboardReq>()));
         if (!settings.AllowsDebugCalls) return;
 

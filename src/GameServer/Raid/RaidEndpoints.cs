@@ -9,27 +9,27 @@ sealed class RaidEndpoints(IGameStore store, Calendar calendar, Guilds guilds, G
 
     public void Map(Api api)
     {
-        api.ForPlayers(Route + "sync", request => Visit(request, (_, view) => new BossRaidSyncResp
+        api.ForVisitors(Route + "sync", request => Visit(request, (_, view) => new BossRaidSyncResp
         {
             Success = true,
             EventData = view.Show(request.Body<BossRaidSyncReq>().LeaderboardNumScores),
         }));
-        api.ForPlayers(Route + "sync_previous", request => Visit(request, (visit, view) => new BossRaidSyncPreviousResp
+        api.ForVisitors(Route + "sync_previous", request => Visit(request, (visit, view) => new BossRaidSyncPreviousResp
         {
             Success = true,
             EventData = visit.GoBack() ? view.Show(request.Body<BossRaidSyncPreviousReq>().LeaderboardNumScores) : null,
         }));
-        api.ForPlayers(Route + "purchase_ticket", request => Visit(request, (visit, view) => new BossRaidPurchaseTicketResp
+        api.ForVisitors(Route + "purchase_ticket", request => Visit(request, (visit, view) => new BossRaidPurchaseTicketResp
         {
             Success = visit.TakeSpare(),
             EventData = view.Show(request.Body<BossRaidPurchaseTicketReq>().LeaderboardNumScores),
         }));
-        api.ForPlayers(Route + "end", request => Visit(request, (visit, view) =>
+        api.ForVisitors(Route + "end", request => Visit(request, (visit, view) =>
         {
             visit.Close();
             return new BossRaidEndResp { Success = true, EventData = view.Show(request.Body<BossRaidEndReq>().LeaderboardNumScores) };
         }));
-        api.ForPlayers(Route + "fight_completed", request => Visit(request, (visit, view) =>
+        api.ForVisitors(Route + "fight_completed", request => Visit(request, (visit, view) =>
         {
             var fight = request.Body<BossRaidFightCompletedReq>();
             var status = visit.Fight(fight.BossIndex, fight.Damage, fight.HeroId);

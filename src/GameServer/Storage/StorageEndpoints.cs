@@ -14,11 +14,11 @@ sealed class StorageEndpoints(IGameStore store, TimeProvider time)
     public void Map(Api api)
     {
         api.ForPlayers("POST /v2/storage", request => new StorageObjects { Objects = Read(request, mayReadOthers: true) });
-        api.ForPlayers("PUT /v2/storage", request => Write(request.UserId, Listed(request.Body<WriteStorageObjectsRequest>().Objects)));
+        api.ForVisitors("PUT /v2/storage", request => Write(request.UserId, Listed(request.Body<WriteStorageObjectsRequest>().Objects)));
         api.ForPlayers("PUT /v2/storage/delete", Delete);
         api.ForPlayers("POST /v2/storage/json", request =>
             new StorageObjectsJson { Objects = Read(request, mayReadOthers: false).ConvertAll(AsJson) });
-        api.ForPlayers("PUT /v2/storage/json", request =>
+        api.ForVisitors("PUT /v2/storage/json", request =>
             Write(request.UserId, Listed(request.Body<WriteStorageObjectsJsonRequest>().Objects).ConvertAll(AsText)));
     }
 
@@ -53,9 +53,9 @@ sealed class StorageEndpoints(IGameStore store, TimeProvider time)
     StorageObjectAck Write(IStoreTransaction data, string userId, WriteStorageObject write)
     {
         if (Replace(data, userId, write) is { } replaced) return replaced;
-        if (!string.IsNullOrEmpty(write.Version)) throw Refusal.Invalid("The stored object has another version.");
         // It would outlive an account that is deleted meanwhile.
         data.ClaimAccount(userId);
+        if (!string.IsNullOrEmpty(write.Version)) throw Refusal.Invalid("The stored object has another version.");
         var stored = Stored(userId, write);
         data.AddObject(stored);
         return Ack(stored);
