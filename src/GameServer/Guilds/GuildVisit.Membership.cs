@@ -100,13 +100,11 @@ sealed partial class GuildVisit
 
     /// <summary>Adds a message to the guild's chat.</summary>
     public void Say(StoredGuild guild, string words) =>
-        data.AddGuildPost(new GuildPost(GuildPostKind.Message, guild.Id, ++guild.LastMessage, now, userId, "", words));
+        Add(new GuildPost(GuildPostKind.Message, guild.Id, ++guild.LastMessage, now, userId, "", words), Limits.KeptMessages);
 
-    /// <summary>Oldest first, from the places asked for, which count back from the newest. Older ones than are kept go.</summary>
+    /// <summary>Oldest first, from the places asked for, which count back from the newest.</summary>
     public List<GuildPost> Page(GuildPostKind kind, StoredGuild guild, int first, int end)
     {
-        var oldest = kind == GuildPostKind.Message ? guild.LastMessage - Limits.KeptMessages : guild.LastEvent - Limits.KeptEvents;
-        data.DeleteGuildPostsUpTo(kind, guild.Id, oldest);
         var skip = Math.Max(0, first);
         var posts = data.NewestGuildPosts(kind, guild.Id, skip, Math.Clamp(end - skip, 0, Limits.LargestPage));
         posts.Reverse();
@@ -121,6 +119,12 @@ sealed partial class GuildVisit
         return [.. applications.Except(lapsed)];
     }
 
-    void Post(StoredGuild guild, string what, GuildPlayer player, GuildPlayer? admin = null) => data.AddGuildPost(
-        new GuildPost(GuildPostKind.Event, guild.Id, ++guild.LastEvent, now, player.UserId, admin?.UserId ?? "", what));
+    void Post(StoredGuild guild, string what, GuildPlayer player, GuildPlayer? admin = null) => Add(
+        new GuildPost(GuildPostKind.Event, guild.Id, ++guild.LastEvent, now, player.UserId, admin?.UserId ?? "", what), Limits.KeptEvents);
+
+    void Add(GuildPost post, int kept)
+    {
+        data.AddGuildPost(post);
+        if (post.Id > kept) data.DeleteGuildPostsUpTo(post.Kind, post.GuildId, post.Id - kept);
+    }
 }

@@ -41,9 +41,18 @@ sealed partial class GuildVisit
     public List<GuildSummary> Summarize(IEnumerable<string> ids)
     {
         var wanted = ids.ToList();
-        foreach (var guild in data.FindGuilds(wanted.Where(id => !_guilds.ContainsKey(id)))) Track(guild.Id, guild);
+        var guilds = data.FindGuilds(wanted).ToDictionary(guild => guild.Id);
         var standings = data.GuildStandings(AwakeSince, OnlineSince, wanted).ToDictionary(standing => standing.Id);
-        return [.. wanted.Where(standings.ContainsKey).Select(id => Summarize(standings[id]))];
+        return
+        [
+            .. wanted.Where(standings.ContainsKey).Select(id => new GuildSummary
+            {
+                Id = id,
+                // This very call may have changed it.
+                Details = Details(
+                    _guilds.GetValueOrDefault(id).Guild ?? guilds[id], standings[id].Members, standings[id].Awake, standings[id].Online),
+            }),
+        ];
     }
 
     /// <summary>Every guild but the caller's own: first those that would take them, each group by heads and experience.</summary>
@@ -57,12 +66,6 @@ sealed partial class GuildVisit
     public bool WouldTakeMe(GuildStanding guild) =>
         guild.Policy != GuildJoiningPolicy.CLOSED && guild.Members < Limits.Constants.MaxMembers && Me.Level >= guild.MinLevel
         && BarredSeconds(guild.Id) == 0;
-
-    GuildSummary Summarize(GuildStanding standing) => new()
-    {
-        Id = standing.Id,
-        Details = Details(FindGuild(standing.Id)!, standing.Members, standing.Awake, standing.Online),
-    };
 
     public List<GuildSummary> SummarizeMyApplications() => Summarize(MyApplications().Select(tie => tie.GuildId));
 

@@ -50,8 +50,13 @@ sealed partial class GuildVisit(IStoreTransaction data, GuildTables tables, List
     }
 
     /// <summary>An account that the guilds don't know yet gets an empty record.</summary>
-    public GuildPlayer Player(string id) =>
-        _players.TryGetValue(id, out var known) ? known.Player : Track(data.FindGuildPlayer(id) ?? new GuildPlayer { UserId = id });
+    public GuildPlayer Player(string id)
+    {
+        if (_players.TryGetValue(id, out var known)) return known.Player;
+        var (player, guild) = data.FindGuildPlayer(id);
+        if (guild != null && !_guilds.ContainsKey(guild.Id)) Track(guild.Id, guild);
+        return Track(player ?? new GuildPlayer { UserId = id });
+    }
 
     /// <summary>In order of rank: role, level, last activity, earliest joined.</summary>
     public List<GuildPlayer> MembersOf(StoredGuild guild)
@@ -78,11 +83,11 @@ sealed partial class GuildVisit(IStoreTransaction data, GuildTables tables, List
     {
         foreach (var (guild, before) in _guilds.Values)
         {
-            if (guild != null && ApiJson.Write(guild) != before) data.PutGuild(guild);
+            if (guild != null && StoreJson.Write(guild) != before) data.PutGuild(guild);
         }
         foreach (var (player, before) in _players.Values)
         {
-            if (ApiJson.Write(player) != before) data.PutGuildPlayer(player);
+            if (StoreJson.Write(player) != before) data.PutGuildPlayer(player);
         }
     }
 
@@ -90,13 +95,13 @@ sealed partial class GuildVisit(IStoreTransaction data, GuildTables tables, List
 
     StoredGuild? Track(string id, StoredGuild? guild)
     {
-        _guilds[id] = (guild, guild == null ? "" : ApiJson.Write(guild));
+        _guilds[id] = (guild, guild == null ? "" : StoreJson.Write(guild));
         return guild;
     }
 
     GuildPlayer Track(GuildPlayer player)
     {
-        _players[player.UserId] = (player, ApiJson.Write(player));
+        _players[player.UserId] = (player, StoreJson.Write(player));
         return player;
     }
 }

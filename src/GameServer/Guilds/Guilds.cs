@@ -21,8 +21,9 @@ sealed class Guilds(IGameStore store, Calendar calendar, GameServerSettings sett
 
         T Answer(IStoreTransaction data)
         {
-            data.ActiveAccount(userId, clock);
             var visit = new GuildVisit(data, Tables, weeks, userId, now, clock);
+            // The guilds forget an account that is deleted, and know when the others were active.
+            if (StoreExtensions.IsNews(visit.Me.LastActive, clock)) data.ActiveAccount(userId, clock);
             visit.Me.LastActive = clock;
             var answer = work(visit);
             visit.Save();

@@ -47,7 +47,10 @@ partial interface IStoreTransaction
     /// <summary>The id and name of every guild, by experience.</summary>
     List<(string Id, string Name)> GuildNames();
 
-    GuildPlayer? FindGuildPlayer(string userId);
+    /// <summary>With the guild that they are in, if any.</summary>
+    (GuildPlayer? Player, StoredGuild? Guild) FindGuildPlayer(string userId);
+
+
     List<GuildPlayer> GuildPlayersOf(string guildId);
     void PutGuildPlayer(GuildPlayer player);
 

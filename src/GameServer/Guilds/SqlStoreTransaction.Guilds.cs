@@ -25,10 +25,10 @@ sealed partial class SqlStoreTransaction
     const string PostColumns = "kind, guild_id, id, post_time, user_id, admin_id, content";
 
     public StoredGuild? FindGuild(string id) =>
-        Query("SELECT content FROM guilds WHERE id = @p0", row => ApiJson.Read<StoredGuild>(ReadText(row)), id).FirstOrDefault();
+        Query("SELECT content FROM guilds WHERE id = @p0", row => StoreJson.Read<StoredGuild>(ReadText(row)), id).FirstOrDefault();
 
     public List<StoredGuild> FindGuilds(IEnumerable<string> ids) => QueryEach(
-        names => $"SELECT content FROM guilds WHERE id IN ({names})", ids, row => ApiJson.Read<StoredGuild>(ReadText(row))!);
+        names => $"SELECT content FROM guilds WHERE id IN ({names})", ids, row => StoreJson.Read<StoredGuild>(ReadText(row)));
 
     public void PutGuild(StoredGuild guild) => UpdateOrInsert(
         "UPDATE guilds SET name = @p2, logo = @p3, country = @p4, policy = @p5, min_level = @p6, experience = @p7, content = @p8 "
@@ -36,7 +36,7 @@ sealed partial class SqlStoreTransaction
         "INSERT INTO guilds (id, founded, name, logo, country, policy, min_level, experience, content) "
             + "VALUES (@p0, @p1, @p2, @p3, @p4, @p5, @p6, @p7, @p8)",
         guild.Id, guild.Founded, guild.Name, guild.Logo, guild.Country, (int)guild.Policy, guild.MinLevel, guild.Experience,
-        ApiJson.Write(guild));
+        StoreJson.Write(guild));
 
     public void DeleteGuild(string id)
     {
@@ -57,16 +57,17 @@ sealed partial class SqlStoreTransaction
     public List<(string Id, string Name)> GuildNames() =>
         Query("SELECT id, name FROM guilds ORDER BY -experience, id", row => (row.GetString(0), row.GetString(1)));
 
-    public GuildPlayer? FindGuildPlayer(string userId) =>
-        Query("SELECT content, last_active FROM guild_players WHERE user_id = @p0", ReadGuildPlayer, userId).FirstOrDefault();
+    public (GuildPlayer? Player, StoredGuild? Guild) FindGuildPlayer(string userId) => Query(
+        "SELECT p.content, p.last_active, g.content FROM guild_players p LEFT JOIN guilds g ON g.id = p.guild_id WHERE p.user_id = @p0",
+        row => (ReadGuildPlayer(row), row.IsDBNull(2) ? null : StoreJson.Read<StoredGuild>(row.GetString(2))), userId).FirstOrDefault();
 
     public List<GuildPlayer> GuildPlayersOf(string guildId) =>
         Query("SELECT content, last_active FROM guild_players WHERE guild_id = @p0", ReadGuildPlayer, guildId);
 
     public void PutGuildPlayer(GuildPlayer player) => UpdateOrInsert(
-        "UPDATE guild_players SET guild_id = @p1, last_active = @p2, content = @p3 WHERE user_id = @p0",
+        "UPDATE guild_players SET guild_id = @p1, content = @p3 WHERE user_id = @p0",
         "INSERT INTO guild_players (user_id, guild_id, last_active, content) VALUES (@p0, @p1, @p2, @p3)",
-        player.UserId, player.GuildId, player.LastActive, ApiJson.Write(player));
+        player.UserId, player.GuildId, player.LastActive, StoreJson.Write(player));
 
     public List<GuildTie> GuildTiesOfPlayer(GuildTieKind kind, string userId) => Query(
         $"SELECT {TieColumns} FROM guild_ties WHERE kind = @p0 AND user_id = @p1 ORDER BY tie_time, guild_id", ReadTie, (int)kind, userId);
@@ -109,7 +110,7 @@ sealed partial class SqlStoreTransaction
         "SELECT g.id, g.founded, g.name, g.country, g.policy, g.min_level, g.experience, COUNT(*), "
         + "SUM(CASE WHEN p.last_active >= @p0 THEN 1 ELSE 0 END), SUM(CASE WHEN p.last_active > @p1 THEN 1 ELSE 0 END) "
         + $"FROM guilds g JOIN guild_players p ON p.guild_id = g.id {which} "
-        + "GROUP BY g.id, g.founded, g.name, g.country, g.policy, g.min_level, g.experience";
+        + "GROUP BY g.id";
 
     static GuildStanding ReadStanding(DbDataReader row) => new(
         row.GetString(0), row.GetInt64(1), row.GetString(2), row.GetString(3), (GuildJoiningPolicy)row.GetInt32(4), row.GetInt32(5),
@@ -117,7 +118,7 @@ sealed partial class SqlStoreTransaction
 
     static GuildPlayer ReadGuildPlayer(DbDataReader row)
     {
-        var player = ApiJson.Read<GuildPlayer>(ReadText(row))!;
+        var player = StoreJson.Read<GuildPlayer>(ReadText(row));
         player.LastActive = row.GetInt64(1);
         return player;
     }

@@ -74,33 +74,36 @@ sealed class RaidView(IStoreTransaction data, RaidVisit visit, int capacity, lon
 
     BossRaidLeaderboardData Ranking(BossRaidLeaderboardNumScores wanted, RaidLevel ownLevel)
     {
-        var ranked = data.RaidRanking(visit.Round!);
-        var place = visit.IsRanked ? ranked.CountBefore(ownLevel) + 1 : Unranked;
-        var ahead = visit.IsRanked ? ranked.Before(ownLevel, Math.Clamp(wanted.MaxAheadScores, 0, MostNeighbours)) : [];
-        var behind = visit.IsRanked ? ranked.After(ownLevel, Math.Clamp(wanted.MaxBehindScores, 0, MostNeighbours)) : [];
+        var (ranked, isRanked) = (data.RaidRanking(visit.Round!), visit.IsRanked);
+        var place = isRanked ? ranked.CountBefore(ownLevel) + 1 : Unranked;
+        var ahead = isRanked ? ranked.Before(ownLevel, Math.Clamp(wanted.MaxAheadScores, 0, MostNeighbours)) : [];
+        var behind = isRanked ? ranked.After(ownLevel, Math.Clamp(wanted.MaxBehindScores, 0, MostNeighbours)) : [];
+        var top = ranked.From(1, Math.Clamp(wanted.MaxTopScores, 0, MostTop));
+        List<RaidLevel> shown = [ownLevel, .. top, .. ahead, .. behind];
+        var guilds = data.FindGuilds(shown.Select(level => level.GuildId)).ToDictionary(guild => guild.Id);
         return new BossRaidLeaderboardData
         {
             Guild = Row(ownLevel, place),
-            TopGuilds = Rows(1, ranked.From(1, Math.Clamp(wanted.MaxTopScores, 0, MostTop))),
+            TopGuilds = Rows(1, top),
             AheadGuilds = Rows(place - ahead.Count, ahead),
             BehindGuilds = Rows(place + 1, behind),
         };
 
         List<BossRaidGuildData> Rows(int first, List<RaidLevel> levels) => [.. levels.Select((level, index) => Row(level, first + index))];
+
+        BossRaidGuildData Row(RaidLevel level, int rank)
+        {
+            var guild = guilds.GetValueOrDefault(level.GuildId);
+            return new BossRaidGuildData
+            {
+                GuildId = guild?.Id ?? "",
+                GuildInfo = guild?.Info(capacity) ?? new GuildInfo { Name = "", Description = "", Logo = "", CountryCode = "" },
+                CurrentBossData = Show(level),
+                Rank = rank,
+                Score = Seconds(ScoreOf(level)),
+            };
+        }
     }
 
     long ScoreOf(RaidLevel level) => (long)level.Index * visit.Round!.Settings.BossHealth - level.HealthLeft;
-
-    BossRaidGuildData Row(RaidLevel level, int rank)
-    {
-        var guild = data.FindGuild(level.GuildId);
-        return new BossRaidGuildData
-        {
-            GuildId = guild?.Id ?? "",
-            GuildInfo = guild?.Info(capacity) ?? new GuildInfo { Name = "", Description = "", Logo = "", CountryCode = "" },
-            CurrentBossData = Show(level),
-            Rank = rank,
-            Score = Seconds(ScoreOf(level)),
-        };
-    }
 }

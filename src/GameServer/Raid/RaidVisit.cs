@@ -11,7 +11,7 @@ sealed class RaidVisit
     public RaidVisit(IStoreTransaction data, RaidRounds rounds, string userId, long now)
     {
         (_data, _rounds, UserId, Now) = (data, rounds, userId, now);
-        GuildId = HomeId = data.FindGuildPlayer(userId)?.GuildId ?? "";
+        GuildId = HomeId = data.FindGuildPlayer(userId).Player?.GuildId ?? "";
         FindRound();
     }
 

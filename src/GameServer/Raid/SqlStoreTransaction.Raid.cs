@@ -29,7 +29,7 @@ sealed partial class SqlStoreTransaction
     public void PutRaidRound(RaidRound round) => UpdateOrInsert(
         "UPDATE raid_rounds SET end_time = @p1, content = @p2 WHERE id = @p0",
         "INSERT INTO raid_rounds (id, end_time, content) VALUES (@p0, @p1, @p2)",
-        round.Id, round.End, ApiJson.Write(round));
+        round.Id, round.End, StoreJson.Write(round));
 
     public RaidRound? LatestRaidRound(string idPrefix, long endedBy) => Query(
         "SELECT content FROM raid_rounds WHERE id LIKE @p0 AND end_time <= @p1 ORDER BY end_time DESC, id DESC LIMIT 1",
@@ -101,7 +101,7 @@ sealed partial class SqlStoreTransaction
         Execute("DELETE FROM raid_fights WHERE user_id = @p0", userId);
     }
 
-    static RaidRound ReadRound(DbDataReader row) => ApiJson.Read<RaidRound>(ReadText(row))!;
+    static RaidRound ReadRound(DbDataReader row) => StoreJson.Read<RaidRound>(ReadText(row));
 
     static RaidLevel ReadLevel(DbDataReader row) => new(
         row.GetString(0), row.GetString(1), row.GetInt32(2), row.GetInt32(3), row.GetInt64(4), row.GetInt64(5), row.GetInt64(6));

@@ -6,7 +6,7 @@ sealed partial class SqlStoreTransaction
 {
     public bool TryAddGift(StoredGift gift) => Count("SELECT COUNT(*) FROM gifts WHERE id = @p0", gift.Id) == 0 && Execute(
         "INSERT INTO gifts (id, recipient, message, items, sent) VALUES (@p0, @p1, @p2, @p3, @p4)",
-        gift.Id, gift.Recipient, gift.Message, ApiJson.Write(gift.Items), gift.Sent) > 0;
+        gift.Id, gift.Recipient, gift.Message, StoreJson.Write(gift.Items), gift.Sent) > 0;
 
     public List<StoredGift> GiftsFor(string userId, long sentFrom) => Query(
         "SELECT id, recipient, message, items, sent FROM gifts WHERE recipient = @p0 OR (recipient = @p1 AND sent >= @p2) ORDER BY id",
@@ -20,5 +20,5 @@ sealed partial class SqlStoreTransaction
         claim.UserId, claim.GiftId, claim.Time, claim.TokenHash);
 
     static StoredGift ReadGift(DbDataReader row) => new(
-        row.GetString(0), row.GetString(1), row.GetString(2), ApiJson.Read<Dictionary<string, int>>(row.GetString(3))!, row.GetInt64(4));
+        row.GetString(0), row.GetString(1), row.GetString(2), StoreJson.Read<Dictionary<string, int>>(row.GetString(3)), row.GetInt64(4));
 }

@@ -16,7 +16,7 @@ sealed partial class SqlStoreTransaction(
         + "LEFT JOIN guild_players p ON p.user_id = a.user_id LEFT JOIN guilds g ON g.id = p.guild_id WHERE a.user_id";
     const string Identities = "SELECT kind, name, user_id, password_hash FROM identities";
     const string Objects = "SELECT user_id, collection, object_key, content, version, update_time FROM storage_objects";
-    const int NamesAtOnce = 25;
+    const int FewNames = 25, ManyNames = 100;
     const string OneObject = "WHERE user_id = @p0 AND collection = @p1 AND object_key = @p2";
 
     public void Claim(string name)
@@ -46,7 +46,7 @@ sealed partial class SqlStoreTransaction(
         UpdateOrInsert(
             "UPDATE accounts SET content = @p1 WHERE user_id = @p0",
             "INSERT INTO accounts (user_id, content) VALUES (@p0, @p1)",
-            account.Id, ApiJson.Write(account));
+            account.Id, StoreJson.Write(account));
         Execute("UPDATE guild_players SET last_active = @p1 WHERE user_id = @p0", account.Id, account.LastActive);
     }
 
@@ -106,7 +106,7 @@ sealed partial class SqlStoreTransaction(
         var (content, guild) = (row.GetString(1), row.IsDBNull(2) ? default : (row.GetString(2), row.GetString(3), row.GetString(4)));
         return (row.GetString(0), () =>
         {
-            var account = ApiJson.Read<StoredAccount>(content)!;
+            var account = StoreJson.Read<StoredAccount>(content);
             account.Profile.Guild = guild.Item1 == null ? null : new GuildData { Id = guild.Item1, Name = guild.Item2, Logo = guild.Item3 };
             return account;
         }
@@ -152,12 +152,14 @@ sealed partial class SqlStoreTransaction(
     /// <param name="sql">Makes the question of the list of names.</param>
     List<T> QueryEach<T>(Func<string, string> sql, IEnumerable<string> ids, Func<DbDataReader, T> read, params object[] values)
     {
-        // Always as many, so that the database knows the query.
-        var names = string.Join(", ", Enumerable.Range(values.Length, NamesAtOnce).Select(index => $"@p{index}"));
+        var asked = ids.Distinct().ToList();
+        // Nearly always as many, so that the database knows the query.
+        var atOnce = asked.Count > FewNames ? ManyNames : FewNames;
+        var names = string.Join(", ", Enumerable.Range(values.Length, atOnce).Select(index => $"@p{index}"));
         return
         [
-            .. ids.Distinct().Chunk(NamesAtOnce).SelectMany(some =>
-                Query(sql(names), read, [.. values, .. some, .. Enumerable.Repeat(some[0], NamesAtOnce - some.Length)])),
+            .. asked.Chunk(atOnce).SelectMany(some =>
+                Query(sql(names), read, [.. values, .. some, .. Enumerable.Repeat(some[0], atOnce - some.Length)])),
         ];
     }
 

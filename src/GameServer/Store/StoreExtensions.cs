@@ -32,11 +32,14 @@ static class StoreExtensions
         return next;
     }
 
-    /// <summary>The account of a caller, who is active by calling. To the half minute, or every call would write.</summary>
+    /// <summary>Whether to note that somebody is active. To the half minute, or every call would write.</summary>
+    public static bool IsNews(long lastActive, long clock) => Math.Abs(clock - lastActive) >= 30;
+
+    /// <summary>The account of a caller, who is active by calling.</summary>
     public static StoredAccount ActiveAccount(this IStoreTransaction store, string userId, long clock)
     {
         var account = store.Account(userId);
-        var isNews = Math.Abs(clock - account.LastActive) >= 30;
+        var isNews = IsNews(account.LastActive, clock);
         account.LastActive = clock;
         if (isNews) store.PutAccount(account);
         return account;
