@@ -20,7 +20,8 @@ sealed class GuildEndpoints(Guilds guilds)
         api.ForVisitors(Route + "player/role", request => ChangeRole(request.UserId, request.Body<GuildUpdatePlayerRoleReq>()));
         api.ForVisitors(Route + "auto_join", request => AutoJoin(request.UserId));
         api.ForVisitors(Route + "join_request/send", request => Ask(request.UserId, request.Body<GuildSendJoinRequestReq>().GuildId));
-        api.ForVisitors(Route + "join_request/cancel", request => Cancel(request.UserId, request.Body<GuildCancelJoinRequestReq>().GuildId));
+        api.ForVisitors(
+            Route + "join_request/cancel", request => Cancel(request.UserId, request.Body<GuildCancelJoinRequestReq>().GuildId));
         api.ForVisitors(Route + "join_request/accept", request => Accept(request.UserId, request.Body<GuildAcceptJoinRequestReq>()));
         api.ForVisitors(Route + "join_request/reject", request => Reject(request.UserId, request.Body<GuildRejectJoinRequestReq>()));
         api.ForVisitors(Route + "join_requests", request => Applications(request.UserId, request.Body<GuildGetJoinRequestsReq>().GuildId));
