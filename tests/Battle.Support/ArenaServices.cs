@@ -31,7 +31,7 @@ public sealed class ArenaServices
     public void ShowDNP_Number(BigFloat damage, Color color, Vector2 worldPosition, bool isCrit, bool showPlusSign, bool isEnemy,
         int groupID) => Numbers.Add(((float)damage, isCrit, showPlusSign));
 
-    public void ShowText(string text, Vector2 worldPosition, Color color, string sourceId) => Texts.Add(text);
+    public void ShowText(string text, Vector2 worldPosition, Color color, string sourceId, SceneObject? carrier = null) => Texts.Add(text);
     public void ShowText(string text, Template popup, Vector2 worldPosition, Color color, string sourceId) => Texts.Add(text);
 
     public void Trigger(Stat stat) => stat.StatModifiers.ForEach(modifier => Trigger(modifier.SourceID ?? ""));

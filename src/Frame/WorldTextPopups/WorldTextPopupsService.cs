@@ -27,10 +27,16 @@ public sealed class WorldTextPopupsService(IInstantiator instantiator, ContentCa
     readonly Dictionary<string, double> _lastStartBySource = [];
     readonly List<(Rect Place, double Until)> _taken = [];
 
-    public void ShowText(string text, Vector2 worldPosition, Color color, string sourceId) =>
-        ShowText(text, _template, worldPosition, color, sourceId);
+    public void ShowText(string text, Vector2 worldPosition, Color color, string sourceId, SceneObject? carrier = null)
+    {
+        var popup = Show(text, _template, worldPosition, color, sourceId);
+        if (carrier != null) popup.Object.SetParent(carrier, keepWorldPlace: true);
+    }
 
-    public void ShowText(string text, Template textPopUpPrefab, Vector2 worldPosition, Color color, string sourceId)
+    public void ShowText(string text, Template textPopUpPrefab, Vector2 worldPosition, Color color, string sourceId) =>
+        Show(text, textPopUpPrefab, worldPosition, color, sourceId);
+
+    TextPopUp Show(string text, Template textPopUpPrefab, Vector2 worldPosition, Color color, string sourceId)
     {
         var start = _lastStartBySource.TryGetValue(sourceId, out var last) ? Math.Max(last + DelayBetweenPopups, clock.Time) : clock.Time;
         var popup = instantiator.Instantiate<TextPopUp>(textPopUpPrefab);
@@ -40,6 +46,7 @@ public sealed class WorldTextPopupsService(IInstantiator instantiator, ContentCa
         if (ground != null) start = PutOnLine(popup, start, ground);
         popup.Wait((float)(start - clock.Time));
         _lastStartBySource[sourceId] = start;
+        return popup;
     }
 
     // The first line is the upper one, so that what comes in pairs reads from top to bottom.

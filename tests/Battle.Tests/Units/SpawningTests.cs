@@ -72,6 +72,16 @@ public sealed class SpawningTests : IDisposable
     }
 
     [Fact]
+    public void AWordRunsAlongWithItsCarrier()
+    {
+        var runner = _arena.World.CreateObject();
+        _arena.Scene.Container.Create<WorldTextPopupsService>().ShowText("Reload!", new Vector2(0, 2), Color.White, "hero", runner);
+
+        runner.Transform.Position += new Vector2(5, 0);
+        Assert.Equal(new Vector2(5, 2), Assert.Single(_arena.World.FindAll<TextPopUp>()).Transform.Position);
+    }
+
+    [Fact]
     public void WordsOverOnePlaceOfALaneNeverCoverEachOther()
     {
         _arena.Scene.Container.BindInstance(new WordsGround(Height: 0, Scale: 1, Ceiling: 3, LeftEdge: 0));

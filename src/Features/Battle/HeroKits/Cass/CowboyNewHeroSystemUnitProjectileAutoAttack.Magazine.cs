@@ -118,7 +118,8 @@ public sealed partial class CowboyNewHeroSystemUnitProjectileAutoAttack
 
     void ShowReloadTextAndPlaySFX()
     {
-        Unit.ShowUnitEventText(_reloadText);
+        // Between fights he reloads as he runs.
+        Unit.ShowUnitEventText(_reloadText, isCarriedAlong: true);
         _audio.PlaySfx(_reloadSound);
     }
 }

@@ -172,9 +172,10 @@ public sealed partial class UnitBehaviour : Component, IUnitWithBody
 
     public void FaceUnit(bool isRight) => BodyFacingAndScaleBehaviour.SetFacing(isRight);
 
-    /// <summary>Lets a word float up over the unit.</summary>
-    public void ShowUnitEventText(StringWithTranslation text) => _texts.ShowText(
-        _localization.GetTranslation(text), _attackable.Above(EventTextHeight), BattleColors.Notice, UnitCardWithStats.UnitDefinitionId);
+    /// <summary>Lets a word float up over the unit, and stay over it if asked to.</summary>
+    public void ShowUnitEventText(StringWithTranslation text, bool isCarriedAlong = false) => _texts.ShowText(
+        _localization.GetTranslation(text), _attackable.Above(EventTextHeight), BattleColors.Notice, UnitCardWithStats.UnitDefinitionId,
+        isCarriedAlong ? Object : null);
 
     /// <summary>Runs to a point of the world, unless the unit stands there. It keeps running on the spot until told to idle.</summary>
     public void PlayRunAnimation(Vector2 spawnPointPosition, float duration, Ease ease)
