@@ -15,7 +15,8 @@ public interface ISceneTransitionService
     /// <summary>Covers the screen; false when the player has called the change off.</summary>
     Task<bool> Show(SceneTransitionType sceneTransitionType);
 
-    Task Hide(SceneTransitionType sceneTransitionType);
+    /// <param name="awaitClear">Waits until the last of the overlay has faded as well.</param>
+    Task Hide(SceneTransitionType sceneTransitionType, bool awaitClear = false);
 
     /// <summary>Keeps the overlay up after the new scene has loaded until the task is done, for five seconds at most.</summary>
     void AddPostLoadHoldGate(Task? gate);

@@ -37,12 +37,14 @@ public sealed class SceneTransitionService(
         }
     }
 
-    public async Task Hide(SceneTransitionType sceneTransitionType)
+    public async Task Hide(SceneTransitionType sceneTransitionType, bool awaitClear = false)
     {
         IsHiding = true;
         try
         {
-            await (await OverlayOf(sceneTransitionType)).HideAsync();
+            var overlay = await OverlayOf(sceneTransitionType);
+            await overlay.HideAsync();
+            if (awaitClear) await world.Scheduler.While(() => overlay.Object.ActiveSelf);
         }
         finally
         {

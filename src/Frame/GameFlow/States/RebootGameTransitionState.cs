@@ -21,7 +21,9 @@ public sealed class RebootGameTransitionState(
         await scenes.UnloadAsync(ScenesNames.MAIN_MENU);
         splashScreen.SetRebootSortOrder();
         await splashScreen.ShowAsync();
-        await transitions.Hide(SceneTransitionType.Default);
+
+        // The overlay goes with the scene that is unloaded next.
+        await transitions.Hide(SceneTransitionType.Default, awaitClear: true);
         splashScreen.SetDefaultSortOrder();
         await scenes.UnloadAsync(ScenesNames.BOOTSTRAP);
         await scenes.UnloadAsync(ScenesNames.PRELOADER);
