@@ -1,6 +1,10 @@
+using System.Globalization;
 using Brimvale.Desktop;
 using Brimvale.Engine;
 using Brimvale.Engine.Platform;
+using Brimvale.Features.Localization;
+
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = SystemLanguage.SignsFor(CultureInfo.CurrentCulture);
 
 try
 {

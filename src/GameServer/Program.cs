@@ -31,6 +31,7 @@ static class Program
 
     static async Task<int> Main(string[] args)
     {
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         if (args.Contains("--help"))
         {
             Console.WriteLine(Usage);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brimvale.Common.Data;
 using Brimvale.Common.Localization;
 using Brimvale.Features.Localization;
@@ -50,6 +51,18 @@ public sealed class LocalizationServiceTests
     {
         var saves = new Dictionary<string, string> { ["LocalizationData"] = """{"CurrentLangugeCode":3}""" };
         Assert.Equal("プレイ", Start(saves, "fr").GetTranslation("play"));
+    }
+
+    [Theory]
+    [InlineData("de-AT", "-1,5", "AT")]
+    [InlineData("en-GB", "-1.5", "GB")]
+    [InlineData("fa-IR", "-1.5", "IR")]
+    [InlineData("ar-SA", "-1.5", "SA")]
+    public void NumbersAndDatesHaveSignsThatTheTypefacesKnow(string system, string number, string region)
+    {
+        var signs = SystemLanguage.SignsFor(new CultureInfo(system));
+        Assert.Equal((number, "0001"), ((-1.5).ToString(signs), DateTime.MinValue.ToString("yyyy", signs)));
+        Assert.EndsWith(region, signs.Name);
     }
 
     [Fact]
