@@ -6,7 +6,9 @@ using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Offers;
 using Brimvale.Common.Rewards;
+using Brimvale.Common.Time;
 using Brimvale.Common.Utilities;
+using Brimvale.Engine;
 using Brimvale.Features.OneTimeOffers;
 
 namespace Brimvale.Shop.Tests;
@@ -94,6 +96,18 @@ public sealed class OneTimeOfferTests : IDisposable
         Assert.Equal(1, changes);
         service.RecreateOffers();
         Assert.Empty(service.GetOffers());
+    }
+
+    [Fact]
+    public void TheFirstForgingLastsAsLongFarFromTheServersClock()
+    {
+        var west = TimeZoneInfo.CreateCustomTimeZone("west", TimeSpan.FromHours(-10), null, null);
+        using var game = OfferGame.Start(bind: services => services.Rebind<TimeProvider>()
+            .FromInstance(new SteppedTimeProvider(services.Resolve<GameClock>(), new(2026, 3, 2, 12, 0, 0, TimeSpan.Zero), west)));
+        game.Get<ILimitedOneTimeOffersService>().RecreateOffers();
+
+        var end = Assert.Single(game.Get<ILimitedOneTimeOffersService>().GetOffers()).GetExpirationDate();
+        Assert.Equal(14, (end - game.Get<IDateTimeService>().Now).TotalDays, tolerance: 0.01);
     }
 
     [Fact]

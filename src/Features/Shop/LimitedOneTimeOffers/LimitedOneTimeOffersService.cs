@@ -76,7 +76,7 @@ public sealed class LimitedOneTimeOffersService(LimitedOneTimeOffersRepository r
     void CreateSGearTokensOffer()
     {
         if (Find<SGearTokensLimitedOneTimeOfferConfig>() is not { } config || config.OfferLifetime <= TimeSpan.Zero) return;
-        var end = (time.ServerTimeAvailable ? time.ServerNow : time.Now) + config.OfferLifetime;
+        var end = time.Now + config.OfferLifetime;
         AddOfferItemIfValid(new(EOfferType.SGearTokensOneTime, config.GetRewards(container), end) { DoNotClearOnRepositoryLoad = true },
             config);
     }
