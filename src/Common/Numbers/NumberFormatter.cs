@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brimvale.Core.Constants;
 
 namespace Brimvale.Common.Numbers;
 
@@ -50,7 +51,8 @@ public static class NumberFormatter
     public static string FormatExact(BigInteger value) => value.ToString("N0");
 
     /// <summary>Gives every digit the same width, so that a counting number does not jitter.</summary>
-    public static string Monospace(string text, bool monospace) => monospace ? $"<mspace=0.58em>{text}</mspace>" : text;
+    public static string Monospace(string text, bool monospace) =>
+        monospace ? Texts.MONOSPACE_PREFIX + text + Texts.MONOSPACE_SUFFIX : text;
 
     static string WithSuffix(BigFloat value, bool forceTrailingZero, bool monospace, bool truncate)
     {

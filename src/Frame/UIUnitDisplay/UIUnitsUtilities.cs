@@ -1,4 +1,5 @@
 using Brimvale.Common.Heroes;
+using Brimvale.Core.Constants;
 using Brimvale.Engine.Animation;
 using Brimvale.Engine.Interface;
 
@@ -7,12 +8,9 @@ namespace Brimvale.UI.Units;
 /// <summary>Fades the pictures of heroes and units in and out, on real time. A new fade takes over from one that still runs.</summary>
 public static class UIUnitsUtilities
 {
-    const float ShowSeconds = 0.2f;
-    const float HideSeconds = 0.1f;
+    public static float ComputeUnitShowDuration(float currentAlpha) => (1 - currentAlpha) * UIUnits.SHOW_DURATION;
 
-    public static float ComputeUnitShowDuration(float currentAlpha) => (1 - currentAlpha) * ShowSeconds;
-
-    public static float ComputeUnitHideDuration(float currentAlpha) => currentAlpha * HideSeconds;
+    public static float ComputeUnitHideDuration(float currentAlpha) => currentAlpha * UIUnits.HIDE_DURATION;
 
     /// <summary>Puts a hero's illustration into an image and lets it rise out of the dark. Failures are logged, not thrown.</summary>
     public static Task DisplayHeroIllustrationAsync(Image image, IHeroDefinition heroDefinition, float delay = 0)
