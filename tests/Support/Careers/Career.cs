@@ -28,7 +28,9 @@ public sealed partial class Career : IDisposable
 
     const float LongestBattleSeconds = 3600;
 
-    /// <summary>The first of a fortnight of events, in a season of the league.</summary>
+    const int SeasonDays = 14;
+
+    /// <summary>The first of a fortnight of events, and of a season of the league.</summary>
     static readonly DateTimeOffset FirstEvening = new(2027, 1, 4, 19, 0, 0, TimeSpan.Zero);
 
     readonly ECareerTrouble _trouble;
@@ -47,7 +49,13 @@ public sealed partial class Career : IDisposable
         int seed, ContentCatalog? content = null, ECareerTrouble trouble = ECareerTrouble.None, DateTimeOffset? firstDay = null)
     {
         (Seed, _trouble, _random) = (seed, trouble, new SeededRandom(seed));
-        _server = new CareerServer(firstDay + FirstEvening.TimeOfDay ?? FirstEvening.AddDays(seed));
+        var firstEvening = firstDay + FirstEvening.TimeOfDay ?? FirstEvening.AddDays(seed);
+        _server = new CareerServer(firstEvening);
+        if (firstEvening < FirstEvening)
+        {
+            var seasons = Math.Ceiling((FirstEvening - firstEvening).TotalDays / SeasonDays);
+            _server.BeginSeasonsOn(FirstEvening.AddDays(-seasons * SeasonDays) - FirstEvening.TimeOfDay, SeasonDays);
+        }
         _machines.Add(_machine = new CareerMachine(_server, content));
         (_ledger, _contests) = (new Ledger(this), new Contests(this));
         _chores = new Chores(this, _ledger);

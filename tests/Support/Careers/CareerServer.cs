@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using BackendHttp;
 using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.GameServer;
@@ -22,6 +23,7 @@ sealed class CareerServer : IDisposable
         {
             Time = Clock,
             LiveFolder = ContentFolder.Locate().PathOf("live"),
+            AllowsDebugCalls = true,
             Log = _failures.Enqueue,
         });
     }
@@ -35,6 +37,15 @@ sealed class CareerServer : IDisposable
     {
         services.Rebind<TimeProvider>().FromInstance(Clock);
         services.BindInstance(BackendServerSettings.For(_host.Address, _host.ServerKey) with { NewAdapter = Line.NewAdapter });
+    }
+
+    /// <summary>For a career before the league's first season: its calendar then begins here, in the files that are kept too.</summary>
+    public void BeginSeasonsOn(DateTimeOffset day, int lengthInDays)
+    {
+        using var tester = new BackendHttpClient(_host.Address, _host.ServerKey, new HttpAdapter(_host.Address));
+        GuildTown.Ask(() => tester.AuthenticateDeviceAsync(new() { Account = new() { Id = "the-league's-calendar" } }));
+        GuildTown.Ask(() => tester.PantheonDebugSetConfigAsync(
+            new() { FirstSeasonStartUnix = (int)day.ToUnixTimeSeconds(), SeasonLengthDays = lengthInDays }));
     }
 
     /// <summary>Makes a game wait for the answers.</summary>
