@@ -11,6 +11,9 @@ public sealed class UIHeroIconRandomizer : Component
 
     Image heroImage;
 
+    /// <summary>What is around the picture, hidden once every such hero is there.</summary>
+    SceneObject? _thought;
+
     IHeroesService _heroes;
     Routine? _cycling;
 
@@ -27,6 +30,7 @@ public sealed class UIHeroIconRandomizer : Component
         while (true)
         {
             var toWin = _heroes.GetHeroServiceItems().Where(hero => !hero.IsUnlocked() && !hero.CanOnlyBePurchasedWithDollars()).ToList();
+            _thought?.SetActive(toWin.Count > 0);
             foreach (var hero in toWin)
             {
                 heroImage.Sprite = hero.GetDefinition().GetPreviewIcon();
