@@ -41,16 +41,14 @@ sealed partial class GuildVisit
     public List<GuildSummary> Summarize(IEnumerable<string> ids)
     {
         var wanted = ids.ToList();
-        var guilds = data.FindGuilds(wanted).ToDictionary(guild => guild.Id);
-        var standings = data.GuildStandings(AwakeSince, OnlineSince, wanted).ToDictionary(standing => standing.Id);
+        var found = data.GuildStandings(AwakeSince, OnlineSince, wanted).ToDictionary(guild => guild.Id);
         return
         [
-            .. wanted.Where(standings.ContainsKey).Select(id => new GuildSummary
+            .. wanted.Where(found.ContainsKey).Select(id => found[id]).Select(guild => new GuildSummary
             {
-                Id = id,
+                Id = guild.Id,
                 // This very call may have changed it.
-                Details = Details(
-                    _guilds.GetValueOrDefault(id).Guild ?? guilds[id], standings[id].Members, standings[id].Awake, standings[id].Online),
+                Details = Details(_guilds.GetValueOrDefault(guild.Id).Guild ?? guild.Guild!, guild.Members, guild.Awake, guild.Online),
             }),
         ];
     }

@@ -23,7 +23,11 @@ sealed record GuildPost(GuildPostKind Kind, string GuildId, int Id, long Time, s
 /// <param name="Awake">Members who were active of late.</param>
 sealed record GuildStanding(
     string Id, long Founded, string Name, string Country, GuildJoiningPolicy Policy, int MinLevel, long Experience,
-    int Members, int Awake, int Online);
+    int Members, int Awake, int Online)
+{
+    /// <summary>Only of those that are asked for by their ids.</summary>
+    public StoredGuild? Guild { get; init; }
+}
 
 /// <summary>What guilds are ranked by: experience, then age.</summary>
 sealed record GuildPlace(string Id, long Experience, long Founded);

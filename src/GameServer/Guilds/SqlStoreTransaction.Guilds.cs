@@ -46,8 +46,8 @@ sealed partial class SqlStoreTransaction
     }
 
     public List<GuildStanding> GuildStandings(long awakeSince, long onlineSince, IEnumerable<string>? ids) => ids == null
-        ? Query(Standings(""), ReadStanding, awakeSince, onlineSince)
-        : QueryEach(names => Standings($"WHERE g.id IN ({names})"), ids, ReadStanding, awakeSince, onlineSince);
+        ? Query(Standings("''", ""), ReadStanding, awakeSince, onlineSince)
+        : QueryEach(names => Standings("g.content", $"WHERE g.id IN ({names})"), ids, ReadStanding, awakeSince, onlineSince);
 
     public IRanking<GuildPlace> GuildRanking(string? country) => new Ranking<GuildPlace>(
         this, "id, experience, founded", country == null ? "guilds WHERE id <> ''" : "guilds WHERE country = @p0",
@@ -106,15 +106,17 @@ sealed partial class SqlStoreTransaction
         Execute("UPDATE guild_posts SET admin_id = '' WHERE admin_id = @p0 AND admin_id <> ''", userId);
     }
 
-    static string Standings(string which) =>
+    static string Standings(string content, string which) =>
         "SELECT g.id, g.founded, g.name, g.country, g.policy, g.min_level, g.experience, COUNT(*), "
-        + "SUM(CASE WHEN p.last_active >= @p0 THEN 1 ELSE 0 END), SUM(CASE WHEN p.last_active > @p1 THEN 1 ELSE 0 END) "
-        + $"FROM guilds g JOIN guild_players p ON p.guild_id = g.id {which} "
-        + "GROUP BY g.id";
+        + "SUM(CASE WHEN p.last_active >= @p0 THEN 1 ELSE 0 END), SUM(CASE WHEN p.last_active > @p1 THEN 1 ELSE 0 END), "
+        + $"{content} FROM guilds g JOIN guild_players p ON p.guild_id = g.id {which} GROUP BY g.id";
 
     static GuildStanding ReadStanding(DbDataReader row) => new(
         row.GetString(0), row.GetInt64(1), row.GetString(2), row.GetString(3), (GuildJoiningPolicy)row.GetInt32(4), row.GetInt32(5),
-        row.GetInt64(6), row.GetInt32(7), row.GetInt32(8), row.GetInt32(9));
+        row.GetInt64(6), row.GetInt32(7), row.GetInt32(8), row.GetInt32(9))
+    {
+        Guild = row.GetString(10) is { Length: > 0 } content ? StoreJson.Read<StoredGuild>(content) : null,
+    };
 
     static GuildPlayer ReadGuildPlayer(DbDataReader row)
     {

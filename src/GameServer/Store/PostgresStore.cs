@@ -23,9 +23,9 @@ sealed partial class PostgresStore : IGameStore
     {
         // Nothing here changes a connection's state, so none has to be cleaned for the next transaction.
         var settings = new NpgsqlConnectionStringBuilder(connectionString) { NoResetOnClose = true };
-        if (!settings.ContainsKey("Max Auto Prepare")) (settings.MaxAutoPrepare, settings.AutoPrepareMinUsages) = (PreparedStatements, 1);
+        if (IsLeftOpen("Max Auto Prepare")) (settings.MaxAutoPrepare, settings.AutoPrepareMinUsages) = (PreparedStatements, 1);
         // Each new connection costs the database more than hundreds of calls.
-        if (!settings.ContainsKey("Maximum Pool Size")) settings.MaxPoolSize = Connections;
+        if (IsLeftOpen("Maximum Pool Size")) settings.MaxPoolSize = Connections;
         var store = new PostgresStore(NpgsqlDataSource.Create(settings));
         try
         {
@@ -37,6 +37,9 @@ sealed partial class PostgresStore : IGameStore
             store.Dispose();
             throw;
         }
+
+        // The builder "contains" the defaults too.
+        bool IsLeftOpen(string keyword) => !settings.ShouldSerialize(keyword);
     }
 
     public T Transact<T>(Func<IStoreTransaction, T> work, string? claim) => claim == null ? Run(work) : RunClaimed(work, claim);
