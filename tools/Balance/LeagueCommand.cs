@@ -58,7 +58,7 @@ public static class LeagueCommand
             using var game = new TestGame(seed, bind: NobodyElse.Bind, content: content).AtChapter(chapter, hero: hero);
             game.WithEqualOpponent(rival);
             game.InLeagueMatch(rival);
-            return new Match(seed, rival, new LeaguePlayer(game) { PicksAtRandom = picksAtRandom }.PlayMatch(), null);
+            return new Match(seed, rival, new LeaguePlayer(game, playsBothSides: true, picksAtRandom).PlayMatch(), null);
         }
         catch (Exception failure) when (failure is InvalidOperationException or TimeoutException)
         {
@@ -69,5 +69,11 @@ public static class LeagueCommand
     static string Mean(List<LeagueResult> results, Func<LeagueResult, double> figure, string format) =>
         results.Count == 0 ? "-" : results.Average(figure).ToString(format, CultureInfo.InvariantCulture);
 
-    sealed record Match(int Seed, string Rival, LeagueResult? Result, string? Failure);
+    sealed record Match(int Seed, string Rival, LeagueResult? Result, string? Failure)
+    {
+        public override string ToString() => Result == null
+            ? $"seed {Seed}, {Rival}: {Failure}"
+            : FormattableString.Invariant($"seed {Seed}, {Rival}: {(Result.IsWon ? "won" : "lost")}, wave {Result.Wave}, ")
+                + $"bought {string.Join(' ', Result.Choices)}, opponent {string.Join(' ', Result.OpponentsChoices)}";
+    }
 }

@@ -29,6 +29,8 @@ public sealed class LaneSelectSkillState(IPanelService panels, IAdsService ads, 
 
     bool IsBot => _levelBehaviour.IsBot;
 
+    bool IsPlayedByPerson => pantheon.SelectSkillsForBot || cheats.SelectSkillsForBotInMainMode;
+
     public void Initialize(IPantheonLaneLevelBehaviour levelBehaviour, PantheonPlayerSkills pantheonPlayerSkills,
         IPantheonLaneBattleService laneBattleService)
     {
@@ -44,7 +46,7 @@ public sealed class LaneSelectSkillState(IPanelService panels, IAdsService ads, 
         _pantheonPlayerSkills.NumberOfRerollsMade = 0;
         _previouslyShownHeroCardIds = [];
         var offer = GetSkillSelectionData();
-        OpenPanel(offer, IsBot && !pantheon.SelectSkillsForBot ? PickForBot(offer) : null);
+        OpenPanel(offer, IsBot && !IsPlayedByPerson ? PickForBot(offer) : null);
     }
 
     public void OnExit() { }
@@ -126,16 +128,14 @@ public sealed class LaneSelectSkillState(IPanelService panels, IAdsService ads, 
         ? null
         : config.GetTutorialHexCardsWaveConfig(IsBot, battle.WaveNumber);
 
-    /// <summary>None if a person shall choose after all.</summary>
     BuySkillsData? PickForBot(SkillSelectionData offer)
     {
         var hero = _levelBehaviour.PlayerBehavior;
         var health = (float)(hero.GetCurrentHealth() / hero.GetMaxHealth());
-        var pick = picker.PickCard(offer, battle.IsHeroCardsSelection, health, _laneBattleService.GetWaveIndex() + 1,
+        return picker.PickCard(offer, battle.IsHeroCardsSelection, health, _laneBattleService.GetWaveIndex() + 1,
             _pantheonPlayerSkills.ExperienceBalls, _levelBehaviour.OpponentLaneLevelBehaviour.PantheonPlayerSkills.ExperienceBalls,
             isBotLane: true, _laneBattleService.GetAcquiredSkillCardIds(), _pantheonPlayerSkills.IsSkillCardAffordable,
-            _pantheonPlayerSkills.GetSkillCardPrice);
-        return cheats.SelectSkillsForBotInMainMode ? null : pick.BuySkillsData;
+            _pantheonPlayerSkills.GetSkillCardPrice).BuySkillsData;
     }
 
     void OpenPanel(SkillSelectionData offer, BuySkillsData? preselected) =>
