@@ -19,8 +19,8 @@ public static class HexOdds
     public static void Print(IReadOnlyCollection<LeagueResult> results, ContentCatalog content, TextWriter output)
     {
         using var game = new TestGame(content: content);
-        var choices = results.SelectMany(result => (IEnumerable<(HexChoice Choice, bool IsWon)>)
-            [.. result.Choices.Select(choice => (choice, result.IsWon)), .. result.OpponentsChoices.Select(choice => (choice, !result.IsWon))])
+        var choices = results.SelectMany(result => result.Choices.Select(choice => (Choice: choice, result.IsWon))
+                .Concat(result.OpponentsChoices.Select(choice => (Choice: choice, IsWon: !result.IsWon))))
             .Where(entry => entry.Choice.Considered.Count > 1).ToList();
         output.WriteLine("\nhex card      price  bought   won  won without  lift  margin  over its price");
         foreach (var price in game.Get<DefinitionLibrary>().All<PantheonAttributeSkillCard>().Where(card => card.Id.StartsWith("hx_"))

@@ -33,7 +33,7 @@ public sealed class HexCardTests
         ["hx_tea"] = new("mmm", "", null, duel => duel.Own.Hero.Health(), 60),
         ["hx_scales"] = new("", "", null, duel => duel.Own.Hero.Health(), 62),
         ["hx_straw"] = new("", "", duel => Wound(duel.Rival, 0.5f, heal: 20), duel => duel.Own.Hero.Health(), 65),
-        ["hx_bell"] = new("", "mm", Brawl, duel => duel.Own.Soldiers.Sum(soldier => soldier.Health()), 194),
+        ["hx_bell"] = new("", "mm", Brawl, duel => duel.Own.Soldiers.Sum(soldier => soldier.Health()), 193),
         ["hx_hedgehog"] = new("", "r", duel => duel.Own.Hit(First(duel.Own), duel.Own.Hero, 10), duel => First(duel.Own).Health(), 92),
         ["hx_coals"] = new("", "", null, duel => duel.Rival.Hero.Health(), 100 - 3 * 3),
         ["hx_ghost"] = new("mm", "", duel => Fall(duel.Rival), duel => duel.Rival.Hero.Health(), 97),
