@@ -3,17 +3,17 @@ using System.Collections.Concurrent;
 namespace Brimvale.GameServer;
 
 /// <summary>
-/// Every thousandth entry of the long rankings, so that nobody's place is counted from the first on. They are read anew after a while;
-/// until then places beyond the first thousand may be off by the few who have passed a mark. Another server reads its own.
+/// Every 250th entry of the long rankings, so that nobody's place is counted from the first on. They are read anew after a while;
+/// until then places beyond the first 250 may be off by the few who have passed a mark. Another server reads its own.
 /// </summary>
 sealed class RankingMarks
 {
-    public const int Distance = 1000;
+    public const int Distance = 250;
     const int KeptMilliseconds = 30_000;
 
     readonly ConcurrentDictionary<string, (long Read, List<object[]> Keys)> _marks = new();
 
-    /// <summary>The last mark that ranks before the key, and how many entries rank up to it; none among the first thousand.</summary>
+    /// <summary>The last mark that ranks before the key, and how many entries rank up to it; none among the first.</summary>
     public (int Entries, object[]? Key) Before(object[] key, string ranking, Func<List<object[]>> read)
     {
         var now = Environment.TickCount64;
