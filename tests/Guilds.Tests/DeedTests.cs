@@ -35,6 +35,8 @@ public sealed class DeedTests : IDisposable
         var pet = game.Get<IPetsService>().AllPets.First(pet => pet.State == EPetState.NotOwned);
         pet.AddCopies(1);
         pet.DEBUG_LevelUpToMax();
+        pet.TryRefund();
+        pet.TryLevelUp(null);
         game.Get<IPantheonUnitsService>().AllUnits.First(unit => !unit.IsUnlocked).TryUnlock();
 
         Assert.Equal(

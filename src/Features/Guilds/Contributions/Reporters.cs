@@ -49,12 +49,28 @@ public sealed class PetDiscoverReporter : ContributionReporter
     void HandlePetAcquired(IPetServiceItem pet) => Report(GuildTriggerType.DiscoverPet);
 }
 
+/// <summary>Starting over returns all that a pet has eaten, so a level counts only the first time.</summary>
 public sealed class PetUpgradeReporter : ContributionReporter
 {
-    public PetUpgradeReporter(IGuildContributionService contributionService, IPetsService pets) : base(contributionService) =>
-        pets.OnAnyPetLevelChanged += HandleAnyPetLevelChanged;
+    readonly IPetsService _pets;
+    int _levelsReached;
 
-    void HandleAnyPetLevelChanged() => Report(GuildTriggerType.MakePetUpgrade);
+    public PetUpgradeReporter(IGuildContributionService contributionService, IPetsService pets) : base(contributionService)
+    {
+        _pets = pets;
+        pets.OnPetsListChanged += CountLevels;
+        pets.OnAnyPetLevelChanged += HandleAnyPetLevelChanged;
+        CountLevels();
+    }
+
+    void CountLevels() => _levelsReached = _pets.AllPets.Sum(pet => pet.HighestLevel);
+
+    void HandleAnyPetLevelChanged()
+    {
+        var before = _levelsReached;
+        CountLevels();
+        if (_levelsReached > before) Report(GuildTriggerType.MakePetUpgrade);
+    }
 }
 
 public sealed class RaidBossWaveKillReporter : ContributionReporter
