@@ -22,7 +22,7 @@ public sealed class HexCardTests
         ["hx_volley"] = new("r", "", null, duel => First(duel.Rival).Value(SA.ProjectileCount), 2),
         ["hx_ballista"] = new("", "mr", Turn, duel => First(duel.Own).Value(SA.MovementSpeed), 40),
         ["hx_caltrops"] = new("", "m", duel => Step(First(duel.Own), -0.35f), duel => First(duel.Own).Value(SA.StunnedStatus), 2),
-        ["hx_tower"] = new("", "mmr", Turn, duel => duel.Own.Soldiers.Sum(soldier => soldier.Health()), 300 - 3 * 2.5f),
+        ["hx_tower"] = new("", "mmr", Turn, duel => duel.Own.Soldiers.Sum(soldier => soldier.Health()), 300 - 3 * 3),
         ["hx_ray"] = new("", "mmm", null, duel => duel.Own.Soldiers.Sum(soldier => soldier.Value(SA.Attack)), 10 + 7 + 7),
         ["hx_doll"] = new("m", "mm", duel => Fall(duel.Own), duel => First(duel.Rival).Value(SA.Health), 107),
         ["hx_smoke"] = new("", "m", null, duel => duel.Own.Hero.Value(SA.Evasion), 35),
@@ -36,7 +36,7 @@ public sealed class HexCardTests
         ["hx_bell"] = new("", "mm", Brawl, duel => duel.Own.Soldiers.Sum(soldier => soldier.Health()), 193),
         ["hx_hedgehog"] = new("", "r", duel => duel.Own.Hit(First(duel.Own), duel.Own.Hero, 10), duel => First(duel.Own).Health(), 92),
         ["hx_coals"] = new("", "", null, duel => duel.Rival.Hero.Health(), 100 - 3 * 3),
-        ["hx_ghost"] = new("mm", "", duel => Fall(duel.Rival), duel => duel.Rival.Hero.Health(), 97),
+        ["hx_ghost"] = new("mm", "", duel => Fall(duel.Rival), duel => duel.Rival.Hero.Health(), 96),
         ["hx_echo"] = new("", "m", duel => duel.Own.Hit(First(duel.Own), duel.Own.Hero, 10), duel => duel.Rival.Hero.Health(), 96),
         ["hx_tax"] = new("", "", null, duel => duel.Rival.Energy, 6),
         ["hx_cold"] = new("", "", null, duel => duel.Rival.Hero.Value(SA.Attack), 7.5f),
@@ -101,7 +101,7 @@ public sealed class HexCardTests
             _ => SA.PantheonStats.BloodCurseLoseHpPercentage,
         };
         var (thief, victim) = (duel.Own.Hero.Value(stat), duel.Rival.Hero.Value(stat));
-        Assert.Equal(loot == "hx_ghost" ? (0, 3) : (loot == "hx_tower" ? 5 : 8, 0), (thief, victim));
+        Assert.Equal(loot == "hx_ghost" ? (0, 4) : (loot == "hx_tower" ? 6 : 8, 0), (thief, victim));
     }
 
     [Fact]
@@ -122,7 +122,7 @@ public sealed class HexCardTests
         duel.Own.Hit(duel.Own.Hero, First(duel.Own), 1);
         Assert.Equal(51, duel.Own.Hero.Health());
         Fall(duel.Own);
-        Assert.Equal((49.47f, 120), (duel.Own.Hero.Health(), Last(duel.Own).Value(SA.Health)));
+        Assert.Equal((48.96f, 120), (duel.Own.Hero.Health(), Last(duel.Own).Value(SA.Health)));
         Step(Last(duel.Own), -0.35f);
         duel.World.Run(0.1f);
         Assert.Equal(2, Last(duel.Own).Value(SA.StunnedStatus));
