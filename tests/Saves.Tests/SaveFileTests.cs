@@ -1,6 +1,5 @@
 using System.Text;
 using Brimvale.Common.Data;
-using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Storage;
 using Brimvale.Features.Saves;

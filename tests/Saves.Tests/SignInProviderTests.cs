@@ -2,7 +2,6 @@ using System.Buffers.Text;
 using System.Collections.Concurrent;
 using System.Text;
 using BackendHttp;
-using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Zarnok.Backend.Server;
 

@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Brimvale.Common.Data;
 using Brimvale.Common.Server;
 using Brimvale.Common.Time;
-using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Storage;
 using Brimvale.Features.GameVersion;

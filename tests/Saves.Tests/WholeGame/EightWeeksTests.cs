@@ -1,4 +1,3 @@
-using Brimvale.Engine;
 using Brimvale.GameServer;
 
 namespace Brimvale.Saves.Tests.WholeGame;

@@ -7,7 +7,6 @@ using Brimvale.Common.Mail;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;
-using Brimvale.Engine;
 using Brimvale.Features.Events.HighScore;
 using Brimvale.GameServer;
 

@@ -5,7 +5,6 @@ using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Players;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
-using Brimvale.Engine;
 using Brimvale.GameServer;
 using Zarnok.Backend.Server;
 

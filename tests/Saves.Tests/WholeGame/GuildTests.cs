@@ -1,7 +1,6 @@
 using BackendHttp;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Players;
-using Brimvale.Engine;
 using Brimvale.GameServer;
 
 namespace Brimvale.Saves.Tests.WholeGame;

@@ -2,7 +2,6 @@ using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Rewards;
-using Brimvale.Engine;
 using Brimvale.Features.Events.HighScore;
 using Brimvale.GameServer;
 

@@ -5,7 +5,6 @@ using Brimvale.Common.InfiniteWaves;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Rewards;
 using Brimvale.Core.Constants;
-using Brimvale.Engine;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Cheats;
 using Brimvale.GameServer;

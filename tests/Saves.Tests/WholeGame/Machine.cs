@@ -5,7 +5,6 @@ using Brimvale.Common.Currencies;
 using Brimvale.Common.Data;
 using Brimvale.Common.GameFlow;
 using Brimvale.Core.Constants;
-using Brimvale.Engine;
 using Brimvale.Engine.Storage;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Saves;

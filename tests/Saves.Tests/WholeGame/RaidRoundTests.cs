@@ -4,7 +4,6 @@ using Brimvale.Common.GameFlow;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Heroes;
 using Brimvale.Core.Constants;
-using Brimvale.Engine;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.GameServer;
 

@@ -1,5 +1,4 @@
 using System.Text;
-using Brimvale.Engine;
 using Brimvale.Engine.Storage;
 using Newtonsoft.Json.Linq;
 using Zarnok.Backend.Server;

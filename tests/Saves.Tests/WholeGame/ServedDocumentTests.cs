@@ -5,7 +5,6 @@ using Brimvale.Common.LiveEvents;
 using Brimvale.Common.PatchNote;
 using Brimvale.Common.Players;
 using Brimvale.Common.Time;
-using Brimvale.Engine;
 using Brimvale.Engine.Storage;
 using Brimvale.GameServer;
 using Zarnok.Analytics;

@@ -36,19 +36,31 @@ sealed partial class Chores
         }
 
         TurnTheJar();
-        var shop = Game.Get<IGuildShopService>();
-        foreach (var ware in shop.GetSlots().OrderBy(ware => ware.PriceInGuildTokens).ToList())
-        {
-            while (shop.TryGetSlot(ware.SlotIndex, out var slot) && slot is { IsSoldOut: false, IsRewardAvailable: true }
-                && slot.PriceInGuildTokens <= Game.Get<IGuildTokensService>().GetAmount())
-                shop.TryPurchaseSlot(ware.SlotIndex, null);
-        }
+        BuyGuildWares();
 
         void Pay(string prize, long tokens, Action done)
         {
             ledger.Sign(prize);
             if (tokens > 0) Grant([Game.Get<IRewardsService>().CreateGuildTokensReward((int)tokens)]);
             done();
+        }
+    }
+
+    void BuyGuildWares()
+    {
+        // As its screen does: a card may have had its last shards since.
+        var shop = Game.Get<IGuildShopService>();
+        shop.RefreshNow();
+        foreach (var ware in shop.GetSlots().OrderBy(ware => ware.PriceInGuildTokens).ToList())
+        {
+            while (shop.TryGetSlot(ware.SlotIndex, out var slot) && slot is { IsSoldOut: false, IsRewardAvailable: true }
+                && slot.PriceInGuildTokens <= Game.Get<IGuildTokensService>().GetAmount())
+            {
+                shop.TryPurchaseSlot(ware.SlotIndex, (result, _) =>
+                {
+                    if (!result.HasSucceeded) throw new InvalidOperationException($"The guild's shop refused {slot.RewardType}.");
+                });
+            }
         }
     }
 
