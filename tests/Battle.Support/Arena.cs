@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Collections.Concurrent;
 using Brimvale.Common.GameConfigs.Configs;
+using Brimvale.Common.SkillCards;
 using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Scenes;
 
@@ -30,6 +31,7 @@ public sealed class Arena : IDisposable
         _program.BindInstance(Config);
         _program.BindInterfaces<ArenaServices>().FromInstance(Services);
         _program.BindInstance<IBattleStatisticsContainer>(Statistics);
+        _program.BindInstance(Battle);
         _program.Start();
         Scene = _program.Resolve<SceneLoader>().Load("arena", install);
         Events.OnAfterDamageInstanceResolved += Hits.Add;
@@ -46,6 +48,9 @@ public sealed class Arena : IDisposable
     public ArenaServices Services { get; } = new();
 
     public BattleStatisticsContainer Statistics { get; } = new();
+
+    /// <summary>Only its ball count works.</summary>
+    public IBattleWithSkillCards Battle { get; } = BallCount.Create();
 
     /// <summary>Every resolved hit so far, also those that missed.</summary>
     public List<DamageInstance> Hits { get; } = [];

@@ -258,6 +258,77 @@ public sealed class EnemyRosterTests : IDisposable
         Assert.Contains("enemy-skill.thorns", _arena.Services.Texts);
     }
 
+    [Theory]
+    [InlineData(true, 10)]
+    [InlineData(false, 6)]
+    public void ACutpurseGivesBackWhatItTookUnlessItGetsAway(bool isCaught, int balls)
+    {
+        var (hero, thief) = (_arena.Hero(), _arena.Spawn("en_cutpurse"));
+        _arena.Battle.SetExperienceBalls(10);
+        for (var i = 0; i < 2; i++) _arena.Hit(thief, hero, 1);
+        Assert.Equal(6, _arena.Battle.GetExperienceBalls());
+
+        if (isCaught) _arena.Hit(hero, thief, 100);
+        hero.SetStat(SA.Attack, 0);
+        for (var round = 0; round < 5; round++) _arena.Round();
+        _arena.World.Run(2);
+
+        Assert.Empty(_arena.Units.EnemyUnits);
+        Assert.Equal(balls, Math.Max(_arena.Battle.GetExperienceBalls(), 6));
+    }
+
+    [Fact]
+    public void AnElderWorsensThePoisonOfOthersOnly()
+    {
+        var (hero, newt, elder) = (_arena.Hero("Health 1000"), _arena.Spawn("en_newt"), _arena.Spawn("en_swampelder"));
+
+        for (var i = 0; i < 50; i++) _arena.Hit(elder, hero, 1);
+        Assert.False(hero.GetAttackable().HasStatusEffect("poison"));
+        while (!hero.GetAttackable().HasStatusEffect("poison")) _arena.Hit(newt, hero, 1);
+
+        Assert.Equal(3, hero.UnitEffectsBehaviour.GetEffect("poison")!.StackCount);
+    }
+
+    [Fact]
+    public void APackLeaderLendsItsStrengthAndADrummerAddsToItWithEveryTurn()
+    {
+        var rat = _arena.Spawn("en_gnawer");
+        _arena.Spawn("en_packleader");
+        Assert.Equal(4.68f, rat.Value(SA.Attack), 0.01f);
+
+        _arena.Turn(_arena.Spawn("en_drumimp"), 2);
+
+        Assert.InRange(rat.Value(SA.Attack), 5.2f, 5.6f);
+    }
+
+    [Fact]
+    public void ANurseShootsAtTheHeroWhenNobodyNeedsItAnyMore()
+    {
+        var (hero, nurse, hound) = (_arena.Hero(), _arena.Spawn("en_lampnurse"), _arena.Spawn("en_packhound"));
+        _arena.Hit(null, hound, 12);
+
+        _arena.Turn(nurse);
+        Assert.Equal((18.25f, 100), (hound.Health(), hero.Health()));
+
+        _arena.Turn(nurse, 2);
+        Assert.True(hero.Health() < 100);
+    }
+
+    [Fact]
+    public void ARottenHuskPoisonsItsSlayerAndANestingHuskLeavesTwoRats()
+    {
+        var (hero, rotten) = (_arena.Hero("Health 1000"), _arena.Spawn("en_rothusk", new(-2, 0)));
+        _arena.Hit(hero, rotten, 100);
+        _arena.Hit(hero, _arena.Spawn("en_nesthusk"), 100);
+        hero.SetStat(SA.Attack, 0);
+
+        _arena.Turn(hero);
+
+        Assert.Equal(2, hero.UnitEffectsBehaviour.GetEffect("poison")!.StackCount);
+        Assert.Equal(["en_gnawer", "en_gnawer"],
+            _arena.Units.EnemyUnits.Where(unit => !unit.IsDead()).Select(unit => unit.Definition!.GetDefinitionId()));
+    }
+
     static (float, float) Strength(UnitBehaviour unit) => (unit.Health(), unit.Value(SA.Attack));
 
     static string ContentFile(string path) => ContentFolder.Locate().PathOf(path);

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Brimvale.Common.SkillCards;
 using Brimvale.Features.Battle.EnemySkills;
 
 namespace Brimvale.Battle.Tests.EnemySkills;
@@ -11,17 +10,12 @@ public sealed class EnemySkillTests : IDisposable
     const string Balls = "PantheonUnitRuntimeSkillsStats.ExperienceBallsSteal";
 
     readonly Purses _purses = new();
-    readonly IBattleWithSkillCards _battle = BallCount.Create();
     readonly Arena _arena;
     readonly UnitBehaviour _hero;
 
     public EnemySkillTests()
     {
-        _arena = new Arena(install: scene =>
-        {
-            scene.BindInstance<IExperienceBallsSidesProvider>(_purses);
-            scene.BindInstance(_battle);
-        });
+        _arena = new Arena(install: scene => scene.BindInstance<IExperienceBallsSidesProvider>(_purses));
         _hero = _arena.Hero("Health 1000", basedOn: "hero");
     }
 
@@ -83,12 +77,12 @@ public sealed class EnemySkillTests : IDisposable
     [InlineData(int.MaxValue - 1, int.MaxValue)]
     public void AFallenThiefGivesItsBallsBack(int before, int after)
     {
-        _battle.SetExperienceBalls(before);
+        _arena.Battle.SetExperienceBalls(before);
         Enemy("EffectsStats.CurrencyStats.StoredCurrencyAmount 12", """<DropCurrencyPassive PassiveActionTurnOrder="OnUnitDeath" />""");
 
         KillAll();
 
-        Assert.Equal(after, _battle.GetExperienceBalls());
+        Assert.Equal(after, _arena.Battle.GetExperienceBalls());
     }
 
     [Fact]

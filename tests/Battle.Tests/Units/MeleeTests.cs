@@ -115,17 +115,15 @@ public sealed class MeleeTests : IDisposable
     [Fact]
     public void AThiefTakesNoMoreBallsThanThePurseHolds()
     {
-        var purse = BallCount.Create();
-        using var arena = new Arena(install: scene => scene.BindInstance(purse));
-        var hero = arena.Hero();
-        var thief = arena.Enemy("EffectsStats.CurrencyStats.StealCurrencyAmount 3", "<StealCurrencyAttackEffect />");
-        purse.SetExperienceBalls(5);
+        var hero = _arena.Hero();
+        var thief = _arena.Enemy("EffectsStats.CurrencyStats.StealCurrencyAmount 3", "<StealCurrencyAttackEffect />");
+        _arena.Battle.SetExperienceBalls(5);
 
-        arena.Hit(thief, hero, 1, hit => hit.IsMissed = true);
-        Assert.Equal(5, purse.GetExperienceBalls());
-        for (var i = 0; i < 3; i++) arena.Hit(thief, hero, 1);
+        _arena.Hit(thief, hero, 1, hit => hit.IsMissed = true);
+        Assert.Equal(5, _arena.Battle.GetExperienceBalls());
+        for (var i = 0; i < 3; i++) _arena.Hit(thief, hero, 1);
 
-        Assert.Equal((0, 5), (purse.GetExperienceBalls(), thief.Value(SA.EffectsStats.CurrencyStats.StoredCurrencyAmount)));
+        Assert.Equal((0, 5), (_arena.Battle.GetExperienceBalls(), thief.Value(SA.EffectsStats.CurrencyStats.StoredCurrencyAmount)));
     }
 
     [Fact]

@@ -56,6 +56,10 @@ public sealed class EnemyPictureTests : IDisposable
     [InlineData("en_frostmoth", "dazzled")]
     [InlineData("en_rustimp", "rust")]
     [InlineData("en_newt", "poisoned")]
+    [InlineData("en_cutpurse", "so-long")]
+    [InlineData("en_rothusk", "burst")]
+    [InlineData("en_drumimp", "march")]
+    [InlineData("en_packleader", "pack")]
     public void ATrickShowsItselfInAFight(string id, string word)
     {
         var hero = _arena.Units.PlayerUnits[0];

@@ -44,6 +44,11 @@ public sealed class UnitStatusApplicationListenerBehaviour : UnitAllyListenerBeh
             return Unit.UnitEffectsBehaviour.CreateParameters(_effect, stacks);
 
         var damage = ally.GetStat(SA.Attack) * MathF.Max(Parameter(SA.GenericPoisonDamageRatio), 0);
-        return damage > 0 ? new DamageStatusEffectParameters(stacks, damage, [.. _additionalDotDamageTags]) : null;
+        if (damage <= 0) return null;
+
+        // Poison asks its own parameters whether it is the weaker one.
+        return Unit.UnitEffectsBehaviour.Makes<GenericPoisonEffectBehaviour>(_effect)
+            ? new PoisonStatusEffectParameters(stacks, damage, [.. _additionalDotDamageTags])
+            : new DamageStatusEffectParameters(stacks, damage, [.. _additionalDotDamageTags]);
     }
 }

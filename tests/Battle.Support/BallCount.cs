@@ -1,6 +1,6 @@
 using Brimvale.Common.SkillCards;
 
-namespace Brimvale.Battle.Tests;
+namespace Brimvale.Testing;
 
 static class BallCount
 {
