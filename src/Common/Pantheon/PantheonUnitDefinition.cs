@@ -13,6 +13,9 @@ public sealed class PantheonUnitDefinition : ScriptableObjectWithId, IPantheonUn
     /// <summary>The lines that describe it. They only tell: what it can do is the enemy's.</summary>
     List<PantheonMetaStatsBonus> _skillDescriptionEntries = [];
 
+    /// <summary>For an enemy whose template doesn't have the name of its drawing.</summary>
+    string? _drawing;
+
     UnitDisplayVisualConfig? _unitDisplayVisualConfig;
     float _pantheonUnitScaleMultiplier = 1;
     UnitGradeType _unitGradeType;
@@ -43,8 +46,8 @@ public sealed class PantheonUnitDefinition : ScriptableObjectWithId, IPantheonUn
 
     public string GetDisplayUnitDefinitionId() => "pantheon_unit_" + Id;
 
-    // An enemy's template has the name of its drawing.
-    public string GetDisplayUnitDrawing() => _unitDefinitionReference?.TryGetUnitPrefab(out var template) == true ? template.Address : "";
+    public string GetDisplayUnitDrawing() =>
+        _drawing ?? (_unitDefinitionReference?.TryGetUnitPrefab(out var template) == true ? template.Address : "");
 
     public string GetDisplayUnitName() => Name;
 

@@ -1,4 +1,5 @@
 using Brimvale.Common.Currencies;
+using Brimvale.Common.MetaStats;
 using Brimvale.Common.Pantheon;
 using Brimvale.Core.Constants;
 using Brimvale.Features.Battle.Pantheon;
@@ -35,6 +36,29 @@ public sealed class LeagueMatchTests
     [Fact]
     public void ATroopTakesItsCharmIntoTheOpponentsLane() =>
         Assert.Equal(1.06f, AttackOfAGnawer("charm-fang") / AttackOfAGnawer(charm: null), 0.001f);
+
+    [Fact]
+    public void AMagpieBringsHomeEnergyFromTheOpponentsLane()
+    {
+        using var game = new TestGame(bind: NobodyElse.Bind).AtChapter(13);
+        var troops = game.Get<IPantheonUnitsService>();
+        var magpie = troops.GetUnitServiceItem("en_magpie")!;
+        magpie.TryUnlock();
+        troops.AllSlots.Single(slot => slot.EquippedPantheonUnitServiceItem?.DefinitionId == "en_gnawer").EquipPantheonUnit(magpie);
+        var match = game.InLeagueMatch();
+        game.RunUntil(() => match.CurrentState is PantheonFightState);
+        IPantheonLaneLevelBehaviour[] lanes = [match.PlayerLaneLevelBehaviour, match.OpponentLaneLevelBehaviour];
+        foreach (var lane in lanes)
+        {
+            lane.PlayerBehavior.Stats.AddModifier(SA.Health, 10000, StatModType.PercentAdd);
+            lane.PlayerBehavior.SetStat(SA.Attack, 0);
+            lane.PantheonPlayerSkills.ExperienceBalls = 5;
+        }
+
+        game.RunUntil(() => lanes[0].PantheonPlayerSkills.ExperienceBalls > 5);
+
+        Assert.Equal([6, 4], lanes.Select(lane => lane.PantheonPlayerSkills.ExperienceBalls));
+    }
 
     [Fact]
     public void AFullArmyFitsEachLane()
