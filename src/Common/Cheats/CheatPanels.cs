@@ -1,4 +1,5 @@
 using Brimvale.Common.PanelService;
+using Brimvale.Core.PanelService;
 
 namespace Brimvale.Common.Cheats;
 
@@ -7,6 +8,12 @@ public interface IMainMenuCheatsPanel : IUIPanel;
 
 /// <summary>The screen with every <see cref="ICheatPage"/>.</summary>
 public interface IMainMenuCheatsInBuildPanel : IUIPanel;
+
+/// <param name="page">The title of the page that it opens on.</param>
+public sealed class CheatsPanelData(string page) : UIPanelData
+{
+    public string Page => page;
+}
 
 /// <summary>Lies over a running battle and lets it go on: speeds, the end of it, and its numbers.</summary>
 public interface IBattleCheatsPanel : IUIPanel;

@@ -8,6 +8,9 @@ public interface ISceneTransitionService
     bool IsShowing { get; }
     bool IsHiding { get; }
 
+    /// <summary>True until the last of an overlay has faded, when the new scene can already be played.</summary>
+    bool IsInView { get; }
+
     void PreloadDefaultTransition();
     void PreloadGuildBossRaidTransition();
     void PreloadPantheonTransition();

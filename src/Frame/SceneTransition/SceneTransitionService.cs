@@ -19,6 +19,7 @@ public sealed class SceneTransitionService(
 
     public bool IsShowing { get; private set; }
     public bool IsHiding { get; private set; }
+    public bool IsInView => _overlays.Values.Any(overlay => overlay.Object.ActiveSelf);
 
     public void PreloadDefaultTransition() => preloads.PreloadDynamicAsync(templates.Default).LogFailure();
     public void PreloadGuildBossRaidTransition() => preloads.PreloadDynamicAsync(templates.GuildBossRaid).LogFailure();

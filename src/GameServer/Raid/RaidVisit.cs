@@ -102,9 +102,9 @@ sealed class RaidVisit
         if (damage < 1 || hero is not { Length: > 0 and <= 64 } || hero.Any(char.IsControl)) return FightCompletedStatus.INVALID_REQUEST;
         List<RaidFight> fights = Round == null ? [] : _data.RaidFightsOfPlayer(Round.Id, UserId);
 
-        // The game sends a report again whose answer was lost.
-        if (fights is [.., var last] && (last.Level, last.Hero, last.Sent) == (level, hero, damage) && Now - last.Time < RepeatSeconds)
-            return FightCompletedStatus.SUCCESS;
+        // The game sends a report again whose answer was lost, if need be the next day. Only the champion may have done the same twice.
+        if (fights.Exists(fight => (fight.Level, fight.Hero, fight.Sent) == (level, hero, damage)
+            && (hero != Round!.Champion || Now - fight.Time < RepeatSeconds))) return FightCompletedStatus.SUCCESS;
         if (State != State.ONGOING) return FightCompletedStatus.NO_EVENT;
         var boss = Levels[^1];
         if (boss.HealthLeft == 0) return FightCompletedStatus.NO_BOSS;

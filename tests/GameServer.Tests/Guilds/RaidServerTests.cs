@@ -48,7 +48,9 @@ public sealed class RaidServerTests : IAsyncDisposable
         Assert.True((await ann.BossRaidPurchaseTicketAsync(new())).Success);
         Assert.Equal("INVALID_REQUEST 60 2", await Fight(ann, 1, 11, "Nova"));
         _server.Clock.Now = FirstStart.AddHours(24);
-        Assert.Equal("SUCCESS 49 3", await Fight(await _server.SignIn("ann"), 1, 11, "Nova"));
+        ann = await _server.SignIn("ann");
+        Assert.Equal("SUCCESS 49 3", await Fight(ann, 1, 11, "Nova"));
+        Assert.Equal("SUCCESS 49 3", await Fight(ann, 1, 30, "Suna"));      // whose answer was lost, and whose game was shut down
     }
 
     [Fact]

@@ -6,7 +6,7 @@ using Brimvale.UI.Widgets;
 namespace Brimvale.UI.MainMenuCheats;
 
 /// <summary>Shows every page of cheats that a feature has bound, one at a time.</summary>
-public sealed class MainMenuCheatsInBuildPanel : UIPanel, IMainMenuCheatsInBuildPanel
+public sealed class MainMenuCheatsInBuildPanel : UIPanel<CheatsPanelData>, IMainMenuCheatsInBuildPanel
 {
     SceneObject _titles;
     SceneObject _rows;
@@ -34,7 +34,13 @@ public sealed class MainMenuCheatsInBuildPanel : UIPanel, IMainMenuCheatsInBuild
         }
     }
 
-    public override void OnShowStart() => Fill();
+    // Whoever opens it without a wish finds the page that was last read.
+    public override void OnShowStart()
+    {
+        if (_pages.FindIndex(page => page.Key == _panelData?.Page) is >= 0 and var page) _shown = page;
+        _panelData = null!;
+        Fill();
+    }
 
     void TurnTo(int page)
     {

@@ -13,8 +13,6 @@ public sealed class GuildBossRaidRoundCheats(IGuildBossRaidService raid, IGuildB
     const int LevelsInTable = 100;
     const string UnknownHero = "ErrorString";
 
-    static readonly string[] Bosses = ["Baron", "Dowager", "Warden"];
-
     int _seconds = 300, _startsIn = 60, _levels = 100, _tickets = 1, _mostTickets = 4, _ticketMinutes = 300;
     int _spares = 4, _spareMinutes = 600, _sparesPerInterval = 2, _champion, _boss;
     int _damagePercent = 50;
@@ -43,7 +41,7 @@ public sealed class GuildBossRaidRoundCheats(IGuildBossRaidService raid, IGuildB
         CheatNumber.Whole("Spares in an interval", _sparesPerInterval, value => _sparesPerInterval = value),
         CheatNumber.Whole("Minutes in that interval", _spareMinutes, value => _spareMinutes = value, least: 1),
         new CheatChoice("Champion", [.. Champions.Select(id => id == "" ? "None" : id)], chosen => _champion = chosen, _champion),
-        new CheatChoice("Boss", Bosses, chosen => _boss = chosen, _boss),
+        new CheatChoice("Boss", [.. GuildBossRaidCheats.BossesOf(raid.Config)], chosen => _boss = chosen, _boss),
         new CheatButton("Begin", () => cheats.DebugCreateBossRaidEvent(_seconds, _startsIn, _levels, _tickets, _ticketMinutes, _spares,
             _spareMinutes, _sparesPerInterval, Champions[_champion], _mostTickets, _boss)),
     ];
@@ -67,11 +65,12 @@ public sealed class GuildBossRaidRoundCheats(IGuildBossRaidService raid, IGuildB
         new CheatButton("Health and attack of 100 levels into the log", LogLevels),
     ];
 
-    // The first hero who is free, or the server would refuse him the second time.
+    // The first hero who is free, or the server would refuse him the second time. When all are tired, it says so.
     void DamageBoss()
     {
         var data = raid.GetBossRaidData();
-        var hero = heroes.GetHeroDefinitions().Select(each => each.GetDefinitionId()).First(id => !data.LockedHeroIds.Contains(id));
+        var roster = heroes.GetHeroDefinitions().Select(each => each.GetDefinitionId()).ToList();
+        var hero = roster.Except(data.LockedHeroIds).FirstOrDefault(roster[0]);
         raid.CompleteFight(data.CurrentBossData.Index, data.BossMaxHealth * _damagePercent / 100, hero, onSuccess: null, onFailure: null);
     }
 

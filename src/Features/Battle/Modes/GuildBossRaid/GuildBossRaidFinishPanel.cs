@@ -41,7 +41,7 @@ public sealed class GuildBossRaidFinishPanel : UIPanel<GuildBossRaidFinishPanelD
         _bossIcon.Sprite = _battle.BalancingServiceItem.GetBossIcon();
         _bossDefeatedParent.SetActive(outcome.IsDefeated);
         _bossAliveParent.SetActive(!outcome.IsDefeated);
-        _damageDoneText.SetKey(_damageDoneTranslation.Key, BossHealthFormatter.FormatDamage(outcome.Damage));
+        _damageDoneText.SetKey(_damageDoneTranslation.Key, BossHealthFormatter.FormatLoss(outcome.HealthBefore, outcome.HealthAfter));
         World.Tweens.Between(1, 0, CountSeconds, ShowHealth).Eased(Ease.EaseOutQuad).InRealTime().BoundTo(this);
         ShowHealth(1);
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using Brimvale.Common.Audio;
 using Brimvale.Common.Cheats;
+using Brimvale.Common.Features.SceneTransition.Service;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Heroes;
 using Brimvale.Engine.Animation;
@@ -36,6 +37,7 @@ public sealed partial class UIGuildBossRaidMainPanel : UIPanel<UIGuildBossRaidMa
     IGuildBossRaidTransitionService _transition;
     IGuildBossRaidAnalyticsService _analytics;
     IAudioService _audio;
+    ISceneTransitionService _overlays;
 
     float _refreshTimer;
     bool _isOpeningHeroes, _isOpeningTutorial;
@@ -44,10 +46,11 @@ public sealed partial class UIGuildBossRaidMainPanel : UIPanel<UIGuildBossRaidMa
     IGuildBossRaidData Raid => _raid.GetBossRaidData();
 
     void Construct(IGuildBossRaidService raid, IGuildBossRaidVisualConfig looks, IHeroesService heroes,
-        IGuildBossRaidTransitionService transition, IGuildBossRaidAnalyticsService analytics, IAudioService audio)
+        IGuildBossRaidTransitionService transition, IGuildBossRaidAnalyticsService analytics, IAudioService audio,
+        ISceneTransitionService overlays)
     {
         (_raid, _looks, _heroes) = (raid, looks, heroes);
-        (_transition, _analytics, _audio) = (transition, analytics, audio);
+        (_transition, _analytics, _audio, _overlays) = (transition, analytics, audio, overlays);
     }
 
     public override void OnShowStart()
@@ -123,8 +126,11 @@ public sealed partial class UIGuildBossRaidMainPanel : UIPanel<UIGuildBossRaidMa
         var (level, clip) = (boss.BossLevel, boss.GetNextLevelAnimationClip());
         HideLevelUpEffects();
         _bossDisplay.ShowBoss(boss, boss.GetPreviousDisplayableUnitDefinition());
-        _bossDisplay.PlayAnimationClip(clip);
         DisplayLevels(boss, offset: -1);
+
+        // Whoever comes home from the fight is to see all of it.
+        yield return Wait.While(() => _overlays.IsInView);
+        _bossDisplay.PlayAnimationClip(clip);
         _iconSpawner.PlayRewardsAnim(_rewards.GetGuildToken(level) - _rewards.GetGuildToken(level - 1),
             _rewards.GetHeroToken(level) - _rewards.GetHeroToken(level - 1));
         _LevelUpStartFXBehind.SetActive(true);
@@ -151,7 +157,7 @@ public sealed partial class UIGuildBossRaidMainPanel : UIPanel<UIGuildBossRaidMa
 
     void OnHeroUnlocked(IHeroServiceItem hero) => Refresh();
 
-    void BUTTON_OpenCheatMenu() => _panelService.Open<IMainMenuCheatsInBuildPanel>();
+    void BUTTON_OpenCheatMenu() => _panelService.Open<IMainMenuCheatsInBuildPanel>(new CheatsPanelData("Raid"));
 
     async Task BUTTON_Fight()
     {
