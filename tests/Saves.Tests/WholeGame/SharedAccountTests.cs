@@ -1,6 +1,7 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Heroes;
+using Brimvale.Common.Tutorial;
 using Brimvale.GameServer;
 
 namespace Brimvale.Saves.Tests.WholeGame;
@@ -103,12 +104,17 @@ public sealed class SharedAccountTests(ServerFixture server) : IClassFixture<Ser
         using var laptop = _desk.Sibling().Start();
         laptop.Game.Equip("Eiva");
         laptop.Win(4);
+        laptop.Get<ITutorialService>().SetPantheonIntroCompleted(true);
         laptop.Sync();
 
+        var isLeagueIntroduced = false;
+        _desk.Get<ITutorialService>().OnPantheonIntroCompleted += () => isLeagueIntroduced = true;
+        _desk.Get<ITutorialService>().SetIsDailyGiftCompleted(true);
         _desk.Chapters.SetAttemptedChaptersToday(1);
         _desk.Sync();
         _desk.Game.World.Run(1);
 
+        Assert.True(isLeagueIntroduced);
         Assert.Contains(_desk.Game.Player.VisibleTexts, text => text.StartsWith("Chapter 5"));
         Assert.Equal(GetAttack(laptop), GetAttack(_desk));
         Assert.NotEqual(withOwnHero, GetAttack(_desk));

@@ -68,6 +68,9 @@ public sealed partial class TutorialService : ITutorialService
             _repository.Save();
         }
         IsInitialized = true;
+
+        // A merge may bring what was taught on another device.
+        if (Data.IsEndGameIntroCompleted) OnPantheonIntroCompleted?.Invoke();
         OnLessonsChanged?.Invoke();
     }
 }
