@@ -6,7 +6,7 @@ using Brimvale.UI.Panels;
 
 namespace Brimvale.Features.Gear;
 
-public sealed class GearCheats(IGearService gear, IGearMergeService merges, IGearEnhanceService enhancing, IDesignsService designs,
+public sealed class GearCheats(IGearService gear, IGearMergeService merges, IGearEnhanceService enhancing,
     IGearChestsService chests, ScenePanels panels, ICheatsService cheats, IRandom random) : ICheatPage
 {
     const int Heap = 1000;
@@ -27,7 +27,7 @@ public sealed class GearCheats(IGearService gear, IGearMergeService merges, IGea
         new CheatButton("Enhance what is worn", EnhanceWorn),
         CheatNumber.Whole("Level of every slot", (int)gear.GetSlotsAverageLevel(), cheats.SetGearLevel, least: 1, most: 100),
         new CheatButton("Every slot to its top level", cheats.MaxGearLevels),
-        CheatNumber.Whole("Designs of every slot", designs.GetDesignsAmount(GearSlotType.Weapon), SetDesigns),
+        CheatNumber.Whole("More designs for every slot", 100, cheats.UpdateGearDesign, least: 1),
         new CheatButton("Open 100 S chests", OpenSChests),
         new CheatButton($"Add {Heap} pieces", () => InOneGo(AddHeap)),
         new CheatButton("Throw all gear away", () => InOneGo(ThrowAway)),
@@ -52,11 +52,6 @@ public sealed class GearCheats(IGearService gear, IGearMergeService merges, IGea
         {
             enhancing.EnhanceWithoutConsuming(item);
         }
-    }
-
-    void SetDesigns(int amount)
-    {
-        foreach (var slot in Enum.GetValues<GearSlotType>()) designs.SetDesignsAmount(slot, amount);
     }
 
     void OpenSChests()

@@ -19,6 +19,7 @@ public sealed class BattleCheatsPanel : UIPanel, IBattleCheatsPanel
     Text _cheatOverridePowerText;
     Text _netPowerText;
     Text _bclevelInfoText;
+    Text _activeBallsCountText;
     UIToggle _noBallsToggle;
     UIToggle _speedUpToggle;
     UISliderSnapping _battleSpeedSlider;
@@ -70,6 +71,7 @@ public sealed class BattleCheatsPanel : UIPanel, IBattleCheatsPanel
         _battle.OnChapterPowerChanged += RefreshOverrideText;
         _battle.OnBCLevelInfoChanged += RefreshBCLevelInfoText;
         _battle.OnNetPowerChanged += RefreshNetPowerText;
+        _battle.OnActiveBallsCountChanged += RefreshActiveBallsText;
         RefreshPSDropProbText(_cheats.GetPSDropProba());
         RefreshBCLevelInfoText(_battle.BCLevelInfo);
         RefreshNetPowerText();
@@ -81,6 +83,7 @@ public sealed class BattleCheatsPanel : UIPanel, IBattleCheatsPanel
         _battle.OnChapterPowerChanged -= RefreshOverrideText;
         _battle.OnBCLevelInfoChanged -= RefreshBCLevelInfoText;
         _battle.OnNetPowerChanged -= RefreshNetPowerText;
+        _battle.OnActiveBallsCountChanged -= RefreshActiveBallsText;
         base.OnDisabled();
     }
 
@@ -108,6 +111,7 @@ public sealed class BattleCheatsPanel : UIPanel, IBattleCheatsPanel
     void RefreshPSDropProbText(float newProba) => _psDropChanceText.Value = $"PS Drop: {(int)MathF.Floor(newProba * 100)}%";
     void RefreshBCLevelInfoText(string newInfo) => _bclevelInfoText.Value = newInfo;
     void RefreshNetPowerText() => _netPowerText.Value = $"Net_power = {_battle.CurrentNetPower}";
+    void RefreshActiveBallsText(int activeBallsCount) => _activeBallsCountText.Value = $"Active balls: {activeBallsCount}";
 
     void RefreshOverrideText()
     {

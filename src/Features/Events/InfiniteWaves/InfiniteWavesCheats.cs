@@ -3,8 +3,8 @@ using Brimvale.Common.InfiniteWaves;
 
 namespace Brimvale.Features.Events.InfiniteWaves;
 
-public sealed class InfiniteWavesCheats(IInfiniteWavesService waves, IInfiniteWavesCheatService cheats, IInfiniteWavesBattleService battle)
-    : ICheatPage
+public sealed class InfiniteWavesCheats(IInfiniteWavesService waves, IInfiniteWavesCheatService run, ICheatsService cheats,
+    IInfiniteWavesBattleService battle) : ICheatPage
 {
     public string Title => "Infinite Waves";
 
@@ -13,11 +13,12 @@ public sealed class InfiniteWavesCheats(IInfiniteWavesService waves, IInfiniteWa
         new CheatNote(
             $"{waves.EventState}, {waves.GetCurrentLeague()}, attempt {waves.PlayingState}. Opens after chapter {waves.UnlockingChapter}."),
         new CheatNote($"Power of the waves 1, 25, 35: {battle.GetWavePower(0)}, {battle.GetWavePower(24)}, {battle.GetWavePower(34)}"),
-        new CheatButton("A round of an hour, in a minute", () => cheats.Debug_CreateInfiniteWavesEvent(duration: 60, league: -1)),
+        CheatNumber.Whole("New round, in minutes", 60,
+            minutes => cheats.Debug_CreateInfiniteWavesEvent(minutes, league: -1), least: 1),
         new CheatButton("End the round", cheats.Debug_EndInfiniteWavesEvent),
-        new CheatButton("Another attempt", cheats.Debug_AddAttempt),
-        CheatNumber.Whole("End the attempt with waves", waves.ReachedWave, cheats.Debug_SetWave),
-        new CheatButton("Next league", cheats.Debug_SetNextLeague),
-        new CheatButton("Previous league", cheats.Debug_SetPreviousLeague),
+        new CheatButton("Another attempt", run.Debug_AddAttempt),
+        CheatNumber.Whole("End the attempt with waves", waves.ReachedWave, run.Debug_SetWave),
+        new CheatButton("Next league", run.Debug_SetNextLeague),
+        new CheatButton("Previous league", run.Debug_SetPreviousLeague),
     ];
 }

@@ -144,7 +144,11 @@ public sealed class BallsSpawner : Component
         for (var i = 0; i < MAX_MULTIPLIED_BALLS + MAX_SPAWNABLE_BALLS; i++) _ballsPool.Push(new BallBehaviour(this));
     }
 
-    protected override void OnUpdate() => _hand.Count = RemainingBalls;
+    protected override void OnUpdate()
+    {
+        _hand.Count = RemainingBalls;
+        _cheats?.RefreshActiveBallsCount(_activeBalls.Count);
+    }
 
     protected override void OnPhysicsStep()
     {
