@@ -48,8 +48,8 @@ public sealed partial class AnalyticsManager
     /// <summary>The built-in values until the remote configuration has been read.</summary>
     public AnalyticsConfig Config { get => _sessions.Config; set => _sessions.Config = value; }
 
-    /// <summary>What was last reported in this run, for those who come too late to hear it.</summary>
-    public AttributionAnalyticsInfo? Attribution { get; private set; }
+    /// <summary>What is known of it, for those who come too late to hear of a change.</summary>
+    public AttributionAnalyticsInfo? Attribution { get; internal set; }
 
     public bool IsInitialized { get; private set; }
     public bool HasGameInteractableCalled { get; private set; }

@@ -14,6 +14,7 @@ public sealed class AnalyticsStorageHelper(IStoredSettings settings, TimeProvide
     readonly TimeProvider _time = time ?? TimeProvider.System;
     string? _gameRoundId;
     DateTime? _countedDay;
+    int? _daysAway;
 
     DateTime Today => _time.GetLocalNow().Date;
 
@@ -48,14 +49,21 @@ public sealed class AnalyticsStorageHelper(IStoredSettings settings, TimeProvide
     public DateTime? GetFirstAppLaunchDate() => Moment(FirstAppLaunchDate)?.UtcDateTime;
     public void SaveFirstAppLaunchDate() => SaveNow(FirstAppLaunchDate);
     public DateTime? GetLastActiveDate() => Moment(LastActiveDate)?.UtcDateTime;
-    public void SaveLastActiveDate() => SaveNow(LastActiveDate);
+
+    public void SaveLastActiveDate()
+    {
+        // Requests ask how long the player was away after this session has begun.
+        _daysAway ??= DaysSince(LastActiveDate);
+        SaveNow(LastActiveDate);
+    }
+
     public int GetDaysSinceInstall() => DaysSince(FirstAppLaunchDate);
-    public int GetDaysSinceLastSession() => DaysSince(LastActiveDate);
+    public int GetDaysSinceLastSession() => _daysAway ?? DaysSince(LastActiveDate);
 
     public int GetActivityDays()
     {
         if (settings.GetInt(ActivityDays) == 0) settings.SetInt(ActivityDays, 1);
-        if (GetDaysSinceLastSession() < 1 || _countedDay == Today) return settings.GetInt(ActivityDays);
+        if (DaysSince(LastActiveDate) < 1 || _countedDay == Today) return settings.GetInt(ActivityDays);
         _countedDay = Today;
         return Increment(ActivityDays);
     }

@@ -38,6 +38,7 @@ public interface IAnalyticStorage
     /// <summary>Days of the local calendar.</summary>
     int GetDaysSinceInstall();
 
+    /// <summary>From the session before this one.</summary>
     int GetDaysSinceLastSession();
 
     /// <summary>The days with a session, today's included.</summary>

@@ -8,9 +8,8 @@ public sealed class DialwiseAddress(
 {
     const string Endpoint = "/api/settings";
 
-    /// <summary>Never in a release, whatever is stored.</summary>
-    public bool IsSimulation => application.IsDevelopmentBuild && (saved.SavedSandbox != null || saved.IsSimulation
-        || saved.SavedABTests.Count > 0 || saved.SavedAppId != null || saved.SavedVersionId != null || saved.SavedStatus != Status.live);
+    public bool IsSimulation => saved.SavedSandbox != null || saved.IsSimulation || saved.SavedABTests.Count > 0
+        || saved.SavedAppId != null || saved.SavedVersionId != null || saved.SavedStatus != Status.live;
 
     /// <summary>Null without a server.</summary>
     public string? Build()

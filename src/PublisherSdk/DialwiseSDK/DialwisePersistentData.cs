@@ -1,3 +1,5 @@
+using Brimvale.Engine.Platform;
+
 namespace Zarnok.Dialwise.Core;
 
 /// <summary>The publisher's kinds of server; <c>tech</c> is the players'. Here the game's own stands for all three.</summary>
@@ -11,8 +13,10 @@ public sealed record DialwiseSelection(string id, string name = "");
 
 public sealed record DialwiseAssignment(string test, string cohort);
 
-/// <summary>What the remote configuration keeps on this device. Only a tester ever changes the selections.</summary>
-public sealed class DialwisePersistentData(Blackboard blackboard)
+/// <summary>
+/// What the remote configuration keeps on this device. Only a tester ever changes the selections, and a release goes by none of them.
+/// </summary>
+public sealed class DialwisePersistentData(Blackboard blackboard, Application application)
 {
     const string ConfigKey = "ConfigPlayerPrefsConfigPlayerPrefs", UrlKey = "ConfigPlayerPrefsConfigUrlPrefs";
 
@@ -24,13 +28,13 @@ public sealed class DialwisePersistentData(Blackboard blackboard)
 
     public Status SavedStatus
     {
-        get => blackboard.Get("RemoteConfigVersion", Status.live);
+        get => application.IsDevelopmentBuild ? blackboard.Get("RemoteConfigVersion", Status.live) : Status.live;
         set => blackboard.SetPersistent("RemoteConfigVersion", value);
     }
 
-    public string? SavedAppId { get => Get<string>("dwDebugAppId"); set => Set("dwDebugAppId", value); }
-    public string? SavedVersionId { get => Get<string>("dwDebugVersionId"); set => Set("dwDebugVersionId", value); }
-    public DialwiseSelection? SavedSandbox { get => Get<DialwiseSelection>("dwDebugSandboxId"); set => Set("dwDebugSandboxId", value); }
+    public string? SavedAppId { get => Chosen<string>("dwDebugAppId"); set => Set("dwDebugAppId", value); }
+    public string? SavedVersionId { get => Chosen<string>("dwDebugVersionId"); set => Set("dwDebugVersionId", value); }
+    public DialwiseSelection? SavedSandbox { get => Chosen<DialwiseSelection>("dwDebugSandboxId"); set => Set("dwDebugSandboxId", value); }
     public IReadOnlyList<DialwiseSelection> SavedSegments { get => GetList("dwDebugSegmentsId"); set => Set("dwDebugSegmentsId", value); }
     public IReadOnlyList<DialwiseSelection> SavedABTests { get => GetList("dwDebugAbTestId"); set => Set("dwDebugAbTestId", value); }
     public IReadOnlyList<DialwiseSelection> SavedCohorts { get => GetList("dwDebugCohortId"); set => Set("dwDebugCohortId", value); }
@@ -69,7 +73,9 @@ public sealed class DialwisePersistentData(Blackboard blackboard)
         SavedSegments = SavedABTests = SavedCohorts = [];
     }
 
-    IReadOnlyList<DialwiseSelection> GetList(string key) => Get<IReadOnlyList<DialwiseSelection>>(key) ?? [];
+    IReadOnlyList<DialwiseSelection> GetList(string key) => Chosen<IReadOnlyList<DialwiseSelection>>(key) ?? [];
+
+    T? Chosen<T>(string key) where T : class => application.IsDevelopmentBuild ? Get<T>(key) : null;
 
     T? Get<T>(string key) where T : class => blackboard.Get<T?>(key, null);
 

@@ -1,6 +1,8 @@
 using Brimvale.Engine;
 using Brimvale.Engine.Storage;
 using Zarnok.Analytics;
+using Zarnok.Dialwise.Core;
+using Zarnok.Privacy;
 
 namespace Brimvale.PublisherSdk.Tests.Analytics;
 
@@ -57,8 +59,26 @@ public sealed class AnalyticsHubTests : IDisposable
         Assert.NotEqual(id, sessions.SessionInfo.id);
         Assert.Equal((2, 3, 2, 2),
             (storage.GetAppLaunchCount(), sessions.SessionInfo.count, storage.GetDaysSinceInstall(), storage.GetActivityDays()));
+        Assert.Equal("2", sdk.Get<PemberkitVariables>().GetPMKParams()["last_active_since"]);
         Assert.Equal((2, 15), (sessions.GetPlaytimeOver(1), sessions.GetPlaytimeOver(7)));
         Assert.Equal(userId, sdk.Get<AnalyticsUserIdHelper>().GetUserId());
+    }
+
+    [Fact]
+    public void WhereThePlayerCameFromIsReportedOnceAndRidesWithTheRequestsOfEveryStart()
+    {
+        var reports = new AttributionReports();
+        for (var start = 1; start <= 2; start++)
+        {
+            using var sdk = new SdkScene(services =>
+            {
+                services.BindInstance<IAnalyticsProvider>(reports);
+                services.BindInstance<IAttribution>(new Posters());
+            }, _folder.Path);
+            Assert.Equal("posters", sdk.Get<PemberkitVariables>().GetPMKParams()["ad_network"]);
+        }
+
+        Assert.Equal(1, reports.Count);
     }
 
     [Theory]
@@ -77,6 +97,21 @@ public sealed class AnalyticsHubTests : IDisposable
     }
 
     SdkScene Start() => new(services => services.BindInstance<TimeProvider>(_clock), _folder.Path);
+
+    sealed class Posters : IAttribution
+    {
+        public AttributionData? Data => null;
+
+        public void Start(Action<AttributionAnalyticsInfo> onChanged) => onChanged(new(Network: "posters"));
+    }
+
+    sealed class AttributionReports : IAnalyticsProvider
+    {
+        public int Count { get; private set; }
+
+        public void Instantiate(AnalyticsManager hub, string mediation) => hub.OnAttributionChangedEvent += _ => Count++;
+        public void Initialize(GdprConsent consent) { }
+    }
 
     sealed class SetClock : TimeProvider
     {

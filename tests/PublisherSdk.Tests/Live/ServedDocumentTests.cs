@@ -185,6 +185,21 @@ public sealed class ServedDocumentTests : IDisposable
         Assert.Empty(_asked);
     }
 
+    [Fact]
+    public void AReleaseGoesByNothingThatATesterHasChosen()
+    {
+        using var scene = new LiveScene(server: Address, start: false);
+        var saved = scene.Get<DialwisePersistentData>();
+        (saved.SavedSandbox, saved.SavedStatus) = (new("box"), Status.wip);
+        saved.Save(new("hurry"), new("brisk"));
+
+        scene.World.Application.IsDevelopmentBuild = false;
+
+        Assert.False(scene.Get<DialwiseAddress>().IsSimulation);
+        Assert.Contains("/api/offers?", scene.Get<OfferUrlHandler>().GetURL());
+        Assert.EndsWith("/default.json", scene.Get<ShopUrlHandler>().GetURL());
+    }
+
     LiveScene OffersOnly(Action<Container>? bind = null) => new(folder: _folder.Path, server: Address, bind: services =>
     {
         services.Rebind<KestrovaSettings>().FromDefinition("live-game");

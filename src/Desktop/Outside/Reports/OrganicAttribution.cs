@@ -1,19 +1,11 @@
-using Brimvale.Engine.Storage;
 using Zarnok.Analytics;
 
 namespace Brimvale.Desktop.Outside;
 
-/// <summary>Nobody advertises this game, so every player came by themselves. That is said once for an installation.</summary>
-sealed class OrganicAttribution(IStoredSettings settings) : IAttribution
+/// <summary>Nobody advertises this game, so every player came by themselves.</summary>
+sealed class OrganicAttribution : IAttribution
 {
-    const string SaidKey = "attribution.reported";
-
     public AttributionData Data { get; } = new("local", UserId: null);
 
-    public void Start(Action<AttributionAnalyticsInfo> onChanged)
-    {
-        if (settings.GetBool(SaidKey)) return;
-        settings.SetBool(SaidKey, true);
-        onChanged(new AttributionAnalyticsInfo(Network: "Organic"));
-    }
+    public void Start(Action<AttributionAnalyticsInfo> onChanged) => onChanged(new AttributionAnalyticsInfo(Network: "Organic"));
 }

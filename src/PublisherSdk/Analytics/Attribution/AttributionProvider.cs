@@ -1,10 +1,13 @@
+using Brimvale.Engine.Storage;
 using Zarnok.Privacy;
 
 namespace Zarnok.Analytics;
 
 /// <summary>Asks where the player came from, once they agree to analytics, and hands the answer to the hub.</summary>
-public sealed class AttributionProvider(IAttribution attribution) : IAnalyticsProvider
+public sealed class AttributionProvider(IAttribution attribution, IStoredSettings settings) : IAnalyticsProvider
 {
+    const string LastAnswerKey = "Pemberkit_Attribution";
+
     AnalyticsManager _hub;
     bool _isStarted;
 
@@ -16,6 +19,17 @@ public sealed class AttributionProvider(IAttribution attribution) : IAnalyticsPr
     {
         if (_isStarted || !consent.ExplicitConsentGivenForAnalytics) return;
         _isStarted = true;
-        attribution.Start(_hub.TrackAttributionChanged);
+        attribution.Start(OnAnswer);
+    }
+
+    // Only a change is reported, also over a restart; what is known rides with later requests all the same.
+    void OnAnswer(AttributionAnalyticsInfo info)
+    {
+        if (settings.GetString(LastAnswerKey) == info.ToString()) _hub.Attribution = info;
+        else
+        {
+            settings.SetString(LastAnswerKey, info.ToString());
+            _hub.TrackAttributionChanged(info);
+        }
     }
 }

@@ -6,7 +6,7 @@ public interface IAttribution
     /// <summary>The service's name and its id for this installation, if it has one.</summary>
     AttributionData? Data { get; }
 
-    /// <summary>Begins to find out; the callback hears of every change.</summary>
+    /// <summary>Begins to find out; the callback hears what is known, and of every change.</summary>
     void Start(Action<AttributionAnalyticsInfo> onChanged);
 }
 
