@@ -1,5 +1,4 @@
 using Brimvale.Common.Cheats;
-using Brimvale.Engine;
 using Brimvale.Engine.Interface;
 using Brimvale.Features.Battle.Pantheon;
 
