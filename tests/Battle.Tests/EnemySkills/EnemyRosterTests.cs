@@ -329,6 +329,19 @@ public sealed class EnemyRosterTests : IDisposable
             _arena.Units.EnemyUnits.Where(unit => !unit.IsDead()).Select(unit => unit.Definition!.GetDefinitionId()));
     }
 
+    [Fact]
+    public void ADartingCrowDodgesEveryOtherBlowAndAGreedyGoatSharesItsMeals()
+    {
+        var (hero, crow, goat) = (_arena.Hero(), _arena.Spawn("en_dartcrow"), _arena.Spawn("en_greedygoat"));
+        for (var i = 0; i < 5; i++) _arena.Hit(hero, crow, 1);
+        Assert.Equal([false, false, true, false, true], _arena.Hits.Select(hit => hit.IsMissed));
+
+        _arena.Hit(null, goat, 20);
+        _arena.Hit(null, _arena.Spawn("en_packhound"), 100);
+
+        Assert.Equal((14, 18), (crow.Health(), goat.Health()));
+    }
+
     static (float, float) Strength(UnitBehaviour unit) => (unit.Health(), unit.Value(SA.Attack));
 
     static string ContentFile(string path) => ContentFolder.Locate().PathOf(path);
