@@ -1,4 +1,5 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.DeckBuilding;
 using Brimvale.Common.Localization;
 using Brimvale.Engine.Interface;
 using Brimvale.Features.Battle.Cards;
@@ -89,6 +90,18 @@ public sealed class PlayedChoiceTests : IDisposable
 
         Assert.Equal(balls, Purse.ExperienceBalls);
         Assert.Empty(Battle.GetAcquiredSkillCardIds());
+    }
+
+    [Fact]
+    public void WhatAnotherDeviceUnlocksDuringABattleIsOfferedFromTheNextOn()
+    {
+        PlayToOffer(2, () => true);
+        var known = _game.Get<IHeroDecksService>().GetCommonCards(includeLocked: false).Count;
+        _game.Get<IMainChapterService>().SetTopCompletedChapter(40);
+        Assert.True(_game.Get<IHeroDecksService>().GetCommonCards(includeLocked: false).Count > known);
+
+        _player.PlayUntil(() => _player.State is FightState);
+        _player.PlayUntil(() => IsOfferUp);
     }
 
     static Box PartOf(RevampUISkillItem item, string name) => item.GetComponentsInChildren<Box>().First(box => box.Object.Name == name);

@@ -26,6 +26,9 @@ public sealed class SkillCardBehaviourHandler(IBattleWithSkillCards battleServic
     /// <summary>Every card that the battle may offer or apply, at the player's levels.</summary>
     public void SetSkillCardsServiceItems(IReadOnlyDictionary<string, ISkillCardServiceItem> items) => _skillCardServiceItems = items;
 
+    /// <summary>A card that another device's progress unlocks during the battle waits for the next one.</summary>
+    public bool IsOfThisBattle(ISkillCardDefinition definition) => _skillCardServiceItems.ContainsKey(definition.GetDefinitionId());
+
     public bool CanActivate(UnitBehaviour unit, ISkillCardDefinition definition) =>
         TryGetSkillCardItem(definition, out var item) && GetSkillCardBehaviour(definition).CanActivate(unit, item);
 

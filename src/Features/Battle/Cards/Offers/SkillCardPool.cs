@@ -10,7 +10,7 @@ public sealed class SkillCardPool(SkillCardBehaviourHandler handler, UnitBehavio
     public const int OfferSize = 3;
 
     /// <summary>Each card once, in the deck's order.</summary>
-    public IReadOnlyList<ISkillCardDefinition> Cards { get; } = [.. skillCards.Distinct()];
+    public IReadOnlyList<ISkillCardDefinition> Cards { get; } = [.. skillCards.Distinct().Where(handler.IsOfThisBattle)];
 
     public int ExperienceBalls => getExperienceBalls();
 
