@@ -26,17 +26,12 @@ sealed partial class PostgresStore : IGameStore
         if (IsLeftOpen("Max Auto Prepare")) (settings.MaxAutoPrepare, settings.AutoPrepareMinUsages) = (PreparedStatements, 1);
         // Each new connection costs the database more than hundreds of calls.
         if (IsLeftOpen("Maximum Pool Size")) settings.MaxPoolSize = Connections;
-        var store = new PostgresStore(NpgsqlDataSource.Create(settings));
-        try
-        {
-            store.Run(data => data.UpdateSchema(InItsWords));
-            return store;
-        }
-        catch
-        {
-            store.Dispose();
-            throw;
-        }
+
+        // One server updates the tables while the others wait; indexes of large tables take their time.
+        var patient = new NpgsqlConnectionStringBuilder(settings.ToString()) { CommandTimeout = 0, Pooling = false };
+        using (var store = new PostgresStore(NpgsqlDataSource.Create(patient)))
+            store.RunClaimed(data => data.UpdateSchema(InItsWords), "schema");
+        return new PostgresStore(NpgsqlDataSource.Create(settings));
 
         // The builder "contains" the defaults too.
         bool IsLeftOpen(string keyword) => !settings.ShouldSerialize(keyword);
