@@ -48,6 +48,7 @@ sealed class RoundVisit
     {
         if (Status != RoundStatus.NotJoined) return;
         _data.Claim($"{_featureId} {league}");
+        _data.ClaimAccount(UserId);
         _data.DeleteEntriesEndedBefore(_featureId, _now - KeptSeconds);
         var (newest, members) = _data.NewestGroup(RoundId, league);
         var group = newest == 0 || members >= GroupSize ? newest + 1 : newest;

@@ -93,7 +93,11 @@ sealed class LeagueEndpoints(IGameStore store, LeagueCalendar calendar, GameServ
     LeagueEntry Put(IStoreTransaction data, LeagueSeason season, string userId, (int League, long Score) place)
     {
         var entry = data.FindLeagueEntry(season.Id, userId);
-        if (entry == null) data.DeleteOldestSeason(before: season.Id - KeptSeasons);
+        if (entry == null)
+        {
+            data.ClaimAccount(userId);
+            data.DeleteOldestSeason(before: season.Id - KeptSeasons);
+        }
         var scoredAt = entry?.Score == place.Score ? entry.ScoredAt : calendar.Now;
         entry = new(season.Id, userId) { League = place.League, Score = place.Score, ScoredAt = scoredAt };
         data.PutLeagueEntry(entry);
