@@ -46,7 +46,7 @@ static class Program
         }
         catch (Exception error)
         {
-            Console.Error.WriteLine($"The server could not run: {error.Message}\n{Usage}");
+            Console.Error.WriteLine($"The server could not run: {error.GetBaseException().Message} (--help lists the settings)");
             return 1;
         }
     }

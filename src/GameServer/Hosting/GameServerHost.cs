@@ -85,7 +85,7 @@ public sealed class GameServerHost : IAsyncDisposable
         {
             // Callers are refused at once, in place of waiting for an answer that will never come.
             _socket.Dispose();
-            _settings.Log($"The game server did not start: {error.Message}");
+            _settings.Log($"The game server did not start: {error.GetBaseException().Message}");
             throw;
         }
     }

@@ -18,7 +18,15 @@ sealed class SqlStore : IGameStore
         // A lock would let newcomers pass whoever has waited for long, and stand idle while the next one wakes up.
         _counter = new Thread(Serve) { IsBackground = true, Name = "Store" };
         _counter.Start();
-        Run(data => data.UpdateSchema());
+        try
+        {
+            Run(data => data.UpdateSchema());
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
     }
 
     public T Transact<T>(Func<IStoreTransaction, T> work, string? claim) => Run(work);
