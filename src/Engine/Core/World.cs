@@ -5,7 +5,6 @@ using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Effects;
 using Brimvale.Engine.Input;
 using Brimvale.Engine.Interface;
-using Brimvale.Engine.Physics;
 using Brimvale.Engine.Platform;
 
 namespace Brimvale.Engine;
@@ -84,7 +83,6 @@ public sealed class World : IDisposable
     public ContentFolder Content { get => field ??= ContentFolder.Locate(); set; }
     public CharacterLibrary Characters => field ??= new CharacterLibrary(Content);
     public EffectPlayer Effects => field ??= new EffectPlayer(this);
-    public Simulation Physics => field ??= new Simulation(this);
 
     /// <summary>Set to an earlier value, it makes <see cref="Random"/> give the numbers that followed it again.</summary>
     public ulong RandomState { get => _random.State; set => _random.State = value; }

@@ -18,8 +18,6 @@ public sealed class EffectPictureTests
         var catalog = ContentCatalog.Empty.With("data/hero.json", """{"type": "HeroDefinition", "_drawing": "woodie"}""")
             .With("templates/stage.xml", """
             <Object>
-              <PhysicsSettings gravity="0 -2" apart="Balls Going Up/Ball Effectors" />
-              <Object id="ball" position="2 1"> <PhysicsBody /> <CircleCollider radius="0.11" bounce="0.3" /> </Object>
               <Object id="shot" position="-3 0"> <EffectSource recipe="shot-trail" /> </Object>
               <Object position="0 -2"> <EffectSource recipe="shield" onBoard="true" /> </Object>
               <Character drawing="gnawer" position="-2 -4" sortByY="true" />

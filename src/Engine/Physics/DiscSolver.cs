@@ -49,7 +49,7 @@ public sealed class DiscSolver
         _lastInCell = new int[_columns * _rows];
     }
 
-    public Vector2 Gravity { get; set; } = Simulation.EarthGravity;
+    public Vector2 Gravity { get; set; } = new(0, -9.81f);
 
     /// <summary>No step moves a disc further than this speed would; keep that below the radius plus half the thinnest obstacle.</summary>
     public float MaxSpeed { get; set; } = 11;
