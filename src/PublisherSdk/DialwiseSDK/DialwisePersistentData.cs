@@ -58,7 +58,7 @@ public sealed class DialwisePersistentData(Blackboard blackboard, Application ap
     /// <summary>A tester's time-out in milliseconds, in place of the configuration's own.</summary>
     public int? SavedTimeout
     {
-        get => blackboard.Get("DialwiseTimeout", 0) is > 0 and var timeout ? timeout : null;
+        get => application.IsDevelopmentBuild && blackboard.Get("DialwiseTimeout", 0) is > 0 and var timeout ? timeout : null;
         set => blackboard.SetPersistent("DialwiseTimeout", value ?? 0);
     }
 

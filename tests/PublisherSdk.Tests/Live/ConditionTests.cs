@@ -39,6 +39,8 @@ public sealed class ConditionTests
     [InlineData("day:[1,2,2,3,4,5,5]", "2026-03-06 23:00:00", "00:59:59")]
     [InlineData("activeTime:{from:'08:00:00',to:'20:00:00'}", "2026-03-02 08:00:00", "12:00:00")]
     [InlineData("activeTime:{from:'08:00:00',to:'20:00:00'}", "2026-03-02 20:00:00", "00:00:00")]
+    [InlineData("activeTime:{from:'08:00:00',to:'20:00:00'},endDate:'2026-03-02T15:00'", "2026-03-02 12:00:00", "03:00:00")]
+    [InlineData("day:[1,2,3,4,5],endDate:'2026-03-03T15:00'", "2026-03-02 12:00:00", "1.03:00:00")]
     [InlineData("activeTime:{from:'20:00:00',to:'08:00:00'}", "2026-03-02 22:00:00", "00:00:00")]
     [InlineData("activeTime:{type:'Relative',duration:60,to:'23:59:00'}", "2026-03-02 12:30:00", "00:30:00")]
     [InlineData("activeTime:{type:'Relative',duration:60,to:'23:59:00'}", "2026-03-02 13:00:01", "00:00:00")]

@@ -87,7 +87,7 @@ public sealed class TimeConditions : BaseCondition
     public DateTime GetExpirationDate(DateTime now)
     {
         if (!IsActive(now.AddTicks(-(now.Ticks % TimeSpan.TicksPerSecond)))) return DateTime.MinValue;
-        return type == ActiveTimeType.Relative ? now + GetRelativeRemainingTime(now) : now.Date + to;
+        return type == ActiveTimeType.Relative ? now + GetRelativeRemainingTime(now) : ButNotPastTheEnd(now.Date + to);
     }
 
     /// <param name="date">Empty for now.</param>
@@ -96,14 +96,14 @@ public sealed class TimeConditions : BaseCondition
         var time = TimeOf(date);
         if (!IsActive(time)) return TimeSpan.Zero;
         if (type == ActiveTimeType.Relative) return GetRelativeRemainingTime(time);
-        return IsActiveAllDayLong ? GetRemainingTimeOfConsecutiveDays(time) : to - time.TimeOfDay;
+        return IsActiveAllDayLong ? GetRemainingTimeOfConsecutiveDays(time) : ButNotPastTheEnd(time.Date + to) - time;
     }
 
     public TimeSpan GetRelativeRemainingTime(DateTime now)
     {
         var relativeEnd = AfterDuration(_activationDate == DateTime.MinValue ? now : _activationDate);
         if (IsActiveAllDayLong && relativeEnd.Date > now.Date && IsActiveDay(relativeEnd) && relativeEnd < end) return relativeEnd - now;
-        return new DateTime(Math.Min(relativeEnd.Ticks, Math.Min((now.Date + to).Ticks, end.Ticks))) - now;
+        return new DateTime(Math.Min(relativeEnd.Ticks, ButNotPastTheEnd(now.Date + to).Ticks)) - now;
     }
 
     public TimeSpan GetRemainingTimeOfConsecutiveDays(DateTime currentTime)
@@ -114,10 +114,13 @@ public sealed class TimeConditions : BaseCondition
             if (days == 7) return end - currentTime;
             lastDay = lastDay.AddDays(1);
         }
-        return lastDay + new TimeSpan(23, 59, 59) - currentTime;
+        return ButNotPastTheEnd(lastDay + new TimeSpan(23, 59, 59)) - currentTime;
     }
 
     DateTime TimeOf(string date) => string.IsNullOrEmpty(date) ? Now : DateTime.Parse(date, CultureInfo.InvariantCulture);
+
+    // The last day may end early, and no countdown may promise the player more.
+    DateTime ButNotPastTheEnd(DateTime date) => date < end ? date : end;
 
     DateTime AfterDuration(DateTime date) => date.AddMinutes(Math.Max(0, durationInMinutes));
 }
