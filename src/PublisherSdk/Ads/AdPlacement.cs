@@ -25,6 +25,8 @@ public abstract class AdPlacement(AdUnitFormat format, string tag, AnalyticsMana
         mediation.LoadEnded += (which, isLoaded) => Hear(which, State == AdState.Loading, () => OnLoadEnded(isLoaded));
         mediation.Shown += (which, revenue) => Hear(which, _onComplete != null, () => OnShown(revenue));
         mediation.ShowFailed += (which, error) => Hear(which, _onComplete != null, () => OnShowFailed(error));
+        mediation.Clicked += which => Hear(
+            which, _onComplete != null, () => analytics.TrackAdClicked(format, Describe(new AdClickEventAnalyticsInfo())));
         mediation.Closed += (which, watched) => Hear(which, _onComplete != null, () => OnClosed(watched));
         Load();
     }

@@ -18,6 +18,9 @@ public interface IAdMediation
     /// <summary>Carries whether it was watched to its end.</summary>
     event Action<AdUnitFormat, bool>? Closed;
 
+    /// <summary>Only from a network whose advertisements lead somewhere.</summary>
+    event Action<AdUnitFormat>? Clicked { add { } remove { } }
+
     void Initialize(bool hasAdsConsent);
     void Load(AdUnitFormat format);
     bool IsReady(AdUnitFormat format);

@@ -15,6 +15,7 @@ public sealed class OmbraMediation(OmbraSdk sdk, OmbraSdkInitializer initializer
     public event Action<AdUnitFormat, double>? Shown;
     public event Action<AdUnitFormat, string>? ShowFailed;
     public event Action<AdUnitFormat, bool>? Closed;
+    public event Action<AdUnitFormat>? Clicked;
 
     public string Name => "Ombra";
 
@@ -52,6 +53,7 @@ public sealed class OmbraMediation(OmbraSdk sdk, OmbraSdkInitializer initializer
     {
         events.OnAdLoaded += _ => LoadEnded?.Invoke(format, true);
         events.OnAdLoadFailed += _ => LoadEnded?.Invoke(format, false);
+        events.OnAdClicked += _ => Clicked?.Invoke(format);
         events.OnAdDisplayed += ad =>
         {
             if (_showing == format) Shown?.Invoke(format, ad.Revenue);

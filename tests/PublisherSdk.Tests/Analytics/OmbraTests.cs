@@ -93,6 +93,23 @@ public sealed class OmbraTests
         Assert.Contains([.. heard, .. sdk.Log.Messages], line => line.Contains(outcome));
     }
 
+    [Fact]
+    public void AClickOnAVideoIsCountedAndToldWithTheNextRequest()
+    {
+        using var sdk = Start(isStandalone: true);
+        Happens("Loaded");
+        sdk.Get<Zarnok.Pemberkit>().ShowRewardedVideo(null);
+        Array.ForEach(["Displayed", "Clicked", "Hidden"], Happens);
+
+        Assert.Equal((1, 1), ((int)LastSignals["rv_click_count_since_install"]!, (int)LastSignals["has_last_click"]!["rv"]!));
+
+        void Happens(string what)
+        {
+            _plugin.Callback!.onEvent($$"""{ "name": "OnRewardedAd{{what}}Event" }""");
+            sdk.World.Step();
+        }
+    }
+
     static void Watch(SdkScene sdk, string id, bool isRewarded)
     {
         var hub = sdk.Get<AnalyticsManager>();
@@ -119,7 +136,7 @@ public sealed class OmbraTests
         {
             Calls.Add(string.Join(' ', [method, .. arguments]));
             if (arguments is [IOmbraEngineCallback callback]) Callback = callback;
-            return null;
+            return method.EndsWith("Ready") ? true : null;
         }
     }
 }
