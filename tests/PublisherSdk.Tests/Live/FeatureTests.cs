@@ -74,6 +74,23 @@ public sealed class FeatureTests
     }
 
     [Fact]
+    public void ABegunChainThatItsCampaignHasDroppedMakesWayForTheNext()
+    {
+        using var folder = new TemporaryFolder();
+        string changed;
+        using (var first = new LiveScene(folder: folder.Path))
+        {
+            first.BuyStep(first.Feature<NPO>("mill-stairs"));
+            changed = first.Client.payload.Replace("mill-stairs", "hill-stairs");
+        }
+
+        using var scene = new LiveScene(changed, folder.Path);
+
+        Assert.Equal(0, scene.Feature<NPO>("hill-stairs").CurrentStep);
+        Assert.Empty(scene.Client.GetInvalidFeatures());
+    }
+
+    [Fact]
     public void AnEndlessChainStartsOver()
     {
         using var scene = new LiveScene();

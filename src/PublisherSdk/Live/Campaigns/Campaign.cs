@@ -45,6 +45,7 @@ public sealed class Campaign : Conditionnal
     /// <summary>Puts the chains that are under way in the place of those that would clash with them.</summary>
     public void SyncServerFeaturesWithProgression(List<IServerFeature> serverFeatures)
     {
+        _campaignProgression.ForgetAllBut(offersId);
         _campaignProgression.RemoveInvalidServerFeature(name, serverFeatures);
         _campaignProgression.AddDefaultServerFeatures(serverFeatures);
     }

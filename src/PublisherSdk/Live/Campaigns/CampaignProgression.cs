@@ -38,6 +38,12 @@ public sealed class CampaignProgression
 
     public void ResetCache() => _cache.DeleteCache();
 
+    /// <summary>A chain that the campaign has dropped can't be finished, and would keep every later one out.</summary>
+    public void ForgetAllBut(List<string> offerIds)
+    {
+        foreach (var dropped in _data.GetFeatures().FindAll(feature => !offerIds.Contains(feature.id))) _data.Remove(dropped);
+    }
+
     public void RemoveInvalidServerFeature(string campaignName, List<IServerFeature> serverFeatures) =>
         serverFeatures.RemoveAll(feature => feature.campaign == campaignName && !_data.IsValid(feature));
 
