@@ -41,10 +41,12 @@ public sealed class RaidRoundTests : IAsyncDisposable
         Assert.False(Fight(ann, 1, 3000, "Woodie"));
         Assert.Equal((2, tickets - 1, tokens + 4), (Raid(ann).CurrentBossData.Index, Raid(ann).TicketsData.AvailableTickets, Tokens(ann)));
         Assert.DoesNotContain("Woodie", Raid(ann).LockedHeroIds);
+        Assert.False(Fight(ann, 2, 100, "Hald"));
+        Assert.Contains("Hald", Raid(ann).LockedHeroIds);
 
         // Without a scratch the attempt counts, and nothing else.
         Assert.True(Fight(ann, 2, 0, "Woodie"));
-        Assert.Equal((3, tickets - 1), (Service(ann).GetAttemptCount(), Raid(ann).TicketsData.AvailableTickets));
+        Assert.Equal((4, tickets - 1), (Service(ann).GetAttemptCount(), Raid(ann).TicketsData.AvailableTickets));
 
         _clock.Now = Thursday.AddDays(21);
         Assert.True(Synced(ann.Start()));

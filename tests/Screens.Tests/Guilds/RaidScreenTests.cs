@@ -1,4 +1,5 @@
 using BackendHttp;
+using Brimvale.Common.Features.SceneTransition.Service;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Heroes;
 using Brimvale.UI.Guilds;
@@ -60,6 +61,22 @@ public sealed class RaidScreenTests : IDisposable
         list.EquipHero("Suna");
         Assert.Equal(next, Chosen);
         _game.ThrowOnErrors();
+    }
+
+    [Fact]
+    public void TheLevelUpWaitsUntilTheOverlayOfTheWayHomeHasGone()
+    {
+        var (overlays, transition) = (_game.Get<ISceneTransitionService>(), _game.Get<IGuildBossRaidTransitionService>());
+        transition.SetShouldPlayBossLevelUpAnimation(true);
+        _ = overlays.Show(SceneTransitionType.Default);
+        _game.World.Run(1);
+        Open();
+        _game.World.Run(5);
+        Assert.True(transition.GetShouldPlayBossLevelUpAnimation());
+
+        _ = overlays.Hide(SceneTransitionType.Default);
+        _game.World.Run(5);
+        Assert.False(transition.GetShouldPlayBossLevelUpAnimation());
     }
 
     (long Guild, int Hero) Tokens() => (_game.Get<IGuildTokensService>().GetAmount(), _game.Get<IHeroTokensService>().GetAmount());

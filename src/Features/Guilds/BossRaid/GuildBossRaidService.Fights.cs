@@ -21,7 +21,7 @@ public sealed partial class GuildBossRaidService
 
         var fight = new UnreportedFight(_data.EventID ?? "", bossIndex, damagePer10000, heroID);
         _guildBossRaidRepository.AddUnreportedFight(fight);
-        LockHeroesOfUnreportedFights();
+        _data.LockedHeroIds.Add(heroID);
         Report(fight, onSuccess, Fail, displayErrors: true);
 
         void Fail()
@@ -51,6 +51,7 @@ public sealed partial class GuildBossRaidService
         void Refuse()
         {
             Settle();
+            // Only this fight's entry: he stays where he is if he has fought before, on another device.
             _data.LockedHeroIds.Remove(fight.HeroID);
             onFailure?.Invoke();
         }
@@ -78,10 +79,6 @@ public sealed partial class GuildBossRaidService
         else Report(fight, null, null, displayErrors: false);
     }
 
-    void LockHeroesOfUnreportedFights()
-    {
-        var heroes = _guildBossRaidRepository.GetUnreportedFights()
-            .Where(fight => fight.EventID == _data.EventID).Select(fight => fight.HeroID);
-        _data.LockedHeroIds.AddRange(heroes.Except(_data.LockedHeroIds).ToList());
-    }
+    void LockHeroesOfUnreportedFights() => _data.LockedHeroIds.AddRange(_guildBossRaidRepository.GetUnreportedFights()
+        .Where(fight => fight.EventID == _data.EventID).Select(fight => fight.HeroID));
 }

@@ -61,6 +61,9 @@ public sealed partial class UIGuildBossRaidMainPanel : UIPanel<UIGuildBossRaidMa
         _raid.SetOnboardingShownToday(true);
         Refresh();
 
+        // Guild mates may have fought since the last news.
+        _refreshTimer = REFRESH_DELAY;
+
         var isThere = Raid.State != EGuildBossRaidState.Disabled;
         _analytics.TrackGuildBossRaidMenuOpened(
             isThere ? Raid.CurrentBossData.Index : -1, isThere ? _looks.GetBossConfig(Raid.BossID).BossName : "none");
