@@ -17,7 +17,7 @@ public sealed class PassedLessons(ITutorialService tutorial, IMainChapterService
     public void Mark()
     {
         tutorial.SetIsPlayChapterCompleted(true);
-        if (chapters.GetTopCompletedChapter() + 1 >= tutorial.GetChapterNumberForCardUpgrade()) tutorial.SetIsCardUpgradeCompleted(true);
+        if (chapters.GetTopCompletedChapter() >= tutorial.GetChapterNumberForCardUpgrade()) tutorial.SetIsCardUpgradeCompleted(true);
         if (levels.IsFeatureLevelReached(FeatureEnum.Heroes)) tutorial.SetIsHeroesCompleted(true);
         if (packs.GetGamesSinceTrainingPacks() > 0) tutorial.SetIsSeasonPassCompleted(true);
         if (levels.HasUnlocked(FeatureEnum.Gear)) tutorial.SetIsGearCompleted(true);
