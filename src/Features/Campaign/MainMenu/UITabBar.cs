@@ -13,7 +13,14 @@ public sealed class UITabBar : Component
     /// <param name="isBuilt">Whether the game has anything to open for a tab.</param>
     public void Initialize(Action<EMainMenuPanels> onPanelButtonClick, Predicate<EMainMenuPanels> isBuilt)
     {
-        foreach (var button in _buttons) button.Initialize(() => onPanelButtonClick(button.PanelType), isBuilt(button.PanelType));
+        foreach (var button in _buttons) button.Initialize(() => onPanelButtonClick(button.PanelType), GoHome, isBuilt(button.PanelType));
+
+        bool GoHome()
+        {
+            if (FindButton(EMainMenuPanels.Fight) is not { } home || home.GetIsSelected()) return false;
+            onPanelButtonClick(EMainMenuPanels.Fight);
+            return true;
+        }
     }
 
     public void SelectButton(EMainMenuPanels panelType)

@@ -35,6 +35,7 @@ public sealed class UITabBarButton : Component
     ILocalizationService _texts;
     IAudioService _audio;
     Action? _onClick;
+    Func<bool>? _goHome;
     bool _isBuilt;
     bool _isOpenForLesson;
     bool _isSelected;
@@ -71,13 +72,22 @@ public sealed class UITabBarButton : Component
         _ => "",
     };
 
+    // Levels are often reached on another tab, and the lesson that opens this one begins at home.
+    bool WaitsForItsLesson => _isBuilt && PanelType switch
+    {
+        EMainMenuPanels.Gear => _levels.HasUnlocked(FeatureEnum.Gear),
+        EMainMenuPanels.Heroes => _levels.HasUnlocked(FeatureEnum.Heroes),
+        _ => false,
+    };
+
     void Construct(ITutorialService tutorial, IMainChapterService chapters, IPlayerLevelService levels, IPopupTextMessageService messages,
         ILocalizationService texts, IAudioService audio) =>
         (_tutorialService, _chapters, _levels, _messages, _texts, _audio) = (tutorial, chapters, levels, messages, texts, audio);
 
-    public void Initialize(Action onClick, bool isBuilt)
+    /// <param name="goHome">Opens the fight tab; false when it is open.</param>
+    public void Initialize(Action onClick, Func<bool> goHome, bool isBuilt)
     {
-        (_onClick, _isBuilt) = (onClick, isBuilt);
+        (_onClick, _goHome, _isBuilt) = (onClick, goHome, isBuilt);
         UpdateUIForTutorial();
     }
 
@@ -155,7 +165,7 @@ public sealed class UITabBarButton : Component
     {
         if (IsLocked)
         {
-            OnLockClick();
+            if (!WaitsForItsLesson || _goHome?.Invoke() != true) OnLockClick();
             return;
         }
         _onClick?.Invoke();
