@@ -4,6 +4,7 @@ using Brimvale.Engine;
 using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Platform;
 using Brimvale.Engine.Storage;
+using Brimvale.Features.Localization;
 
 namespace Brimvale.Desktop;
 
@@ -22,7 +23,7 @@ sealed class Launch : IDisposable
     readonly ServerConnection? _server;
     readonly Game _game;
 
-    public Launch(string[] arguments, HostOptions options)
+    public Launch(string[] arguments, HostOptions options, NumberSigns signs)
     {
         var art = new ArtLibrary(ContentFolder.Locate());
         art.ParseAhead(SplashArt);
@@ -38,6 +39,7 @@ sealed class Launch : IDisposable
         var characters = World.Characters;
         var heroes = Task.Run(() => Array.ConvertAll(SplashHeroes, characters.Get));
         _game = new Game(World, _claim.IsTaken ? null : dataFolder);
+        _game.Services.BindInstance(signs);
         AppDomain.CurrentDomain.UnhandledException += (_, crash) =>
             _game.Services.Resolve<PlayLogCrashReporter>().LogCrash((Exception)crash.ExceptionObject);
         _game.WarmUp();

@@ -4,12 +4,13 @@ using Brimvale.Engine;
 using Brimvale.Engine.Platform;
 using Brimvale.Features.Localization;
 
-CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = SystemLanguage.SignsFor(CultureInfo.CurrentCulture);
+var signs = new NumberSigns(CultureInfo.CurrentCulture);
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = signs.Culture;
 
 try
 {
     var options = new HostOptions("Brimvale") { Icon = "app-icon" }.WithArguments(args);
-    var launching = Task.Run(() => new Launch(args, options));
+    var launching = Task.Run(() => new Launch(args, options, signs));
     var host = new GameHost(options);
     using var launch = launching.GetAwaiter().GetResult();
     host.Run(launch.World, launch.Start);

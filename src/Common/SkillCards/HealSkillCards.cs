@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brimvale.Common.Localization;
 
 namespace Brimvale.Common.SkillCards;
@@ -22,7 +21,7 @@ public abstract class HealingSkillCard : SkillBase
     {
         var template = localizationService?.GetTranslation(HealDescription) ?? HealDescription.DefaultValue;
         var percent = GetHealPercent(starLevel);
-        return string.Format(CultureInfo.InvariantCulture, template, percent, percent);
+        return string.Format(template, percent, percent);
     }
 }
 

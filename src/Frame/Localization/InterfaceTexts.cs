@@ -8,8 +8,8 @@ namespace Brimvale.Features.Localization;
 
 /// <summary>Gives every label its words and letter forms in the language shown.</summary>
 /// <remarks>The loading screen speaks before any save is read, so the device remembers the language that it showed last.</remarks>
-public sealed class InterfaceTexts(ILocalizationVocabulary vocabulary, SystemLanguage system, IStoredSettings settings, World world)
-    : ITextSource, IInitializable
+public sealed class InterfaceTexts(ILocalizationVocabulary vocabulary, SystemLanguage system, IStoredSettings settings, World world,
+    NumberSigns? signs = null) : ITextSource, IInitializable
 {
     const string ShownLanguageKey = "ShownLanguage";
 
@@ -37,6 +37,7 @@ public sealed class InterfaceTexts(ILocalizationVocabulary vocabulary, SystemLan
     void Apply(LanguageCode language)
     {
         _language = language;
+        signs?.Follow(language);
         world.Fonts.Script = language switch
         {
             LanguageCode.Japanese => HanScript.Japanese,

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brimvale.Common.Localization;
 
 namespace Brimvale.Features.Localization;
@@ -41,7 +40,7 @@ public sealed class LocalizationService : ILocalizationService
         if (values is null or []) return format;
         try
         {
-            return string.Format(CultureInfo.InvariantCulture, format, values);
+            return string.Format(format, values);
         }
         catch (FormatException error)
         {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brimvale.Common.Localization;
 
 namespace Brimvale.Features.Localization;
@@ -22,17 +21,4 @@ public sealed record SystemLanguage(LanguageCode Code)
         ["nl", ..] => LanguageCode.Dutch,
         _ => LanguageCode.English,
     });
-
-    /// <summary>
-    /// The signs for numbers and dates: the system's own, or English ones where the game shows English. The typefaces lack the Arabic
-    /// comma, say, and the Saudi calendar knows no year before 1900.
-    /// </summary>
-    public static CultureInfo SignsFor(CultureInfo system)
-    {
-        if (system.TwoLetterISOLanguageName == "en" || Of(system.Name).Code != LanguageCode.English) return system;
-
-        var plain = (CultureInfo)system.Clone();     // still names the player's region
-        (plain.NumberFormat, plain.DateTimeFormat) = (NumberFormatInfo.InvariantInfo, DateTimeFormatInfo.InvariantInfo);
-        return plain;
-    }
 }

@@ -60,9 +60,22 @@ public sealed class LocalizationServiceTests
     [InlineData("ar-SA", "-1.5", "SA")]
     public void NumbersAndDatesHaveSignsThatTheTypefacesKnow(string system, string number, string region)
     {
-        var signs = SystemLanguage.SignsFor(new CultureInfo(system));
-        Assert.Equal((number, "0001"), ((-1.5).ToString(signs), DateTime.MinValue.ToString("yyyy", signs)));
-        Assert.EndsWith(region, signs.Name);
+        var culture = new NumberSigns(new CultureInfo(system)).Culture;
+        Assert.Equal((number, "0001"), ((-1.5).ToString(culture), DateTime.MinValue.ToString("yyyy", culture)));
+        Assert.EndsWith(region, culture.Name);
+    }
+
+    [Theory]
+    [InlineData("en-US", LanguageCode.German, "1.234,5")]
+    [InlineData("de-DE", LanguageCode.English, "1,234.5")]
+    [InlineData("de-CH", LanguageCode.German, "1’234.5")]
+    [InlineData("fa-IR", LanguageCode.French, "1\u00A0234,5")]
+    public void NumbersFollowTheLanguageShown(string system, LanguageCode language, string number)
+    {
+        var signs = new NumberSigns(new CultureInfo(system));
+        var culture = signs.Culture;
+        signs.Follow(language);
+        Assert.Equal(number, 1234.5.ToString("#,0.#", culture));
     }
 
     [Fact]

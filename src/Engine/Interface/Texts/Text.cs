@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Brimvale.Engine.Interface;
@@ -186,7 +185,7 @@ public partial class Text : Graphic
         if (_arguments.Length == 0) return words;
         try
         {
-            return string.Format(CultureInfo.InvariantCulture, words, _arguments);
+            return string.Format(words, _arguments);
         }
         catch (FormatException)
         {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brimvale.Common.Gear;
 using Brimvale.Common.Localization;
 using Brimvale.UI.Widgets;
@@ -19,5 +18,5 @@ static class GearChestTexts
 
     /// <summary>A small share has four decimals, so that it never reads as nothing.</summary>
     public static string Percent(float share) =>
-        (share * 100).ToString(share >= 0.001f ? "0.00" : "0.0000", CultureInfo.InvariantCulture) + "%";
+        (share * 100).ToString(share >= 0.001f ? "0.00" : "0.0000") + "%";
 }

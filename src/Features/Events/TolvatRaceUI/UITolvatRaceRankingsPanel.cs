@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Localization;
 using Brimvale.Common.Rewards;
@@ -68,7 +67,7 @@ public sealed class UITolvatRaceRankingsPanel : UIPanel<UITolvatRaceRankingsPane
     Place PlaceOf(TolvatRacePlayerInfo player) => new(player.Rank, player.IsLocalPlayer ? _texts.GetTranslation("events.you") : player.Name,
         player, NumberFormatter.Format(player.TotalCollectedBalls, 99999), "race-ball", player.IsLocalPlayer)
     {
-        Detail = $"{_texts.GetTranslation("ballRace.share")} {player.RewardSharePercentage.ToString(CultureInfo.InvariantCulture)}%",
+        Detail = $"{_texts.GetTranslation("ballRace.share")} {player.RewardSharePercentage}%",
         Prizes = [.. new[] { player.FirstReward, player.SecondReward }.Select(Preview).OfType<IRewardInfo>()],
     };
 

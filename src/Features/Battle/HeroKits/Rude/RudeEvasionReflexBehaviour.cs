@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brimvale.Common.WorldTextPopups;
 using Brimvale.Features.Battle.Units;
 
@@ -79,7 +78,6 @@ public sealed class RudeEvasionReflexBehaviour : EventDrivenUnitPassive
         Attackable.PlayEffect(effect);
         var up = World.Random.Range(0.25f, 0.6f);
         var place = _unit.Transform.Position + (BesideHead + new Vector2(World.Random.Range(0.3f, 0.5f), up)) * new Vector2(side, 1);
-        _worldTextPopupsService.ShowText(string.Create(CultureInfo.InvariantCulture, $"<size=75%>{sign}{amount}%</size>"), place, color,
-            "default");
+        _worldTextPopupsService.ShowText($"<size=75%>{sign}{amount}%</size>", place, color, "default");
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brimvale.Common.Localization;
 using Brimvale.Common.Pets;
 
@@ -58,7 +57,7 @@ public sealed class PetBuildSlotServiceItem : IPetBuildSlotServiceItem
     {
         if (EquippedPetStatDefinition is not { } stat || EquippedPetStatGradeDefinition is not { } grade) return "???";
         var description = stat.GenerateDescription(_localization, grade.GetDefinitionId(), EquippedBuildStatPercentile);
-        var percentile = (EquippedBuildStatPercentile * 100).ToString("0.##", CultureInfo.InvariantCulture);
+        var percentile = (EquippedBuildStatPercentile * 100).ToString("0.##");
         return $"{description} {TextPainter.Paint($"({percentile}%)", grade.Color)}";
     }
 
