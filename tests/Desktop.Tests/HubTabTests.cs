@@ -1,8 +1,10 @@
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.MainMenu;
+using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Tutorial;
 using Brimvale.Engine;
+using Brimvale.UI.MainMenu;
 
 namespace Brimvale.Desktop.Tests;
 
@@ -33,6 +35,22 @@ public sealed class HubTabTests
         game.Get<IRewardIconsService>().TryGetTarget(ERewardType.HeroTokens, out var goal);
 
         Assert.Equal(isGoal, goal?.Object.IsWithin(game.Player.Find("heroesTab").Object) == true);
+    }
+
+    [Fact]
+    public void ALockedTabWhoseLevelIsReachedLeadsToItsLesson()
+    {
+        using var game = new TestGame().AtHome(chaptersWon: 2);
+        game.Get<IBlueStarsService>().SetAmount(300);
+        game.Get<ITutorialService>().SetIsHeroesCompleted(false);
+        game.Player.PressWhenReady("deckTab");
+        Assert.False(IsAtHome());
+
+        game.Player.PressWhenReady("heroesTab");
+
+        Assert.True(IsAtHome());
+
+        bool IsAtHome() => game.Player.Find("fightTab").GetComponentInParent<UITabBarButton>()!.GetIsSelected();
     }
 
     sealed class Tab(EMainMenuPanels tab) : IMainMenuTab
