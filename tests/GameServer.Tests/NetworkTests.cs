@@ -32,7 +32,7 @@ public sealed class NetworkTests : IDisposable
     [Fact]
     public async Task AnAddressSignsInOnlySoOften()
     {
-        await using var host = TestStore.Start(Settings with { SignInsAMinute = 2 });
+        await using var host = TestStore.Start(Settings with { SignInsAMinute = 2, Proxies = [IPAddress.Parse("10.0.0.1")] });
         using var http = new HttpClient { BaseAddress = host.Address };
         http.DefaultRequestHeaders.Authorization = AuthenticationHeaderValue.Parse("Basic a2V5Og==");
         var statuses = new List<HttpStatusCode>();
@@ -40,7 +40,7 @@ public sealed class NetworkTests : IDisposable
         {
             using var request = new HttpRequestMessage(HttpMethod.Post, "/v2/account/authenticate/device");
             request.Content = new StringContent("""{"id":"some-device"}""");
-            request.Headers.Add("X-Forwarded-For", $"9.9.9.9, {caller}");
+            request.Headers.Add("X-Forwarded-For", $"9.9.9.9, {caller}, 10.0.0.1");
             statuses.Add((await http.SendAsync(request)).StatusCode);
         }
         var (taken, refused) = (HttpStatusCode.OK, HttpStatusCode.TooManyRequests);

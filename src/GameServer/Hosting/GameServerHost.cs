@@ -103,7 +103,8 @@ public sealed class GameServerHost : IAsyncDisposable
         builder.Services.AddRoutingCore().AddSingleton<IHostLifetime, GuestLifetime>();
         var web = builder.Build();
 
-        var proxies = new ForwardedHeadersOptions { ForwardedHeaders = ForwardedHeaders.XForwardedFor };
+        // Each name is taken only from a known proxy, so there may be any number of them in a row.
+        var proxies = new ForwardedHeadersOptions { ForwardedHeaders = ForwardedHeaders.XForwardedFor, ForwardLimit = null };
         foreach (var proxy in _settings.Proxies) proxies.KnownProxies.Add(proxy);
         web.UseForwardedHeaders(proxies);
 
