@@ -91,6 +91,26 @@ public sealed class FeatureTests
     }
 
     [Fact]
+    public void AnEndlessChainChangesWithItsDocumentOnlyBetweenTwoRounds()
+    {
+        const string step = "{type:'1PO',title:'step',price:{type:'FREE'},reward:{items:[{itemId:'keys',quantity:1}]}}";
+        const string document = "{items:[{id:'keys',name:'Keys'}],campaigns:[{id:'c',name:'Rounds',offerIds:['round']}],offers:[" +
+            $"{{id:'round',type:'NPO',campaign:'Rounds',isChained:true,isEndless:true,triggers:['Menu'],Features:[{step},{step}]}}]}}";
+        using var folder = new TemporaryFolder();
+
+        var richer = document.Replace("quantity:1", "quantity:5");
+
+        Assert.Equal([1, 1, 5], new[] { document, richer, richer }.Select(BuyOneStep));
+
+        int BuyOneStep(string served)
+        {
+            using var scene = new LiveScene(served, folder.Path);
+            scene.BuyStep(scene.Feature<NPO>("round"));
+            return scene.Has("Keys");
+        }
+    }
+
+    [Fact]
     public void AnEndlessChainStartsOver()
     {
         using var scene = new LiveScene();

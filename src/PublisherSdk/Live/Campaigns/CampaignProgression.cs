@@ -56,9 +56,11 @@ public sealed class CampaignProgression
 
     public void OnStatusChanged(string status, IFeature feature)
     {
-        if (feature is not NPO { serverNPO: { } record }) return;
+        if (feature is not NPO { serverNPO: { } record } chain) return;
+        // An endless chain never completes, but between two rounds nothing is under way.
+        var isBetweenRounds = status == nameof(FeatureStatus.Idle) && chain is { isEndless: true, CurrentStep: 0 };
         if (status == nameof(FeatureSetStatus.SubFeaturePurchaseSuccess)) _data.Add(record);
-        else if (status == nameof(NPOStatus.NPOCompleted)) _data.Remove(record);
+        else if (isBetweenRounds || status == nameof(NPOStatus.NPOCompleted)) _data.Remove(record);
         else return;
         Save();
     }

@@ -2,14 +2,13 @@ using System.Diagnostics;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Zarnok.Dialwise.Core;
+using Zarnok.Live.Utils;
 
 namespace Zarnok.Live.Core;
 
 /// <summary>Downloads a document, once and within a time-out. What goes wrong comes back as an error text, never as an exception.</summary>
 public sealed class ConfigLoader(WebRequest web, DialwisePersistentData saved, ILog log)
 {
-    const int LongestQuotation = 200;
-
     /// <summary>A tester's time-out in milliseconds, which holds while cohorts or segments are simulated; 0 for the usual one.</summary>
     public int SimulationTimeout { get; set; }
 
@@ -42,22 +41,20 @@ public sealed class ConfigLoader(WebRequest web, DialwisePersistentData saved, I
     public static string? GetRequestError(WebAnswer? request, double duration)
     {
         if (request is null) return $"Kestrova Timeout after {duration}ms";
-        if (WebRequest.HadErrors(request)) return $"{request.Error} : {Quoted(request.Text)}";
+        if (WebRequest.HadErrors(request)) return $"{request.Error} : {DocumentTexts.Quoted(request.Text)}";
         try
         {
             // Hardly any answer has the word, and the others need not be parsed twice.
             if (!request.Text.Contains("\"success\"")) return null;
             var body = JObject.Parse(request.Text);
             if (body["success"] is not JValue { Value: false }) return null;
-            return $"error : {request.Path}, {Quoted($"{body["reason"]}. {body["details"]}")}";
+            return $"error : {request.Path}, {DocumentTexts.Quoted($"{body["reason"]}. {body["details"]}")}";
         }
         catch (JsonException)
         {
             return null;
         }
     }
-
-    static string Quoted(string text) => string.Concat(text.Take(LongestQuotation).Select(letter => char.IsControl(letter) ? ' ' : letter));
 
     ConfigResponse Prepare(string url, int timeout)
     {

@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Zarnok.Live.Offers;
+using Zarnok.Live.Utils;
 
 namespace Zarnok.Live.Core;
 
@@ -26,6 +27,7 @@ public sealed class FileIO(LiveContext context, string fileName)
         }
         catch (JsonException)
         {
+            text = DocumentTexts.Quoted(text!);
             context.Log.Error($"Content deserialization failed with content:\n{text}\nDue to this failure return content will be empty.");
             return [];
         }

@@ -4,6 +4,12 @@ namespace Zarnok.Live.Utils;
 
 public static class DocumentTexts
 {
+    const int LongestQuotation = 200;
+
+    /// <summary>The beginning of a text that may hold anything, fit for a line of the log.</summary>
+    public static string Quoted(string text) =>
+        string.Concat(text.Take(LongestQuotation).Select(letter => char.IsControl(letter) ? ' ' : letter));
+
     /// <summary>Shows words that came from a document: never as markup, and only so many.</summary>
     public static void ShowPlain(this Text text, string? words, int longest = 120)
     {
