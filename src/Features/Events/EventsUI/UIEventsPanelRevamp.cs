@@ -11,6 +11,11 @@ public sealed class UIEventsPanelRevamp : UIPanel<UIEventsPanelPanelData>, IEven
 {
     const int DaysShown = 7;
 
+    static readonly string[] Weekdays =
+    [
+        "events.sunday", "events.monday", "events.tuesday", "events.wednesday", "events.thursday", "events.friday", "events.saturday",
+    ];
+
     SceneObject _list, _empty;
     Template<Text> _dayTitle;
     Template<UILiveEventPanelItem> _eventRow;
@@ -49,8 +54,8 @@ public sealed class UIEventsPanelRevamp : UIPanel<UIEventsPanelPanelData>, IEven
         foreach (var day in days.Where(day => day.Key < DaysShown).OrderBy(day => day.Key))
         {
             var title = _instantiator.Instantiate(_dayTitle, _list);
-            title.SetKey(
-                "events." + day.Key switch { 0 => "today", 1 => "tomorrow", _ => $"{day.First().StartTime.DayOfWeek}".ToLowerInvariant() });
+            var weekday = Weekdays[(int)day.First().StartTime.DayOfWeek];
+            title.SetKey(day.Key switch { 0 => "events.today", 1 => "events.tomorrow", _ => weekday });
             _rows.Add(title.Object);
             foreach (var liveEvent in day)
             {
