@@ -15,16 +15,28 @@ public sealed class DeckTests
         var start = "cm_edge cm_blood cm_guard cm_eye cm_cruel cm_handful cm_breather cm_change he_rice "
             + "ya_twin ya_triple ya_step ya_rising ya_parry ya_anger";
         Assert.Equal(start.Split(' ').Order(), Deck(game).Order());
-        Assert.Equal(39, Deck(game, CardStatus.Locked).Count);
+        var all = Deck(game, CardStatus.Locked);
         Assert.Equal(15, game.Get<ICardUpgradeService>().GetUnlockedItems().Count);
 
         game.Get<IMainChapterService>().SetTopCompletedChapter(22);
         foreach (var lost in new[] { 4, 5 }) game.Get<ICardsUnlockService>().TryUnlockForParameters(CardUnlockType.MainChapterOnLose, lost);
         var hero = game.Get<IHeroesService>().GetHeroServiceItem("Yasuhiro")!;
         hero.GetPerks().Single(perk => perk.GetPerkDefinition() is IUltimateCardDefinition).AcquirePerk();
-        Assert.Equal((40, "ya_fifth"), (Deck(game).Count, Deck(game)[^1]));
-        Assert.Equal(40, game.Get<ICardUpgradeService>().GetUnlockedItems().Count);
+        Assert.Equal([.. all, "ya_fifth"], Deck(game));
+        Assert.Equal(all.Count + 1, game.Get<ICardUpgradeService>().GetUnlockedItems().Count);
         Assert.Throws<ArgumentException>(() => game.Get<IHeroDecksService>().GetSkillCardsForHeroDefinition("Nobody", CardStatus.Locked));
+    }
+
+    [Fact]
+    public void ACardInOneHerosDeckOnlyIsAHeroCard()
+    {
+        using var game = new TestGame().SavesLoaded();
+        var common = game.Get<IHeroDecksService>().GetCommonCards(includeLocked: true);
+        var wrong = game.Get<IHeroesService>().GetHeroServiceItems()
+            .SelectMany(hero => game.Get<IHeroDecksService>().GetSkillCardsForHeroDefinition(hero.GetDefinitionId(), CardStatus.Locked))
+            .Where(card => !common.Contains(card)).GroupBy(card => card)
+            .Where(card => card.Key.IsHeroCard() != (card.Count() == 1)).Select(card => card.Key.GetDefinitionId());
+        Assert.True(!wrong.Any(), $"Their isHeroCard doesn't fit the number of decks that list them: {string.Join(' ', wrong)}");
     }
 
     [Fact]

@@ -32,7 +32,10 @@ public sealed class CardEffectTests
     public void EveryCardIsTried()
     {
         using var table = new CardTable();
-        Assert.Equal(table.Cards.Select(card => card.GetDefinitionId()).Order(), Trials.Keys.Concat(BoardCards).Order());
+        var (cards, tried) = (table.Cards.Select(card => card.GetDefinitionId()).ToList(), Trials.Keys.Concat(BoardCards).ToList());
+        var (untried, unknown) = (string.Join(' ', cards.Except(tried)), string.Join(' ', tried.Except(cards)));
+        Assert.True(untried == "", $"These cards need a row in the CardTrials of their deck: {untried}");
+        Assert.True(unknown == "", $"These rows of CardTrials are for cards that don't exist: {unknown}");
     }
 
     static double Fight(CardTrials.Trial trial, string card)

@@ -33,7 +33,7 @@ static class OfferScenes
     {
         var (offers, config) = (game.Get<ILimitedTimeOffersService>(), game.Get<DefinitionLibrary>().Get<LimitedTimeOfferConfig>(id));
         offers.TryAddOffer(config, game.Get<IDateTimeService>().Today.AddDays(1));
-        return offers.GetOffers().First(offer => offer.GetOfferConfig().GetOfferType() == config.GetOfferType());
+        return offers.GetOffers().First(offer => offer.GetOfferConfig() == config);
     }
 
     public static IFomoOfferServiceItem Comfort(this TestGame game)

@@ -25,8 +25,7 @@ static class LiveGame
         });
 
         // The start may wait for a server, on the wall clock; errors in the log are for each test to judge.
-        var world = game.World;
-        world.RunUntil(world.Scheduler.Until(() => game.Scene == ScenesNames.BOOTSTRAP));
+        Await(game, () => game.Scene == ScenesNames.BOOTSTRAP);
         var (chapters, levels) = (game.Get<IMainChapterService>(), game.Get<IPlayerLevelService>());
         game.Get<IDataHandler>().WhenAllDataLoaded(() =>
         {
@@ -35,8 +34,21 @@ static class LiveGame
             levels.SetPlayerLevel(20);
         });
         var splash = game.Get<SplashScreenDisplay>();
-        world.RunUntil(world.Scheduler.Until(() => !splash.IsShown));
+        Await(game, () => !splash.IsShown);
         return game;
+    }
+
+    static void Await(TestGame game, Func<bool> condition)
+    {
+        try
+        {
+            game.World.RunUntil(game.World.Scheduler.Until(condition));
+        }
+        catch (TimeoutException)
+        {
+            game.ThrowOnErrors();
+            throw;
+        }
     }
 
     public static IKestrovaOffersService Offers(this TestGame game) => game.Get<IKestrovaOffersService>();

@@ -11,7 +11,8 @@ public sealed class ProductListTests
         using var game = new TestGame().SavesLoaded();
         var config = game.Get<IIIAPConfig>();
 
-        Assert.All(game.Get<DefinitionLibrary>().All<IAPProductDefinition>(),
-            product => Assert.NotNull(config.FindProduct(product.GetProductIdBody())));
+        var missing = game.Get<DefinitionLibrary>().All<IAPProductDefinition>()
+            .Where(product => config.FindProduct(product.GetProductIdBody()) == null).Select(product => product.Id);
+        Assert.True(!missing.Any(), $"Add to the _productDefinitions of 'store' in store-products.json: {string.Join(' ', missing)}");
     }
 }

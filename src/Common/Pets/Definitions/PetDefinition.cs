@@ -57,5 +57,8 @@ public sealed class PetDefinition : ScriptableObjectWithId, IPetDefinition
     protected override void OnLoaded()
     {
         if (_rarityDefinition == null || _petSkillDefinition == null) throw new FormatException("A pet needs a rarity and a skill.");
+        if (_name == "" || _icon == "") throw new FormatException("A pet needs a _name and an _icon.");
+        if (_petPrefabRef == null || _petWanderingPrefabRef == null)
+            throw new FormatException("A pet needs a _petPrefabRef for battle and a _petWanderingPrefabRef for the tree house.");
     }
 }

@@ -54,5 +54,10 @@ public sealed class PetSkillDefinition : ScriptableObjectWithId, IPetSkillDefini
     protected override void OnLoaded()
     {
         if (_petLevelIncrementToNextSkillLevel < 1) throw new FormatException("_petLevelIncrementToNextSkillLevel must be at least 1.");
+        if (_icon == "") throw new FormatException("A pet's skill needs an _icon.");
+
+        var steps = _petLevelMaxToLevelUpSkill / _petLevelIncrementToNextSkillLevel;
+        if (_levelsMetaStatsBonuses.Count < steps)
+            throw new FormatException($"_levelsMetaStatsBonuses has {_levelsMetaStatsBonuses.Count} of the skill's {steps} steps.");
     }
 }
