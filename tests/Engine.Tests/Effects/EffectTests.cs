@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using Brimvale.Engine.Animation;
 using Brimvale.Engine.Effects;
 
@@ -24,6 +25,22 @@ public sealed class EffectTests : IDisposable
         Assert.Empty(_world.Effects.Playing);
         Assert.Empty(((MemoryLog)_world.Log).Errors);
         Assert.Equal(new SeededRandom(1).Next(1000000), _world.Random.Next(1000000));
+    }
+
+    [Fact]
+    public void EveryEffectThatATemplateNamesExists()
+    {
+        var content = ContentFolder.Locate();
+        var templates = content.Files("templates", "*.xml").ToList();
+        var known = _world.Effects.Recipes.Names.Concat(templates.Select(file => Path.GetFileNameWithoutExtension(file))).ToHashSet();
+        var mention = new Regex("""\b(?:_?recipe|VfxPrefab|\w*Effect)="([a-z][^"]*)" """.Trim());
+
+        var missing = templates.SelectMany(file => mention.Matches(File.ReadAllText(file))
+            .Select(match => match.Groups[1].Value)
+            .Where(name => !known.Contains(name))
+            .Select(name => $"{content.NameOf(file)}: {name}"));
+
+        Assert.True(!missing.Any(), string.Join('\n', missing));
     }
 
     [Theory]
