@@ -6,6 +6,12 @@ using BenchmarkDotNet.Toolchains.InProcess.Emit;
 using Brimvale.Benchmarks;
 using Perfolizer.Horology;
 
+if (args is ["openings", var save])
+{
+    Openings.Measure(save);
+    return 0;
+}
+
 // In this process, so that the game isn't built a second time and finds its content as usual.
 var job = Job.Default.WithToolchain(InProcessEmitToolchain.Instance)
     .WithIterationTime(TimeInterval.FromMilliseconds(250))

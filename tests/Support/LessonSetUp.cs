@@ -19,7 +19,8 @@ public static class LessonSetUp
         return game;
     }
 
-    internal static void SkipLessons(Container program)
+    /// <summary>The same for a game without a <see cref="TestGame"/>, before its start.</summary>
+    public static void SkipLessons(Container program)
     {
         var lessons = new LessonSwitch { IsOn = false };
         program.BindInstance(lessons);

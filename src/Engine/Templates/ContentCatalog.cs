@@ -18,6 +18,7 @@ public sealed class ContentCatalog
 
     readonly SortedDictionary<string, Func<string>> _files;
     readonly ILookup<string, string> _templateFiles;
+    readonly Lazy<ILookup<string, string>> _addressesByClassKey;
     readonly ILookup<string, string> _sceneFiles;
     readonly ConcurrentDictionary<string, DataNode> _parsed = new();
     readonly ConcurrentDictionary<string, Template> _templates = new();
@@ -34,6 +35,9 @@ public sealed class ContentCatalog
     {
         _files = files;
         _templateFiles = FilesIn(TemplateFolder).ToLookup(file => Path.GetFileNameWithoutExtension(file));
+        _addressesByClassKey = new(() => TemplateAddresses
+            .SelectMany(address => new[] { NameKey(address), $"ui{NameKey(address)}" }, (address, key) => (address, key))
+            .ToLookup(entry => entry.key, entry => entry.address));
         _sceneFiles = FilesIn(SceneFolder).ToLookup(file => NameKey(Path.GetFileNameWithoutExtension(file)));
         _definitions = new Lazy<DefinitionIndex>(() => new DefinitionIndex(this));
     }
@@ -131,15 +135,14 @@ public sealed class ContentCatalog
 
     IEnumerable<string> AddressesOf(Type component)
     {
-        bool IsNamedAfter(string address) =>
-            NameKey(component.Name) == NameKey(address) || NameKey(component.Name) == $"ui{NameKey(address)}";
         bool Carries(string address)
         {
             var root = TemplateRoot(address, place: null);
             return !TemplateExpander.IsFragment(root) && root.Elements.Prepend(root).Any(element => element.Name == component.Name);
         }
 
-        return TemplateAddresses.FirstOrDefault(IsNamedAfter) is { } named ? [named] : TemplateAddresses.Where(Carries);
+        var named = _addressesByClassKey.Value[NameKey(component.Name)].FirstOrDefault();
+        return named != null ? [named] : TemplateAddresses.Where(Carries);
     }
 
     string TemplateFile(string address, DataNode? place) => OnlyFile(_templateFiles, address, "template", TemplateFolder, place);

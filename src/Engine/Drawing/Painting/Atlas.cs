@@ -17,6 +17,9 @@ sealed class AtlasPage(Texture texture, bool shared)
 
     public int LastUsedFrame { get; set; }
 
+    /// <summary>Whether the page has been given up; its texture may already hold other paintings.</summary>
+    public bool IsLost { get; set; }
+
     public Point? Reserve(int width, int height) => _places.Reserve(width, height);
 }
 
@@ -31,14 +34,24 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     const int MostPixelsShared = 40_000;
     const int SharedPagesKept = 3;
     const int WindowsOfLargeKept = 8;
+    const int SharedTexturesKept = SharedPagesKept + 1;
+    const int FramesUntilCalm = 30;
     const int WhiteSize = 4;
 
     readonly List<AtlasPage> _pages = [];
 
+    // Making a texture of this size takes the driver several frames, which an opening screen can't spare. So all are made while nothing
+    // new is shown, and used again.
+    readonly Stack<Texture> _spareTextures = [];
+    int _calmFrames;
+
     /// <summary>Every shared page has white pixels here, so that plain shapes need no draw call of their own.</summary>
     public static Vector2 WhiteUv => new(WhiteSize / 2f / PageSize);
 
+    /// <summary>What the pages take; spare textures come on top.</summary>
     public long Bytes => BytesOf(shared: true) + BytesOf(shared: false);
+
+    int SharedTextures => (int)(BytesOf(shared: true) / (4L * PageSize * PageSize)) + _spareTextures.Count;
 
     public bool HasWhite(Texture? texture)
     {
@@ -49,6 +62,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
 
     public Painting Add(in Pixels pixels, Rect area)
     {
+        _calmFrames = 0;
         var (width, height) = (pixels.Width + 2, pixels.Height + 2);
         var shared = Math.Max(width, height) <= LongestShared && width * height <= MostPixelsShared;
         var (page, at) = shared ? Reserve(width, height) : (AddPage(device.CreateTexture(width, height), shared: false), Point.Empty);
@@ -62,6 +76,9 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     /// <summary>Between frames: gives up a page if there are too many, and says whether it did.</summary>
     public bool Trim(int frame, Size window)
     {
+        if (++_calmFrames % FramesUntilCalm == 0 && SharedTextures < SharedTexturesKept)
+            _spareTextures.Push(device.CreateTexture(PageSize, PageSize));
+
         var largeBytesKept = 4L * window.Width * window.Height * WindowsOfLargeKept;
         if (BytesOf(shared: false) > largeBytesKept && Oldest(shared: false) is { } large && large.LastUsedFrame < frame - 2)
             return Remove(large);
@@ -73,19 +90,17 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         return (oldest.LastUsedFrame < frame - 120 || sharedPages > SharedPagesKept * 3) && Remove(oldest);
     }
 
-    /// <summary>Leaves one empty page. Its texture is used again, since making one takes the driver several frames.</summary>
+    /// <summary>Leaves one empty page.</summary>
     public void Clear()
     {
-        var kept = _pages.Find(page => page.IsShared);
-        if (kept != null) _pages.Remove(kept);
-        Dispose();
-        AddSharedPage(kept?.Texture ?? device.CreateTexture(PageSize, PageSize));
+        RemoveAll();
+        AddSharedPage();
     }
 
     public void Dispose()
     {
-        while (_pages.Count > 0)
-            Remove(_pages[^1]);
+        RemoveAll();
+        while (_spareTextures.TryPop(out var spare)) spare.Dispose();
     }
 
     (AtlasPage, Point) Reserve(int width, int height)
@@ -93,12 +108,13 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         // Only the newest page is filled: what appears together then lies together, and old pages fall out of use.
         if (_pages.FindLast(candidate => candidate.IsShared) is { } newest && newest.Reserve(width, height) is { } at) return (newest, at);
 
-        var page = AddSharedPage(device.CreateTexture(PageSize, PageSize));
+        var page = AddSharedPage();
         return (page, page.Reserve(width, height)!.Value);
     }
 
-    AtlasPage AddSharedPage(Texture texture)
+    AtlasPage AddSharedPage()
     {
+        var texture = _spareTextures.TryPop(out var spare) ? spare : device.CreateTexture(PageSize, PageSize);
         var page = AddPage(texture, shared: true);
         Span<uint> white = stackalloc uint[WhiteSize * WhiteSize];
         white.Fill(uint.MaxValue);
@@ -112,9 +128,17 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         return _pages[^1];
     }
 
+    void RemoveAll()
+    {
+        while (_pages.Count > 0)
+            Remove(_pages[^1]);
+    }
+
     bool Remove(AtlasPage page)
     {
-        page.Texture.Dispose();
+        page.IsLost = true;
+        if (page.IsShared && SharedTextures <= SharedTexturesKept) _spareTextures.Push(page.Texture);
+        else page.Texture.Dispose();
         return _pages.Remove(page);
     }
 

@@ -76,7 +76,7 @@ sealed class PaintingCache<T>(Atlas atlas, int maxTextureSize) where T : struct,
     {
         foreach (var (source, steps) in _steps)
         {
-            steps.RemoveAll(step => step.Painting?.Page.Texture.IsDisposed != false);
+            steps.RemoveAll(step => step.Painting?.Page.IsLost != false);
             if (steps.Count == 0) _steps.Remove(source);
         }
     }

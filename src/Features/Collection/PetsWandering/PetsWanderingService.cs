@@ -7,7 +7,7 @@ namespace Brimvale.Features.PetsWandering;
 
 public sealed class PetsWanderingService(
     IPetsService pets, IInstantiator instantiator, PetsWanderingConfig config, IPetPrefabLoader prefabLoader,
-    IAddressableService addressables, IRandom random) : IPetsWanderingService, IDisposable
+    IAddressableService addressables, IRandom random, Scheduler scheduler) : IPetsWanderingService, IDisposable
 {
     const float HitHalfWidth = 0.625f;
     const float HitHeight = 0.875f;
@@ -119,6 +119,9 @@ public sealed class PetsWanderingService(
             if (await prefabLoader.LoadPetWanderingPrefabAsync(pet.PetDefinition) is not { } template) continue;
             if (_isShown && Wanders(pet)) _wanderingPets[pet] = Create(template, order);
             else addressables.Release(template);
+
+            // One to a frame: all at once, with their drawings, would hold up the opening screen.
+            await scheduler.NextFrame();
         }
     }
 
