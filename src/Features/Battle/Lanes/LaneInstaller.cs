@@ -22,7 +22,7 @@ public sealed class LaneInstaller : ComponentInstaller
     float _wordsCeiling = float.MaxValue;
     float _wordsLeftEdge = float.MinValue;
 
-    /// <summary>The lane's panels lie under those of the whole battle.</summary>
+    /// <summary>The lane's panels lie under those of the whole battle, the rival's also under the player's, who can pause.</summary>
     UISettings _uiSettings = new() { OrderInLayer = 9000 };
 
     public override void InstallBindings()
@@ -34,6 +34,7 @@ public sealed class LaneInstaller : ComponentInstaller
         Container.Bind<IExperienceBallsOnFloorTracker>().To<ExperienceBallsOnFloorTracker>();
 
         // What these make gets the lane's services. Its panels are not the scene's, on which game-wide services open theirs.
+        if (_lane.IsRival) _uiSettings.OrderInLayer--;
         Container.BindAll<UIPanelService>().WithArguments(_uiSettings);
         Container.BindInstance(new WordsGround(_lane.Transform.Position.Y, _wordsScale, _wordsCeiling, _wordsLeftEdge));
         Container.Install<WorldTextPopupsInstaller>();
