@@ -1,4 +1,3 @@
-using Brimvale.Common.MetaStats;
 using Brimvale.Common.SkillCards;
 
 namespace Brimvale.Testing;
