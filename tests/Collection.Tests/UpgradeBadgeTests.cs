@@ -9,9 +9,9 @@ namespace Brimvale.Collection.Tests;
 public sealed class UpgradeBadgeTests
 {
     [Theory]
-    [InlineData(1, 500, false)]
-    [InlineData(2, 10, false)]
-    [InlineData(2, 500, true)]
+    [InlineData(0, 500, false)]
+    [InlineData(1, 10, false)]
+    [InlineData(1, 500, true)]
     public void ACardCountsOnceItsChapterIsWonAndItsCoinsAreThere(int chaptersWon, int coins, bool shows)
     {
         using var game = new TestGame().SavesLoaded();
