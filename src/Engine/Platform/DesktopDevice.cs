@@ -3,10 +3,12 @@ using static SDL.SDL3;
 
 namespace Brimvale.Engine.Platform;
 
-/// <summary>The real clipboard, browser and network state.</summary>
+/// <summary>The real clipboard, browser, network state and gamepads.</summary>
 sealed class DesktopDevice : Device
 {
     const long NetworkCheckMilliseconds = 2000;
+
+    readonly Gamepads _gamepads = new();
 
     long _nextNetworkCheck;
     bool _hasNetwork;
@@ -21,6 +23,14 @@ sealed class DesktopDevice : Device
     {
         get => base.IsOnline && HasNetwork();
         set => base.IsOnline = value;
+    }
+
+    public override bool CanVibrate => _gamepads.CanRumble;
+
+    public override void Vibrate(float strength, float seconds)
+    {
+        base.Vibrate(strength, seconds);
+        _gamepads.Rumble(strength, seconds);
     }
 
     protected override bool Open(Uri address) => SDL_OpenURL(address.AbsoluteUri);

@@ -8,8 +8,11 @@ public class Device
     /// <summary>Raised for every address that was opened.</summary>
     public event Action<string>? AddressOpened;
 
-    /// <summary>Raised for every vibration; no desktop machine has a motor to feel it by.</summary>
+    /// <summary>Raised for every vibration.</summary>
     public event Action<float, float>? Vibrated;
+
+    /// <summary>Whether the player can feel a vibration.</summary>
+    public virtual bool CanVibrate => true;
 
     public virtual string Clipboard { get; set; } = "";
 
@@ -29,7 +32,7 @@ public class Device
         return true;
     }
 
-    public void Vibrate(float strength, float seconds) => Vibrated?.Invoke(strength, seconds);
+    public virtual void Vibrate(float strength, float seconds) => Vibrated?.Invoke(strength, seconds);
 
     protected virtual bool Open(Uri address) => true;
 }

@@ -1,6 +1,7 @@
 using Brimvale.Common.Audio;
 using Brimvale.Common.Haptics;
 using Brimvale.Engine.Interface;
+using Brimvale.Engine.Platform;
 
 namespace Brimvale.UI.Settings;
 
@@ -9,17 +10,20 @@ public sealed class UISoundSettings : Component
 {
     Slider _musicSlider;
     Slider _soundsSlider;
+    SceneObject _vibrationRow;
     Toggle _vibrationToggle;
 
     IAudioService _audio;
     IMusicService _music;
     IHapticService _haptics;
+    Device _device;
 
-    void Construct(IAudioService audio, IMusicService music, IHapticService haptics)
+    void Construct(IAudioService audio, IMusicService music, IHapticService haptics, Device device)
     {
         _audio = audio;
         _music = music;
         _haptics = haptics;
+        _device = device;
     }
 
     /// <summary>Shows what is saved, without changing it.</summary>
@@ -27,6 +31,7 @@ public sealed class UISoundSettings : Component
     {
         _musicSlider.SetQuietly(_music.GetMusicGlobalVolume());
         _soundsSlider.SetQuietly(_audio.GetSFXGlobalVolume());
+        _vibrationRow.SetActive(_device.CanVibrate);
         _vibrationToggle.SetQuietly(!_haptics.IsMuted());
     }
 
