@@ -74,6 +74,7 @@ public sealed class SoundBuildTests : IDisposable
     [InlineData("effects/small.json", "glass", "grass", 4, "no source 'grass'")]
     [InlineData("effects/small.json", "C6", "H6", 4, "'H6'")]
     [InlineData("effects/small.json", "0.2", "0", 4, "'decay'")]
+    [InlineData("effects/small.json", "\"loudness\": -25,", "", 4, "loudness")]
     [InlineData("effects/small.json", "[0, 2],", "[0, 2]", 3, "invalid")]
     [InlineData("effects/small.json", "[0, 2]", "null", 3, "null")]
     [InlineData("music/tune.json", "harp", "horn", 2, "no instrument 'horn'")]

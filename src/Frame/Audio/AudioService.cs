@@ -14,7 +14,8 @@ public sealed class AudioService(
     ActiveVoices voices,
     Mixer mixer,
     GameClock clock,
-    IRandom random) : IAudioService, ITickable, IDisposable
+    IRandom random,
+    ILog log) : IAudioService, ITickable, IDisposable
 {
     const int MaxWaiting = 64;
 
@@ -96,6 +97,7 @@ public sealed class AudioService(
         source.Leader = play.OneShotVolume == null ? null : _oneShots;
         source.Volume = volume * (play.OneShotVolume ?? GetSFXGlobalVolume());
         source.Play(play.Clip, pitch, sound.Loop);
+        log.Info($"[Sound] {play.Clip.Name}");
     }
 
     AudioContainerRuntimeState GetState(AudioContainer sound)

@@ -104,6 +104,7 @@ public sealed class MusicService(
         _source = new SoundSource(mixer) { Group = mixer.Group(music.OutputGroup), Leader = _level, Volume = 0 };
         _source.FadeTo(1, seconds);
         _source.Play(clip, loop: music.Loop);
+        log.Info($"[Music] {clip.Name}");
         snapshots.Hold(music.TargetSnapshot, music.TransitionTime);
     }
 

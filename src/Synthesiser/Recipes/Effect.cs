@@ -15,6 +15,6 @@ public sealed record Effect
 /// <summary>A file of effects that are equally loud and share a mixer group.</summary>
 public sealed record EffectGroup
 {
-    public double Loudness { get; init; }
+    public required double Loudness { get; init; }   // of their loudest moment; a file without one would be deafening
     public Dictionary<string, Effect> Effects { get; init; } = [];
 }
