@@ -21,12 +21,6 @@ public sealed class AudioHolder
 
     public string MainMenuMusic { get; init; } = "";
     public string FightMusic { get; init; } = "";
-    public string DarkFightMusic { get; init; } = "";
     public string BossMusic { get; init; } = "";
     public string SelectingSkillMusic { get; init; } = "";
-
-    /// <summary>The chapters, counted from 1, whose fights have the dark music.</summary>
-    public int[] DarkChapters { get; init; } = [];
-
-    public string GetFightMusic(int chapter) => DarkChapters.Contains(chapter) ? DarkFightMusic : FightMusic;
 }

@@ -3,7 +3,7 @@ using Brimvale.Common.Units;
 
 namespace Brimvale.Common.Campaign;
 
-/// <summary>How a chapter looks. Pictures are the names of drawings.</summary>
+/// <summary>How a chapter looks and sounds. Pictures and music are named.</summary>
 public interface IChapterDefinition
 {
     StringWithTranslation GetName();
@@ -16,5 +16,6 @@ public interface IChapterDefinition
 
     Color GetWallColor();
     Template GetEnvironmentPrefabReference();
+    string GetFightMusic();
     UnitGradeContainer? GetUnitSkinContainer();
 }

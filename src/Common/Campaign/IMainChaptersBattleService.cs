@@ -50,10 +50,7 @@ public interface IMainChaptersBattleService : IBattleWithSkillCards, IBattleWith
 
     int GetChapterIndex();
 
-    /// <summary>The chapter, counted from 1, whose music goes with the current place.</summary>
-    int GetSceneryNumber() => GetChapterIndex() + 1;
-
-    /// <summary>The look of the place where the current wave is fought.</summary>
+    /// <summary>The look and the music of the place where the current wave is fought.</summary>
     IChapterDefinition GetChapterDefinition();
 
     StageInfo GetStageInfo();

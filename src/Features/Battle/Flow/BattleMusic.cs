@@ -8,7 +8,7 @@ public sealed class BattleMusic(IMusicService music, IAudioService audio, AudioH
 {
     bool _hasBossArrived;
 
-    public void PlayFight() => Play(_hasBossArrived ? sounds.BossMusic : sounds.GetFightMusic(battle.GetSceneryNumber()));
+    public void PlayFight() => Play(_hasBossArrived ? sounds.BossMusic : battle.GetChapterDefinition().GetFightMusic());
 
     /// <summary>One piece lasts through the board and the choice of cards that follows it.</summary>
     public void PlayBoardAndCards() => Play(sounds.SelectingSkillMusic);

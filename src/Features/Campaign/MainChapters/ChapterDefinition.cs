@@ -12,6 +12,7 @@ public sealed class ChapterDefinition : Definition, IChapterDefinition
     string _menuImageRectangle = "";
     Color _wallColor;
     Template _environmentPrefabReference;
+    string _fightMusic = "";
     UnitGradeContainer? _unitSkinContainer;
 
     public StringWithTranslation GetName() => _name;
@@ -19,5 +20,6 @@ public sealed class ChapterDefinition : Definition, IChapterDefinition
     public string GetMenuImageRectangle() => _menuImageRectangle;
     public Color GetWallColor() => _wallColor;
     public Template GetEnvironmentPrefabReference() => _environmentPrefabReference;
+    public string GetFightMusic() => _fightMusic;
     public UnitGradeContainer? GetUnitSkinContainer() => _unitSkinContainer;
 }

@@ -11,17 +11,12 @@ public sealed class BattleRushBattleService(IBattleRushService rush, IBattleRush
     IMainChapterMetaStatsProvider metaStats, IMainChaptersBattleService chapterBattle, IGameFlowService gameFlow)
     : ABattleService, IBattleRushBattleService
 {
-    const int ChaptersWithOwnScenery = 100;
-
     IChapterDefinition _chapterDefinition;
     StageInfo _stageInfo;
     bool _isUndecided;
 
     public override StageInfo GetStageInfo() => _stageInfo;
     public override IChapterDefinition GetChapterDefinition() => _chapterDefinition;
-
-    public int GetSceneryNumber() => Enumerable.Range(1, ChaptersWithOwnScenery).FirstOrDefault(
-        number => chapters.GetChapterDefinition(number) == _chapterDefinition, defaultValue: 1);
 
     public void WinStage()
     {

@@ -47,7 +47,6 @@ public sealed class InfiniteWavesBattleService(InfiniteWavesLevelRepository repo
     public override bool IsCurrentWaveIsBoss() => false;
     public override bool CanSpawnPurpleStars(out bool smallMod) => smallMod = true;
 
-    public int GetSceneryNumber() => GetChapterIndex();
     public override IChapterDefinition GetChapterDefinition() => chapters.GetChapterDefinition(GetChapterIndexForWave(GetWaveIndex()));
 
     public IChapterDefinition GetCurrentChapterDefinition() =>
