@@ -28,4 +28,7 @@ public static class ShopVisits
         game.World.Step();
         return goal;
     }
+
+    /// <summary>What sells a tile of the shop; the tile itself if it is all one button.</summary>
+    public static Box PriceOf(Box tile) => tile.GetComponentsInChildren<Box>().FirstOrDefault(box => box.Object.Name == "buy") ?? tile;
 }

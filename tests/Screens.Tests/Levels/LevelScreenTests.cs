@@ -228,17 +228,17 @@ public sealed class LevelScreenTests : IDisposable
         Diamonds.SetAmount(100);
         Panels.Open<ICoinsShopPanel>();
         Snap("coins-free", 0.5f);
-        Press("smallCoins");
+        Press("smallCoins/buy");
         Assert.Equal(250, Coins.GetAmount());
 
-        PressOnUntil("smallCoins");
+        PressOnUntil("smallCoins/buy");
         Assert.True(Player.Sees("freeIn") && Player.Sees("forAVideo"));
-        Press("mediumCoins");
+        Press("mediumCoins/buy");
         Assert.Equal((2550, 0), (Coins.GetAmount(), Diamonds.GetAmount()));
 
-        PressOnUntil("largeCoins");
+        PressOnUntil("largeCoins/buy");
         Snap("coins-waiting", 3);
-        Press("largeCoins");
+        Press("largeCoins/buy");
         Assert.Contains("Diamonds missing: 400", Player.VisibleTexts);
     }
 

@@ -117,6 +117,25 @@ public sealed class ShopTabTests : IDisposable
         Assert.Equal(offset, Offset);
     }
 
+    [Fact]
+    public void OnlyThePriceSellsNotTheRestOfATile()
+    {
+        Enter();
+        Diamonds.SetAmount(10_000);
+        _game.Get<ICoinsService>().SetAmount(100_000);
+        foreach (var name in new[] { "smallPack", "stalls", "diamonds1", "mediumCoins" })
+        {
+            var tile = name == "stalls" ? Stall(1) : _game.ScrollShopTo(name);
+            Player.Tap(tile.ScreenRect.Center);
+            Player.Tap(tile.ScreenRect.Center with { Y = tile.ScreenRect.Min.Y + 4 });
+            _game.World.Run(0.5f);
+            if (name == "smallPack") Player.Back();
+        }
+
+        Assert.Equal((10_000, 100_000), (Diamonds.GetAmount(), _game.Get<ICoinsService>().GetAmount()));
+        Assert.False(Player.Sees("pay"));
+    }
+
     [Theory]
     [InlineData(1000, true)]
     [InlineData(0, false)]
@@ -124,7 +143,7 @@ public sealed class ShopTabTests : IDisposable
     {
         Enter();
         Diamonds.SetAmount(diamonds);
-        Player.Press(_game.ScrollShopTo("stalls").Object.Children[1].GetComponent<Box>()!);
+        Player.Press(ShopVisits.PriceOf(Stall(1)));
 
         var panels = _game.Get<IPanelService>();
         Assert.Equal((offersCoins, !offersCoins), (panels.IsOpen<ICurrencyExchangePanel>(), panels.IsOpen<IDiamondsExchangePanel>()));
@@ -134,7 +153,7 @@ public sealed class ShopTabTests : IDisposable
     public void ADoubleClickThatPutsAwayARewardBuysNothingBelow()
     {
         Enter();
-        var stall = _game.ScrollShopTo("stalls").Object.Children[1].GetComponent<Box>()!.ScreenRect.Center;
+        var stall = ShopVisits.PriceOf(Stall(1)).ScreenRect.Center;
         Player.Press("stalls/free");
         _game.World.Run(1);
         Player.Tap(stall);
@@ -223,9 +242,11 @@ public sealed class ShopTabTests : IDisposable
     IEnumerable<IUIPanel> Sections() => Player.Find("sections").Object.Children.Where(child => child.ActiveSelf)
         .Select(child => child.GetComponent<IUIPanel>()!);
 
+    Box Stall(int index) => _game.ScrollShopTo("stalls").Object.Children[index].GetComponent<Box>()!;
+
     void Press(string name)
     {
-        var goal = _game.ScrollShopTo(name);
+        var goal = ShopVisits.PriceOf(_game.ScrollShopTo(name));
         _game.RunUntil(() => Player.CanPress(goal));
         Player.Press(goal);
     }
