@@ -56,11 +56,11 @@ public sealed class CardUpgradeTests : IDisposable
     }
 
     [Fact]
-    public void OnlyWhatAnUpgradeChangesIsColoured()
+    public void TheFirstUpgradeOfAHerosCardIsReadOnItAndOnlyWhatItChangesIsColoured()
     {
-        var before = Items.GetServiceItem(Card("ya_flurry"), 2).GetStatsDictionaryForCurrentLevel(includeMainStats: true);
+        var before = Items.GetServiceItem(Card("ya_flurry"), 0).GetStatsDictionaryForCurrentLevel(includeMainStats: true);
         Assert.Matches(@"^<color=#\w+>\+22%</color> chance of 4 strikes, \+8% of 5",
-            Items.GetServiceItem(Card("ya_flurry"), 3).GetDescription(DescriptionType.Main, before, 1));
+            Items.GetServiceItem(Card("ya_flurry"), 1).GetDescription(DescriptionType.Main, before, 1));
     }
 
     [Fact]

@@ -157,8 +157,10 @@ public sealed class PetDetailsTests : PetScreenTest
         Assert.False(Player.Sees("new") || Player.Sees("keep"));
         Game.World.Run(2);
 
-        Press("roll", "current", "back", "nest1", "traits", "new");
+        // Kept only once it has been seen.
+        Press("roll", "current", "back", "nest1", "traits", "keep");
         Snap("traits-new");
+        Assert.True(Build.ExistsNewBuildGenerated);
         Press("keep", "lock");
         Snap("traits-locked");
         Assert.Equal("0/1", Read("everCost"));

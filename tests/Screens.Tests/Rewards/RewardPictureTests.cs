@@ -1,5 +1,6 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.PanelService;
+using Brimvale.Common.Pantheon;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
 
@@ -18,9 +19,10 @@ public sealed class RewardPictureTests
             rewards.CreateCoinsReward(12_400), rewards.CreateDiamondsReward(100), rewards.CreateBlueStarsReward(14),
             rewards.CreatePurpleStarsReward(3), rewards.CreateHeroTokensReward(60), rewards.CreateSpecificHeroReward("Yasuhiro", 1),
             rewards.CreateSpeedBoostReward(),
+            rewards.CreateSpecificPantheonUnitReward(game.Get<IPantheonUnitDefinitionsProvider>().GetPantheonUnitDefinitions()[0]),
         ], EAnalyticsPlacementType.battle);
 
-        for (var reward = 0; reward < 7; reward++)
+        for (var reward = 0; reward < 8; reward++)
         {
             SnapAfter(game, 0.15f, $"reward-{reward}-arriving");
             SnapAfter(game, 0.6f, $"reward-{reward}-shown");

@@ -1,4 +1,5 @@
 using Brimvale.Common.BubblePopups;
+using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Localization;
 using Brimvale.Engine.Interface;
@@ -49,18 +50,22 @@ public abstract class AUIHeroStatBonusPerkDisplay : AUIHeroPerkDisplay
     }
 }
 
+/// <summary>A card at the level that it has in the collection.</summary>
 public abstract class AUIHeroCardPerkDisplay : AUIHeroPerkDisplay
 {
     RevampUISkillCardItemWithStats _card;
+    ICardUpgradeService _cards;
 
     protected abstract int Picks { get; }
+
+    void Construct(ICardUpgradeService cards) => _cards = cards;
 
     public override void Display(IHeroPerkServiceItem heroPerkItem)
     {
         base.Display(heroPerkItem);
         var card = ((IHeroCardPerkDefinition)heroPerkItem.GetPerkDefinition()).GetSkill();
         _nameText.Value = card.GetName(_texts);
-        _card.ShowSkill(card, Picks, level: 0, defenseFactor: 1);
+        _card.ShowSkill(card, Picks, _cards.GetServiceItem(card.GetDefinitionId())?.Level ?? 0, defenseFactor: 1);
     }
 }
 

@@ -72,6 +72,7 @@ public sealed partial class UIGearSGradePanel : ISGradeSelectedItemProvider
         ShowGrid();
         _consumeDelegate.SetTarget(target);
         _notEnoughItemsText.SetActive(_consumeDelegate.VisibleItemCount == 0);
+        _useTokenButton.Dimmed = _enhanceService.GetCostForEnhance(target, isTokenUsedAsItemToConsume: true)?.IsAffordable() == false;
     }
 
     public void DeselectItemToConsume() => StartSelectingItemToConsume();

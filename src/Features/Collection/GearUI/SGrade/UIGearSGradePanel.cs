@@ -29,6 +29,7 @@ public sealed partial class UIGearSGradePanel : UIPanel<UIGearSGradePanelEVData>
     Template _setRowPrefab, _consumeRowPrefab;
     int _itemsPerRow = 6;
     Box _createButtonTransform;
+    UIButton _useTokenButton;
 
     IGearService _gearService;
     IInstantiator _instantiator;

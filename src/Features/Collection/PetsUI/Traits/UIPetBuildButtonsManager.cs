@@ -13,6 +13,7 @@ namespace Brimvale.UI.Pets;
 /// <summary>The buttons that roll traits and keep them, with the price of a roll.</summary>
 public sealed class UIPetBuildButtonsManager : Component
 {
+    UIPetBuildDisplaysToggler _petBuildDisplaysToggler;
     SceneObject _confirmButton;
     Box _buildButton;
     Text _spiritStonesCostText;
@@ -97,5 +98,10 @@ public sealed class UIPetBuildButtonsManager : Component
 
     void BUTTON_OnReRollClicked() => EarningStars(() => Build.TryGenerateNewBuild(OnRolled));
 
-    void BUTTON_OnConfirmClicked() => Build.TryApplyNewBuild();
+    void BUTTON_OnConfirmClicked()
+    {
+        // The traits in force are lost for good, so nobody gives them up for a roll that they don't see.
+        if (_petBuildDisplaysToggler.ShowsNewBuild) Build.TryApplyNewBuild();
+        else _petBuildDisplaysToggler.ShowNewBuild();
+    }
 }

@@ -13,22 +13,24 @@ public sealed class UIPetBuildDisplaysToggler : Component
     SceneObject _newBuildContainer;
     IPetBuildServiceItem? _petBuildServiceItem;
 
+    public bool ShowsNewBuild => _newBuildContainer.ActiveSelf;
+
     public void UpdatePetBuildItem(IPetBuildServiceItem build)
     {
         OnDisabled();
         _petBuildServiceItem = build;
-        build.OnNewBuildGenerated += OnRolled;
+        build.OnNewBuildGenerated += ShowNewBuild;
         build.OnNewBuildApplied += OnApplied;
         Show(isNew: false);
     }
 
+    public void ShowNewBuild() => Show(isNew: true);
+
     protected override void OnDisabled()
     {
-        _petBuildServiceItem?.OnNewBuildGenerated -= OnRolled;
+        _petBuildServiceItem?.OnNewBuildGenerated -= ShowNewBuild;
         _petBuildServiceItem?.OnNewBuildApplied -= OnApplied;
     }
-
-    void OnRolled() => Show(isNew: true);
 
     void OnApplied()
     {
@@ -47,5 +49,5 @@ public sealed class UIPetBuildDisplaysToggler : Component
 
     void BUTTON_OnCurrentButtonClicked() => Show(isNew: false);
 
-    void BUTTON_OnNewButtonClicked() => Show(isNew: true);
+    void BUTTON_OnNewButtonClicked() => ShowNewBuild();
 }
