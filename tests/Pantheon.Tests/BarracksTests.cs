@@ -29,7 +29,7 @@ public sealed class BarracksTests : IDisposable
     {
         Assert.Equal(["bo_miller", "en_broodox", "en_mourner", "en_gnawer", "en_slinger"],
             Units.AllSlots.Select(slot => slot.EquippedPantheonUnitServiceItem?.DefinitionId));
-        Assert.Equal((27, 5), (Units.AllUnits.Count, Units.UnlockedUnits.Count));
+        Assert.Equal((29, 5), (Units.AllUnits.Count, Units.UnlockedUnits.Count));
         Assert.All(Units.AllUnits, unit => Assert.True(_game.World.Characters.Contains(_game.Get<IPantheonUnitDefinitionsProvider>()
             .GetPantheonUnitDefinition(unit.DefinitionId)!.GetDisplayUnitDrawing())));
     }

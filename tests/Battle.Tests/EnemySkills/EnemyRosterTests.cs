@@ -342,6 +342,55 @@ public sealed class EnemyRosterTests : IDisposable
         Assert.Equal((14, 18), (crow.Health(), goat.Health()));
     }
 
+    [Fact]
+    public void ASergeantIsAsStrongAsTheRanksWereWhenTheFightBegan()
+    {
+        var (sergeant, spear) = (_arena.Spawn("en_reedsergeant"), _arena.Spawn("en_reedspear"));
+        _arena.Events.OnWaveOrSubWaveStart();
+
+        _arena.Hit(null, spear, 100);
+
+        Assert.Equal(4.6f * 1.12f, sergeant.Value(SA.Attack), 0.01f);
+    }
+
+    [Fact]
+    public void AHermitCrabIsOutForOneRoundAtATime()
+    {
+        var (hero, crab) = (_arena.Hero("Attack 1, Health 100000"), _arena.Spawn("en_hermitcrab"));
+        while (!crab.GetAttackable().HasStatusEffect("withdrawn")) _arena.Turn(crab);
+
+        _arena.Hit(hero, crab, 20);
+        Assert.Equal(30, crab.Health());
+
+        while (crab.GetAttackable().HasStatusEffect("withdrawn")) _arena.Turn(crab);
+        _arena.Hit(hero, crab, 20);
+        Assert.True(crab.Health() < 30);
+    }
+
+    [Fact]
+    public void ASlipperyNewtDodgesOnceItIsHurtAndASpongeHandsOnItsHealing()
+    {
+        var (newt, sponge, rat) = (_arena.Spawn("en_slipnewt"), _arena.Spawn("en_sponge"), _arena.Spawn("en_gnawer"));
+        _arena.Hit(null, newt, 8);
+        Assert.Equal(0, newt.Value(SA.Evasion));
+        foreach (var unit in (UnitBehaviour[])[newt, sponge, rat]) _arena.Hit(null, unit, 7);
+
+        sponge.GetAttackable().AddHealth(5, showText: false, applyHealthEfficiency: true);
+
+        Assert.Equal((40, 16), (newt.Value(SA.Evasion), rat.Health()));
+    }
+
+    [Fact]
+    public void AVenomImpPoisonsThroughItsFriends()
+    {
+        var (hero, rat) = (_arena.Hero("Health 1000"), _arena.Spawn("en_gnawer"));
+        _arena.Spawn("en_venomimp");
+
+        for (var i = 0; i < 50; i++) _arena.Hit(rat, hero, 1);
+
+        Assert.True(hero.GetAttackable().HasStatusEffect("poison"));
+    }
+
     static (float, float) Strength(UnitBehaviour unit) => (unit.Health(), unit.Value(SA.Attack));
 
     static string ContentFile(string path) => ContentFolder.Locate().PathOf(path);

@@ -60,10 +60,15 @@ public sealed class EnemyPictureTests : IDisposable
     [InlineData("en_rothusk", "burst")]
     [InlineData("en_drumimp", "march")]
     [InlineData("en_packleader", "pack")]
+    [InlineData("en_reedsergeant", "fall-in")]
+    [InlineData("en_hermitcrab", "not-home")]
+    [InlineData("en_venomimp", "venom")]
+    [InlineData("en_whistler", "summon")]
     public void ATrickShowsItselfInAFight(string id, string word)
     {
         var hero = _arena.Units.PlayerUnits[0];
         UnitBehaviour[] enemies = [_arena.Spawn("en_husk", at: new Vector2(0.6f, -0.3f)), _arena.Spawn(id, at: new Vector2(2.1f, 0))];
+        _arena.Events.OnWaveOrSubWaveStart();
         _arena.Units.StartRoutine(Skirmish());
 
         _arena.World.RunUntil(() => _arena.Services.Texts.Contains($"enemy-skill.{word}"));
@@ -80,6 +85,39 @@ public sealed class EnemyPictureTests : IDisposable
             {
                 yield return Wait.Seconds(1);
                 foreach (var enemy in enemies) _arena.Hit(hero, enemy, round < 8 ? 1 : 15);
+                yield return _arena.RoundRoutine();
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData("en_frayhusk", "en_strawdoll")]
+    [InlineData("en_mothlamp", "en_lampmoth")]
+    [InlineData("en_budmound", "en_moundling")]
+    [InlineData("en_wakekeeper", "en_wisp")]
+    public void AHelperIsSeenToCome(string id, string helper)
+    {
+        var hero = _arena.Units.PlayerUnits[0];
+        var caller = _arena.Spawn(id, at: new Vector2(2.1f, 0));
+        caller.SetStat(StatVocabulary.SA.Health, 1000);
+        caller.SetStat(StatVocabulary.SA.CurrentHealth, 1000);
+        _arena.Units.StartRoutine(Skirmish());
+
+        _arena.World.RunUntil(() => _arena.Units.EnemyUnits.Exists(unit => unit.Definition!.GetDefinitionId() == helper));
+
+        _arena.World.Run(0.16f);
+        _arena.World.Snap($"helper-{id}-0");
+        _arena.World.Run(1);
+        _arena.World.Snap($"helper-{id}-1");
+
+        IEnumerator Skirmish()
+        {
+            while (true)
+            {
+                var friend = _arena.Spawn("en_husk", at: new Vector2(0.8f, 0.5f));
+                yield return Wait.Seconds(1);
+                _arena.Hit(hero, caller, 1);
+                _arena.Hit(hero, friend, 100);
                 yield return _arena.RoundRoutine();
             }
         }

@@ -52,7 +52,7 @@ public sealed class ArmouryTests : IDisposable
     public void ThePlaceAndTheFilterOfAKindBelongTogether()
     {
         OpenBarracks();
-        Assert.Contains("(5/27)", Player.VisibleTexts);
+        Assert.Contains("(5/29)", Player.VisibleTexts);
         Player.Press("five/melee/pick");
         _game.World.Run(1);
         Assert.Equal((true, false), (Player.Sees("league.barracks.melee"), Player.Sees("league.barracks.all")));

@@ -37,14 +37,13 @@ public sealed class LeagueMatchTests
     public void ATroopTakesItsCharmIntoTheOpponentsLane() =>
         Assert.Equal(1.06f, AttackOfAGnawer("charm-fang") / AttackOfAGnawer(charm: null), 0.001f);
 
-    [Fact]
-    public void AMagpieBringsHomeEnergyFromTheOpponentsLane()
+    [Theory]
+    [InlineData("en_magpie", 4)]
+    [InlineData("en_trufflehound", 5)]
+    public void AMagpieTakesEnergyFromTheOpponentAndATruffleHoundFindsItsOwn(string id, int opponentsEnergy)
     {
         using var game = new TestGame(bind: NobodyElse.Bind).AtChapter(13);
-        var troops = game.Get<IPantheonUnitsService>();
-        var magpie = troops.GetUnitServiceItem("en_magpie")!;
-        magpie.TryUnlock();
-        troops.AllSlots.Single(slot => slot.EquippedPantheonUnitServiceItem?.DefinitionId == "en_gnawer").EquipPantheonUnit(magpie);
+        Equip(game, id, inPlaceOf: "en_gnawer");
         var match = game.InLeagueMatch();
         game.RunUntil(() => match.CurrentState is PantheonFightState);
         IPantheonLaneLevelBehaviour[] lanes = [match.PlayerLaneLevelBehaviour, match.OpponentLaneLevelBehaviour];
@@ -57,7 +56,27 @@ public sealed class LeagueMatchTests
 
         game.RunUntil(() => lanes[0].PantheonPlayerSkills.ExperienceBalls > 5);
 
-        Assert.Equal([6, 4], lanes.Select(lane => lane.PantheonPlayerSkills.ExperienceBalls));
+        Assert.Equal([6, opponentsEnergy], lanes.Select(lane => lane.PantheonPlayerSkills.ExperienceBalls));
+    }
+
+    [Fact]
+    public void AGildedLamplingMakesItsAlliesAsStrongAsItsSideIsRich()
+    {
+        using var game = new TestGame(bind: NobodyElse.Bind).AtChapter(13);
+        Equip(game, "en_goldlamp", inPlaceOf: "en_slinger");
+        var match = game.InLeagueMatch();
+        game.RunUntil(() => match.CurrentState is PantheonFightState);
+        match.FillBothLanes();
+        game.World.Run(1);
+        var purse = match.PlayerLaneLevelBehaviour.PantheonPlayerSkills;
+        var gnawer = match.OpponentLaneLevelBehaviour.UnitsContainer.EnemyUnits
+            .First(unit => unit.UnitCardWithStats.UnitDefinitionId == "en_gnawer");
+
+        purse.ExperienceBalls = 0;
+        var poor = gnawer.Value(SA.Attack);
+        purse.ExperienceBalls = 5;
+
+        Assert.Equal(1.1f, gnawer.Value(SA.Attack) / poor, 0.001f);
     }
 
     [Fact]
@@ -92,5 +111,13 @@ public sealed class LeagueMatchTests
         game.RunUntil(() => match.CurrentState is PantheonFightState);
         return match.OpponentLaneLevelBehaviour.UnitsContainer.EnemyUnits
             .First(unit => unit.UnitCardWithStats.UnitDefinitionId == "en_gnawer").Value(SA.Attack);
+    }
+
+    static void Equip(TestGame game, string id, string inPlaceOf)
+    {
+        var troops = game.Get<IPantheonUnitsService>();
+        var troop = troops.GetUnitServiceItem(id)!;
+        troop.TryUnlock();
+        troops.AllSlots.Single(slot => slot.EquippedPantheonUnitServiceItem?.DefinitionId == inPlaceOf).EquipPantheonUnit(troop);
     }
 }
