@@ -6,6 +6,10 @@ public sealed record MusicContainer
     public string Id { get; init; } = "";
     public string MusicClip { get; init; } = "";
     public bool Loop { get; init; } = true;
+
+    /// <summary>The piece that follows when this one has ended, if any.</summary>
+    public string NextMusic { get; init; } = "";
+
     public string OutputGroup { get; init; } = "music";
 
     /// <summary>The mixer snapshot that holds while it plays, if any.</summary>

@@ -77,7 +77,7 @@ public sealed partial class MixReader(SoundCatalog catalog, string fileName)
                 foreach (var entry in Entries(section)) FillSound(_database.GetSfx(entry.Name) ?? throw Unknown(entry, "sound"), entry);
                 break;
             case "music":
-                foreach (var entry in Entries(section)) Fill(_database.GetMusic(entry.Name) ?? throw Unknown(entry, "music"), entry);
+                foreach (var entry in Entries(section)) FillMusic(_database.GetMusic(entry.Name) ?? throw Unknown(entry, "music"), entry);
                 break;
             case "shared":
                 Fill(_database.Holder, section);
@@ -105,6 +105,13 @@ public sealed partial class MixReader(SoundCatalog catalog, string fileName)
         if (sound.Pitch <= Math.Abs(sound.PitchVariation)) throw Error(rules, "the pitch must stay above 0");
         if (sound.Snapshot != "" && !_database.Snapshots.ContainsKey(sound.Snapshot))
             throw Error(rules, $"there is no snapshot '{sound.Snapshot}'");
+    }
+
+    void FillMusic(MusicContainer music, JProperty rules)
+    {
+        Fill(music, rules);
+        if (music.NextMusic != "" && _database.GetMusic(music.NextMusic) == null)
+            throw Error(rules, $"there is no music '{music.NextMusic}'");
     }
 
     // Word by word, so that a mistake has the line of its word.

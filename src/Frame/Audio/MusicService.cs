@@ -18,11 +18,16 @@ public sealed class MusicService(
     const float PauseSeconds = 0.5f;
     const float MultiplierChangePerSecond = 1;
 
+    // Fight and board take turns every few seconds. If they began anew each time, only their first bars would ever be heard.
+    const double SecondsRemembered = 120;
+
+    sealed record Track(MusicContainer Music, SoundSource Source, double LeftAt);
+
     readonly List<MusicVolumeMultiplier> _multipliers = [];
 
     // Carries the volume that all tracks share; their own is the cross-fade.
     readonly SoundSource _level = new(mixer);
-    readonly List<SoundSource> _fadingOut = [];
+    readonly List<Track> _left = [];
     MusicContainer? _current;
     SoundSource? _source;
     float _multiplierProduct = 1;
@@ -79,11 +84,15 @@ public sealed class MusicService(
         _multiplierProduct = Math.Clamp(TargetProduct(), _multiplierProduct - stride, _multiplierProduct + stride);
         ApplyVolume();
         if (_isPaused && _source!.Volume == 0) _source.IsPaused = true;
-        for (var i = _fadingOut.Count - 1; i >= 0; i--)
+        if (_source is { IsPlaying: false } && _current!.NextMusic != "") PlayMusicAsync(_current.NextMusic).LogFailure();
+        for (var i = _left.Count - 1; i >= 0; i--)
         {
-            if (_fadingOut[i] is { IsPlaying: true, Volume: > 0 }) continue;
-            _fadingOut[i].Stop();
-            _fadingOut.RemoveAt(i);
+            var (music, source, leftAt) = _left[i];
+            if (source is { IsPlaying: true, Volume: > 0 }) continue;
+            source.IsPaused = true;
+            if (music.Loop && clock.RealTime - leftAt < SecondsRemembered) continue;
+            source.Stop();
+            _left.RemoveAt(i);
         }
     }
 
@@ -95,17 +104,25 @@ public sealed class MusicService(
         if (_source != null)
         {
             _source.FadeTo(0, seconds);
-            _fadingOut.Add(_source);
+            _left.Add(new Track(_current!, _source, clock.RealTime));
             snapshots.Release(_current!.TargetSnapshot, music.TransitionTime);
         }
         _current = music;
         _isPaused = false;
         ApplyVolume();
-        _source = new SoundSource(mixer) { Group = mixer.Group(music.OutputGroup), Leader = _level, Volume = 0 };
+        _source = TakeBack(music) ?? new SoundSource(mixer) { Group = mixer.Group(music.OutputGroup), Leader = _level, Volume = 0 };
         _source.FadeTo(1, seconds);
-        _source.Play(clip, loop: music.Loop);
+        if (!_source.IsPlaying) _source.Play(clip, loop: music.Loop);
+        _source.IsPaused = false;
         log.Info($"[Music] {clip.Name}");
         snapshots.Hold(music.TargetSnapshot, music.TransitionTime);
+    }
+
+    SoundSource? TakeBack(MusicContainer music)
+    {
+        var track = _left.Find(track => track.Music == music && music.Loop);
+        if (track != null) _left.Remove(track);
+        return track?.Source;
     }
 
     float TargetProduct()

@@ -11,7 +11,8 @@ namespace Brimvale.Features.WorldTextPopups;
 public sealed record WordsGround(float Height, float Scale, float Ceiling, float LeftEdge);
 
 /// <remarks>
-/// Words of one source follow each other. In a lane, where there is no room to rise, all over one place take turns on two lines.
+/// Words of one source follow each other, above the numbers that rise over the same fighter. In a lane, where there is no room to
+/// rise, all over one place take turns on two lines.
 /// </remarks>
 public sealed class WorldTextPopupsService(IInstantiator instantiator, ContentCatalog catalog, GameClock clock, WordsGround? ground = null)
     : IWorldTextPopupsService
@@ -20,6 +21,7 @@ public sealed class WorldTextPopupsService(IInstantiator instantiator, ContentCa
     const int LinesInLane = 2;
 
     // In units, as are the heights of a lane.
+    const float RoomForNumbers = 0.75f;
     const float LineHeight = 0.46f;
     const float RiseInLane = 0.25f;
 
@@ -40,7 +42,7 @@ public sealed class WorldTextPopupsService(IInstantiator instantiator, ContentCa
     {
         var start = _lastStartBySource.TryGetValue(sourceId, out var last) ? Math.Max(last + DelayBetweenPopups, clock.Time) : clock.Time;
         var popup = instantiator.Instantiate<TextPopUp>(textPopUpPrefab);
-        popup.Transform.Position = worldPosition;
+        popup.Transform.Position = ground == null ? worldPosition + new Vector2(0, RoomForNumbers) : worldPosition;
         if (ground != null) (popup.Ground, popup.Scale, popup.LeftEdge) = (ground.Height, ground.Scale, ground.LeftEdge);
         popup.Show(text, color);
         if (ground != null) start = PutOnLine(popup, start, ground);

@@ -78,7 +78,7 @@ public sealed class SpawningTests : IDisposable
         _arena.Scene.Container.Create<WorldTextPopupsService>().ShowText("Reload!", new Vector2(0, 2), Color.White, "hero", runner);
 
         runner.Transform.Position += new Vector2(5, 0);
-        Assert.Equal(new Vector2(5, 2), Assert.Single(_arena.World.FindAll<TextPopUp>()).Transform.Position);
+        Assert.Equal(new Vector2(5, 2.75f), Assert.Single(_arena.World.FindAll<TextPopUp>()).Transform.Position);
     }
 
     [Fact]

@@ -26,8 +26,24 @@ public sealed class MusicServiceTests : SoundWorld
         Assert.All(Heard.Played, piece => Assert.Equal(0.5f, piece.Gain / _full, 0.03f));
 
         World.Run(0.5f);
-        Assert.True(_menu.WasStopped);
+        Assert.True(_menu.IsPaused);
         Assert.Equal(_full, Heard.Played[1].Gain);
+    }
+
+    [Fact]
+    public void APieceThatSoonComesBackGoesOnWhereItStopped()
+    {
+        Music.PlayMusicAsync("boss");
+        World.Run(100);
+        Music.PlayMusicAsync("menu");
+        World.Run(1);
+        Assert.Equal(["menu", "boss"], Heard.Names);
+        Assert.Equal((_full, false), (_menu.Gain, _menu.IsPaused));
+
+        World.Run(130);
+        Assert.True(Heard.Played[1].WasStopped);
+        Music.PlayMusicAsync("boss");
+        Assert.Equal(["menu", "boss", "boss"], Heard.Names);
     }
 
     [Fact]

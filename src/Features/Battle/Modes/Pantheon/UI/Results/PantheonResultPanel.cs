@@ -1,5 +1,6 @@
 using Brimvale.Common.Audio;
 using Brimvale.Core.PanelService;
+using Brimvale.UI.Battle.Results;
 using Brimvale.UI.Panels;
 using Brimvale.UI.Units;
 using Brimvale.UI.Widgets;
@@ -42,5 +43,10 @@ public abstract class PantheonResultPanel<T> : UIPanel<T> where T : UIPanelData
 
     protected static string Signed(long change) => change >= 0 ? $"+{change}" : $"{change}";
 
-    void BUTTON_OnCloseClick() => Close();
+    void BUTTON_OnCloseClick()
+    {
+        // The lanes must not flash up between the panel and the way home.
+        _panelService.Open<ResultCurtain>();
+        Close();
+    }
 }
