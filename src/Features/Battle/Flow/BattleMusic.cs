@@ -8,6 +8,12 @@ public sealed class BattleMusic(IMusicService music, IAudioService audio, AudioH
 {
     bool _hasBossArrived;
 
+    public void Begin(bool isResumed)
+    {
+        if (!isResumed) audio.PlaySfx("chapter-start");
+        PlayFight();
+    }
+
     public void PlayFight() => Play(_hasBossArrived ? sounds.BossMusic : battle.GetChapterDefinition().GetFightMusic());
 
     /// <summary>One piece lasts through the board and the choice of cards that follows it.</summary>

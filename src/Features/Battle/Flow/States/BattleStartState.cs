@@ -45,7 +45,7 @@ public class BattleStartState : RoutineState
     protected override IEnumerator Play()
     {
         OpenBattlePanel();
-        Music?.PlayFight();
+        Music?.Begin(IsChapterLevelInProgress);
         SetPace(SpeedMode.Fight);
 
         var hero = SpawnHero();
