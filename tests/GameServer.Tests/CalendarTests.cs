@@ -25,7 +25,7 @@ public sealed class CalendarTests
             LiveFolder = folder.Path,
             Time = new StoppedClock(DateTimeOffset.Parse(now + "Z", CultureInfo.InvariantCulture)),
         });
-        using var client = new BackendHttpClient(host.Address, host.ServerKey, new HttpAdapter(host.Address));
+        using var client = host.NewClient();
         await client.AuthenticateDeviceAsync(new() { Account = new() { Id = Guid.NewGuid().ToString() } });
 
         var listed = (await client.FeatureInstanceListAsync(new())).Instances!;

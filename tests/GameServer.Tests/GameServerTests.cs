@@ -193,7 +193,8 @@ public sealed class GameServerTests : IAsyncLifetime
 
     BackendHttpClient NewClient(string? key = null, Action? reAuthenticate = null)
     {
-        _clients.Add(new(_host.Address, key ?? _host.ServerKey, new HttpAdapter(_host.Address), reAuthenticate) { Logger = _log.Enqueue });
+        _clients.Add(_host.NewClient(key, reAuthenticate));
+        _clients[^1].Logger = _log.Enqueue;
         return _clients[^1];
     }
 

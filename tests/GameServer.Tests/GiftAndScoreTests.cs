@@ -136,7 +136,7 @@ public sealed class GiftAndScoreTests : IAsyncDisposable
 
     async Task<BackendHttpClient> SignIn(string name)
     {
-        _clients.Add(new(_host.Address, _host.ServerKey, new HttpAdapter(_host.Address), null));
+        _clients.Add(_host.NewClient());
         await _clients[^1].AuthenticateDeviceAsync(new() { Account = new() { Id = $"device-of-{name}" } });
         return _clients[^1];
     }

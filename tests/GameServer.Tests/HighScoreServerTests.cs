@@ -58,7 +58,7 @@ public sealed class HighScoreServerTests : IAsyncDisposable
 
     async Task<BackendHttpClient> Enter(string name)
     {
-        var client = new BackendHttpClient(_host.Address, _host.ServerKey, new HttpAdapter(_host.Address));
+        var client = _host.NewClient();
         await client.AuthenticateDeviceAsync(new() { Account = new() { Id = $"the-device-of-{name}" } });
         return client;
     }

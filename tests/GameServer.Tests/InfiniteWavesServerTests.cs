@@ -111,7 +111,7 @@ public sealed class InfiniteWavesServerTests : IAsyncDisposable
 
     async Task<BackendHttpClient> SignIn(string name)
     {
-        var client = new BackendHttpClient(_host.Address, _host.ServerKey, new HttpAdapter(_host.Address));
+        var client = _host.NewClient();
         await client.AuthenticateDeviceAsync(new() { Account = new() { Id = $"the-device-of-{name}" } });
         return client;
     }

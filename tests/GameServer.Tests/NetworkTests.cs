@@ -19,7 +19,7 @@ public sealed class NetworkTests : IDisposable
         var first = WriteCertificate();
         await using var host = TestStore.Start(Settings with { Certificate = Path.Combine(_folder.Path, "server.pem") });
         await host.Started;
-        using var client = new BackendHttpClient(host.Address, "key", new HttpAdapter(host.Address));
+        using var client = host.NewClient();
         var failure = await Assert.ThrowsAsync<HttpRequestException>(client.VersionAsync);
         Assert.Equal(HttpRequestError.SecureConnectionError, failure.HttpRequestError);
 
@@ -33,7 +33,7 @@ public sealed class NetworkTests : IDisposable
     public async Task AnAddressSignsInOnlySoOften()
     {
         await using var host = TestStore.Start(Settings with { SignInsAMinute = 2, Proxies = [IPAddress.Parse("10.0.0.1")] });
-        using var http = new HttpClient { BaseAddress = host.Address };
+        using var http = host.NewHttpClient();
         http.DefaultRequestHeaders.Authorization = AuthenticationHeaderValue.Parse("Basic a2V5Og==");
         var statuses = new List<HttpStatusCode>();
         foreach (var caller in new[] { "1.2.3.4", "2001:db8::1", "1.2.3.4", "2001:db8::2", "1.2.3.4", "2001:db8::3", "1.2.3.5" })
@@ -53,10 +53,10 @@ public sealed class NetworkTests : IDisposable
         var log = new List<string>();
         await using var host = GameServerHost.Start(Settings with { Database = "Host=127.0.0.1;Port=1", Log = log.Add });
         await host.Started;
-        using var client = new BackendHttpClient(host.Address, "key", new HttpAdapter(host.Address));
+        using var client = host.NewClient();
         var refusal = await Assert.ThrowsAsync<ApiResponseException>(
             () => client.AuthenticateDeviceAsync(new() { Account = new() { Id = "some-device" } }));
-        using var http = new HttpClient { BaseAddress = host.Address };
+        using var http = host.NewHttpClient();
         Assert.Equal(ApiCode.Unavailable, refusal.GrpcStatusCode);
         Assert.Equal(HttpStatusCode.ServiceUnavailable, (await http.GetAsync("/readiness")).StatusCode);
         Assert.Equal(HttpStatusCode.OK, (await http.GetAsync("/v2/server_time")).StatusCode);

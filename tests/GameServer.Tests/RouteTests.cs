@@ -73,7 +73,7 @@ public sealed class RouteTests
     public async Task WithoutATokenNobodyGetsInButWhereTheyMay()
     {
         await using var server = new GuildServer();
-        using var http = new HttpClient { BaseAddress = server.Host.Address };
+        using var http = server.Host.NewHttpClient();
         var refreshToken = (await server.SignIn("ann")).Session!.RefreshToken!;
         List<string> open = [], forGames = [];
         foreach (var call in AnyCall.ToAll(server.Host, new(Plausible) { ["Token"] = refreshToken }))
@@ -90,7 +90,7 @@ public sealed class RouteTests
     public async Task WhoseAccountIsGoneGetsNoFurther()
     {
         await using var server = new GuildServer();
-        using var http = new HttpClient { BaseAddress = server.Host.Address };
+        using var http = server.Host.NewHttpClient();
         var gone = await server.SignIn("ann");
         await gone.DeleteAccountAsync(new());
         List<string> open = [];
@@ -107,7 +107,7 @@ public sealed class RouteTests
         await using var tests = new GuildServer(allowsDebugCalls: true);
         await using var server = new GuildServer();
         await Task.WhenAll(tests.Host.Started, server.Host.Started);
-        using var http = new HttpClient { BaseAddress = server.Host.Address };
+        using var http = server.Host.NewHttpClient();
         var token = (await server.SignIn("ann")).Session!.Token;
         var calls = AnyCall.ToAll(tests.Host, Plausible)
             .FindAll(call => call.Route.Contains("debug") || !server.Host.Routes.Contains(call.Route));
@@ -124,7 +124,7 @@ public sealed class RouteTests
     {
         await using var server = new GuildServer(allowsDebugCalls: true);
         await server.Host.Started;
-        using var http = new HttpClient { BaseAddress = server.Host.Address };
+        using var http = server.Host.NewHttpClient();
         var faults = new List<string>();
 
         // Testers' calls come last, because they end the rounds that others are about.
@@ -162,7 +162,7 @@ public sealed class RouteTests
         await applicant.GuildSendJoinRequestAsync(new() { GuildId = oak });
         var before = await Describe();
 
-        using var http = new HttpClient { BaseAddress = server.Host.Address };
+        using var http = server.Host.NewHttpClient();
         foreach (var (thief, secrets) in new[] { (members[1], "hidden"), (outsider, "hidden|whisper") })
         {
             foreach (var victim in new[] { ann, members[2], applicant, thief })

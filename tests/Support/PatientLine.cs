@@ -1,4 +1,7 @@
 using BackendHttp;
+using Brimvale.Engine;
+using Brimvale.Engine.Injection;
+using Zarnok.Backend.Server;
 
 namespace Brimvale.Testing;
 
@@ -8,7 +11,7 @@ namespace Brimvale.Testing;
 /// </summary>
 public sealed class PatientLine
 {
-    static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
+    public static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
 
     int _openCalls;
     long _workSeen;
@@ -16,7 +19,24 @@ public sealed class PatientLine
     /// <summary>The server doesn't answer.</summary>
     public bool IsCutOff { get; set; }
 
-    public IHttpAdapter NewAdapter(Uri address) => new CountingAdapter(this, new HttpAdapter(address));
+    /// <summary>Whether the answers are waited for. Not if a test keeps them back to see the game lose its patience.</summary>
+    public bool IsPatient { get; set; } = true;
+
+    public IHttpAdapter NewAdapter(Uri address) => Around(new HttpAdapter(address));
+
+    public IHttpAdapter Around(IHttpAdapter real) => new CountingAdapter(this, real);
+
+    /// <summary>For a game's <c>bind</c>: it plays with that server, and no frame begins while it owes an answer.</summary>
+    public void Bind(Container services, BackendServerSettings server)
+    {
+        services.BindInstance(On(server));
+        Hold(services.Resolve<World>());
+    }
+
+    /// <summary>The settings for a game that reaches the server on this line.</summary>
+    public BackendServerSettings On(BackendServerSettings server) => server with { NewAdapter = NewAdapter, LeastPatience = Patience };
+
+    public void Hold(World world) => world.FrameEnded.Add(WaitForOpenCalls);
 
     /// <summary>Also gives other work on worker threads a moment. To be called several times a second.</summary>
     public void Wait()
@@ -29,7 +49,8 @@ public sealed class PatientLine
 
     public void WaitForOpenCalls()
     {
-        if (!SpinWait.SpinUntil(() => Volatile.Read(ref _openCalls) == 0, Patience)) throw new TimeoutException("A call doesn't end.");
+        if (!IsPatient || SpinWait.SpinUntil(() => Volatile.Read(ref _openCalls) == 0, Patience)) return;
+        throw new TimeoutException("A call doesn't end.");
     }
 
     static bool OthersWork()
@@ -39,7 +60,7 @@ public sealed class PatientLine
         return all - free > (Thread.CurrentThread.IsThreadPoolThread ? 1 : 0);
     }
 
-    sealed class CountingAdapter(PatientLine line, HttpAdapter real) : IHttpAdapter
+    sealed class CountingAdapter(PatientLine line, IHttpAdapter real) : IHttpAdapter
     {
         // A call is open from here on, not from when a worker thread has time for it, until its answer lies ready for the next frame.
         public Task<T> Run<T>(Func<Task<T>> call)

@@ -45,7 +45,11 @@ public sealed class OutsideInstaller : Installer
 
     static PublisherHosts GameServerAsHost(Container container)
     {
-        var servers = container.HasBinding<BackendServerSettings>() ? container.Resolve<BackendServerSettings>().Environments : [];
-        return new PublisherHosts(servers.MaxBy(server => server.Type)?.Address, container.Resolve<Device>());
+        var servers = BackendServerSettings.None;
+        if (container.HasBinding<BackendServerSettings>()) servers = container.Resolve<BackendServerSettings>();
+        return new PublisherHosts(servers.Environments.MaxBy(server => server.Type)?.Address, container.Resolve<Device>())
+        {
+            LeastPatience = servers.LeastPatience,
+        };
     }
 }

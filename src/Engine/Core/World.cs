@@ -162,7 +162,7 @@ public sealed class World : IDisposable
     }
 
     /// <summary>Steps until a task is done and rethrows its failure. The task may wait on other threads, files or sockets.</summary>
-    public void RunUntil(Task task, float withinWallSeconds = 60)
+    public void RunUntil(Task task, float withinWallSeconds = 300)
     {
         const int framesBetweenNaps = 16;
         var watch = Stopwatch.StartNew();
@@ -175,7 +175,7 @@ public sealed class World : IDisposable
         task.GetAwaiter().GetResult();
     }
 
-    public T RunUntil<T>(Task<T> task, float withinWallSeconds = 60)
+    public T RunUntil<T>(Task<T> task, float withinWallSeconds = 300)
     {
         RunUntil((Task)task, withinWallSeconds);
         return task.Result;

@@ -12,6 +12,9 @@ public sealed record BackendServerSettings(IReadOnlyList<BackendEnvironmentDefin
     /// <summary>Makes the transport to an address; tests put a faulty one here.</summary>
     public Func<Uri, IHttpAdapter> NewAdapter { get; init; } = address => new HttpAdapter(address);
 
+    /// <summary>For the calls that don't go through that transport: shorter time-outs are lengthened to it.</summary>
+    public TimeSpan LeastPatience { get; init; }
+
     /// <summary>Tells the game's own server how far a developer has moved the clock; other servers keep their time.</summary>
     public Action<TimeSpan>? ShiftCalendar { get; init; }
 

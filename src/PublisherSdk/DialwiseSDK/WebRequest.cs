@@ -3,12 +3,14 @@ using System.Text;
 namespace Zarnok.Dialwise.Core;
 
 /// <summary>The SDK's HTTP: only to the game's server, without redirects, for at most 1 MB, and always with a time-out.</summary>
-public sealed class WebRequest(PublisherHosts hosts, ILog log) : IDisposable
+public sealed class WebRequest(PublisherHosts hosts, ILog log, TimeProvider? time = null) : IDisposable
 {
     public const int DefaultTimeoutInSeconds = 10;
 
     const int LargestAnswer = 1 << 20;
-    const int MillisecondsLeftAlone = 2000;
+    const int SecondsLeftAlone = 2;
+
+    readonly TimeProvider _time = time ?? TimeProvider.System;
 
     // Made by the first call, on its worker thread: loading the network stack would cost the main thread a frame.
     readonly Lazy<HttpClient> _http = new(() =>
@@ -24,7 +26,7 @@ public sealed class WebRequest(PublisherHosts hosts, ILog log) : IDisposable
     public bool IsCancellationRequested => _cancellation.IsCancellationRequested;
 
     /// <summary>There is a server, and it hasn't just left a request unanswered: so a start waits for one time-out at most.</summary>
-    public bool IsWorthAsking => hosts.IsReachable && Environment.TickCount64 >= Volatile.Read(ref _leftAloneUntil);
+    public bool IsWorthAsking => hosts.IsReachable && _time.GetTimestamp() >= Volatile.Read(ref _leftAloneUntil);
 
     public static bool HadErrors(WebAnswer request) => request.Error.Length > 0;
 
@@ -85,7 +87,7 @@ public sealed class WebRequest(PublisherHosts hosts, ILog log) : IDisposable
     async Task<WebAnswer> Send(HttpRequestMessage request, string path, TimeSpan timeout, CancellationToken cancel)
     {
         using var patience = CancellationTokenSource.CreateLinkedTokenSource(cancel);
-        if (timeout > TimeSpan.Zero) patience.CancelAfter(timeout);
+        if (timeout > TimeSpan.Zero) patience.CancelAfter(timeout > hosts.LeastPatience ? timeout : hosts.LeastPatience);
         else patience.Cancel();
         try
         {
@@ -105,7 +107,7 @@ public sealed class WebRequest(PublisherHosts hosts, ILog log) : IDisposable
         }
         catch (Exception failure) when (failure is HttpRequestException or IOException or OperationCanceledException)
         {
-            Volatile.Write(ref _leftAloneUntil, Environment.TickCount64 + MillisecondsLeftAlone);
+            Volatile.Write(ref _leftAloneUntil, _time.GetTimestamp() + SecondsLeftAlone * _time.TimestampFrequency);
             var hasTimedOut = patience.IsCancellationRequested;
             return new WebAnswer(path, hasTimedOut ? "Request timeout" : failure.Message) { HasTimedOut = hasTimedOut };
         }

@@ -87,7 +87,7 @@ sealed class GuildServer : IAsyncDisposable
     public async Task<BackendHttpClient> SignIn(string name, int level = 20)
     {
         var host = _hosts[Interlocked.Increment(ref _signIns) % _hosts.Count];
-        var client = new BackendHttpClient(host.Address, host.ServerKey, new HttpAdapter(host.Address));
+        var client = host.NewClient();
         await client.AuthenticateDeviceAsync(new() { Account = new() { Id = $"the-device-of-{name}" } });
         await client.UpdatePlayerProfileAsync(new() { DisplayName = name });
         await client.GuildSyncAsync(new() { Progress = new() { Tolvat = new() { Level = level } } });

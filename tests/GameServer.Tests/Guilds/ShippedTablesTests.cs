@@ -15,7 +15,7 @@ public sealed class ShippedTablesTests
         await using var host = TestStore.Start(new(folder.Path, "key") { LiveFolder = LiveFolder(), Time = clock, Log = log.Enqueue });
         for (var week = 0; week < 4; week++, clock.Now += TimeSpan.FromDays(7))
         {
-            using var ann = new BackendHttpClient(host.Address, host.ServerKey, new HttpAdapter(host.Address));
+            using var ann = host.NewClient();
             await ann.AuthenticateDeviceAsync(new() { Account = new() { Id = "the-device-of-ann" } });
             await ann.GuildCreateAsync(GuildServer.New("Oak"));
             var calendar = await ann.FeatureInstanceListAsync(new());

@@ -59,7 +59,7 @@ public sealed class StoreTests : IDisposable
 
     static async Task<BackendHttpClient> SignIn(GameServerHost host, string device)
     {
-        var client = new BackendHttpClient(host.Address, host.ServerKey, new HttpAdapter(host.Address));
+        var client = host.NewClient();
         await client.AuthenticateDeviceAsync(new() { Account = new() { Id = device } });
         return client;
     }

@@ -18,13 +18,18 @@ sealed class LiveScene : IKestrovaBridge, IUIFactory, IDisposable
     readonly SdkScene _sdk;
 
     /// <param name="document">The built-in offers; the sample's unless given.</param>
-    public LiveScene(string? document = null, string? folder = null, Uri? server = null, Action<Container>? bind = null, bool start = true)
+    /// <param name="patience">The least seconds that a server is given.</param>
+    public LiveScene(string? document = null, string? folder = null, Uri? server = null, int patience = 300,
+        Action<Container>? bind = null, bool start = true)
     {
         _sdk = new SdkScene(services =>
         {
             services.BindInstance<TimeProvider>(Clock);
             services.BindInstance<IAdMediation>(Videos);
-            services.Bind<PublisherHosts>().FromMethod(c => new PublisherHosts(server, c.Resolve<Device>()));
+            services.Bind<PublisherHosts>().FromMethod(c => new PublisherHosts(server, c.Resolve<Device>())
+            {
+                LeastPatience = TimeSpan.FromSeconds(patience),
+            });
             services.Install<LiveOperationsInstaller>();
             services.Rebind<KestrovaSettings>().FromDefinition("live-sample");
             // The tests' servers answer every address with their offers.
@@ -112,8 +117,10 @@ sealed class LiveScene : IKestrovaBridge, IUIFactory, IDisposable
     {
         public DateTime Now { get; set; } = new(2026, 3, 2, 12, 0, 0);
         public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+        public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
         public override DateTimeOffset GetUtcNow() => new(Now, TimeSpan.Zero);
+        public override long GetTimestamp() => Now.Ticks;
     }
 
     public sealed class HandVideos : IAdMediation

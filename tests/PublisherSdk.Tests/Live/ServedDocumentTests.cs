@@ -109,7 +109,7 @@ public sealed class ServedDocumentTests : IDisposable
     public void ASilentServerCostsOneTimeOutAndIsThenLeftAlone()
     {
         _answer = (null, "");
-        using var scene = new LiveScene(server: Address, start: false);
+        using var scene = new LiveScene(server: Address, patience: 0, start: false);
         scene.Get<DialwisePersistentData>().SavedSegments = [new("testers")];
         scene.Get<ConfigLoader>().SimulationTimeout = 100;
 

@@ -39,9 +39,10 @@ sealed class Device(GameServerHost? server = null) : IDisposable
     {
         Close();
         World = new World();
+        Line.Hold(World);
         _container = ProgramContainer.Create(World, dataFolder: new DataFolder(Folder));
         var settings = Server == null ? BackendServerSettings.None : BackendServerSettings.For(Server.Address, Server.ServerKey);
-        _container.BindInstance(settings with { NewAdapter = Line.NewAdapter, LogLevel = BackendLog.LogLevel.Info });
+        _container.BindInstance(Line.On(settings) with { LogLevel = BackendLog.LogLevel.Info });
         _container.BindInstance<TimeProvider>(new SteppedTimeProvider(World.Clock, StartsAt, Zone));
         _container.BindInstance(Locations);
         _container.Install<SavesInstaller>();
@@ -71,7 +72,7 @@ sealed class Device(GameServerHost? server = null) : IDisposable
         World.MakeCurrent();
         for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
         {
-            Assert.True(watch.Elapsed.TotalSeconds < 60, $"Waited in vain. The log:\n{string.Join('\n', Log.Messages.TakeLast(20))}");
+            Assert.True(watch.Elapsed.TotalSeconds < 300, $"Waited in vain. The log:\n{string.Join('\n', Log.Messages.TakeLast(20))}");
             World.Step(stepSeconds);
         }
     }

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using BackendHttp;
+using Zarnok.Backend.Server;
 
 namespace Brimvale.Saves.Tests;
 
@@ -13,6 +14,7 @@ public enum ELine
 sealed class Line
 {
     readonly TaskCompletionSource _mended = new();
+    readonly PatientLine _patience = new();
     volatile ELine _state;
 
     public ConcurrentQueue<string> Calls { get; } = new();
@@ -24,12 +26,20 @@ sealed class Line
         {
             if (_state == ELine.Slow) _mended.TrySetResult();
             _state = value;
+            _patience.IsPatient = value != ELine.Slow;
         }
     }
 
     public int Count(string call) => Calls.Count(made => made == call);
 
-    public IHttpAdapter NewAdapter(Uri address) => new Adapter(this, new HttpAdapter(address));
+    /// <summary>The settings for a game that reaches the server on this line.</summary>
+    public BackendServerSettings On(BackendServerSettings server) => _patience.On(server) with
+    {
+        NewAdapter = address => _patience.Around(new Adapter(this, new HttpAdapter(address))),
+    };
+
+    /// <summary>Makes a game wait for the answers, so that a busy machine is not taken for a slow server.</summary>
+    public void Hold(World world) => _patience.Hold(world);
 
     sealed class Adapter(Line line, HttpAdapter real) : IHttpAdapter
     {

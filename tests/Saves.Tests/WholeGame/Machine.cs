@@ -46,7 +46,8 @@ sealed class Machine(GameServerHost? server) : IDisposable
             : BackendServerSettings.For(Server.Address, Server.ServerKey, TakesDebugCalls);
         _game = new TestGame(dataFolder: _folder.Path, bind: services =>
         {
-            services.BindInstance(settings with { NewAdapter = Line.NewAdapter });
+            services.BindInstance(Line.On(settings));
+            Line.Hold(services.Resolve<World>());
             Bind?.Invoke(services);
         });
         return Arrive(chaptersWon);
@@ -151,7 +152,7 @@ sealed class Machine(GameServerHost? server) : IDisposable
         Game.World.MakeCurrent();
         for (var watch = Stopwatch.StartNew(); !condition(); Thread.Sleep(1))
         {
-            Assert.True(watch.Elapsed.TotalSeconds < 60, $"Waited in vain. The log:\n{string.Join('\n', Game.Log.Messages.TakeLast(20))}");
+            Assert.True(watch.Elapsed.TotalSeconds < 300, $"Waited in vain. The log:\n{string.Join('\n', Game.Log.Messages.TakeLast(20))}");
             Game.World.Step(stepSeconds);
         }
     }

@@ -84,8 +84,9 @@ public sealed class ServedOffersTests : IDisposable
         });
         try
         {
-            var servers = BackendServerSettings.For(server.Address, "key");
-            using var game = LiveGame.Start(folder: Device, bind: services => services.BindInstance(servers));
+            var line = new PatientLine();
+            using var game = LiveGame.Start(
+                folder: Device, bind: services => line.Bind(services, BackendServerSettings.For(server.Address, "key")));
             play(game);
             game.ThrowOnErrors();
         }

@@ -36,13 +36,13 @@ sealed class CareerServer : IDisposable
     public void Bind(Container services)
     {
         services.Rebind<TimeProvider>().FromInstance(Clock);
-        services.BindInstance(BackendServerSettings.For(_host.Address, _host.ServerKey) with { NewAdapter = Line.NewAdapter });
+        services.BindInstance(Line.On(BackendServerSettings.For(_host.Address, _host.ServerKey)));
     }
 
     /// <summary>For a career before the league's first season: its calendar then begins here, in the files that are kept too.</summary>
     public void BeginSeasonsOn(DateTimeOffset day, int lengthInDays)
     {
-        using var tester = new BackendHttpClient(_host.Address, _host.ServerKey, new HttpAdapter(_host.Address));
+        using var tester = new BackendHttpClient(_host.Address, _host.ServerKey, Line.NewAdapter(_host.Address));
         GuildTown.Ask(() => tester.AuthenticateDeviceAsync(new() { Account = new() { Id = "the-league's-calendar" } }));
         GuildTown.Ask(() => tester.PantheonDebugSetConfigAsync(
             new() { FirstSeasonStartUnix = (int)day.ToUnixTimeSeconds(), SeasonLengthDays = lengthInDays }));

@@ -38,16 +38,18 @@ public sealed class GuildTown : ITickable, IDisposable
         services.Rebind<BackendServerSettings>().FromMethod(_ => services.Resolve<GuildTown>().Settings);
     }
 
-    BackendServerSettings Settings => BackendServerSettings.For(_host.Address, _host.ServerKey) with
+    BackendServerSettings Settings => _line.On(BackendServerSettings.For(_host.Address, _host.ServerKey)) with
     {
-        NewAdapter = _line.NewAdapter,
         ShiftCalendar = shift => _shift = shift,
     };
 
     /// <summary>Another player, known by the name.</summary>
     public BackendHttpClient SignIn(string name, int level = 20)
     {
-        var client = new BackendHttpClient(_host.Address, _host.ServerKey, new HttpAdapter(_host.Address));
+        var client = new BackendHttpClient(_host.Address, _host.ServerKey, new HttpAdapter(_host.Address))
+        {
+            Timeout = (int)PatientLine.Patience.TotalSeconds,
+        };
         Ask(() => client.AuthenticateDeviceAsync(new() { Account = new() { Id = $"the-device-of-{name}" } }));
         Ask(() => client.UpdatePlayerProfileAsync(new() { DisplayName = name }));
         Ask(() => client.GuildSyncAsync(new() { Progress = new() { Tolvat = new() { Level = level } } }));
