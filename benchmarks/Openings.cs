@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 using System.Runtime.InteropServices;
 using Brimvale.Desktop;
 using Brimvale.Engine;
@@ -12,7 +13,7 @@ namespace Brimvale.Benchmarks;
 
 /// <summary>
 /// Opens the hub's tabs and large screens in a real window, each for the first time, and prints the longest frame of each: what the main
-/// thread worked in it, which other programs don't lengthen, and what passed by the clock.
+/// thread worked in it, which other programs don't lengthen, how much of that went into compiling, and what passed by the clock.
 /// </summary>
 sealed class Openings
 {
@@ -42,11 +43,12 @@ sealed class Openings
         ("Profile", "myProfile"),
         ("League", "Escape Escape leagueTab"),
         ("Guilds", "guildsTab"),
+        ("Battle", "back fightTab play"),
     ];
 
     readonly World _world;
     readonly InterfaceDriver _player;
-    (TimeSpan Work, TimeSpan Clock) _longest;
+    (TimeSpan Work, TimeSpan Compiling, TimeSpan Clock) _longest;
 
     Openings(World world) => (_world, _player) = (world, new InterfaceDriver(world));
 
@@ -91,13 +93,15 @@ sealed class Openings
     {
         while (!_player.CanPress("heroesTab")) await Frame();
         await Wait(SecondsToSettle);
-        Console.WriteLine($"{"longest frame",-20} {"work",8} {"clock",8}");
+        Console.WriteLine($"{"longest frame",-20} {"work",8} {"compiling",10} {"clock",8}");
         foreach (var (screen, presses) in Screens)
         {
             var isThere = true;
             foreach (var press in presses.Split(' ')) isThere = await Press(press);
-            if (!isThere) Console.WriteLine($"{screen,-20} not there");
-            else Console.WriteLine($"{screen,-20} {_longest.Work.TotalMilliseconds,5:0} ms {_longest.Clock.TotalMilliseconds,5:0} ms");
+            var (work, compiling, clock) = _longest;
+            Console.WriteLine(isThere
+                ? $"{screen,-20} {work.TotalMilliseconds,5:0} ms {compiling.TotalMilliseconds,7:0} ms {clock.TotalMilliseconds,5:0} ms"
+                : $"{screen,-20} not there");
         }
 
         _world.Application.Quit();
@@ -132,10 +136,12 @@ sealed class Openings
     /// <summary>From here to the same place in the next frame, so that what the measuring itself costs doesn't count.</summary>
     async Task Frame()
     {
-        var (began, worked) = (Stopwatch.GetTimestamp(), Worked());
+        var (began, worked, compiled) = (Stopwatch.GetTimestamp(), Worked(), JitInfo.GetCompilationTime(currentThread: true));
         await _world.Scheduler.NextFrame();
         var (clock, work) = (Stopwatch.GetElapsedTime(began), Worked() - worked);
-        _longest = (work > _longest.Work ? work : _longest.Work, clock > _longest.Clock ? clock : _longest.Clock);
+        if (work > _longest.Work)
+            (_longest.Work, _longest.Compiling) = (work, JitInfo.GetCompilationTime(currentThread: true) - compiled);
+        if (clock > _longest.Clock) _longest.Clock = clock;
     }
 
     static TimeSpan Worked()

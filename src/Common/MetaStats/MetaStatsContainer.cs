@@ -13,7 +13,9 @@ public sealed class MetaStatsContainer : IMetaStatsContainer, IDisposable
         if (_metaStatsProviders.Contains(provider)) throw new InvalidOperationException("Provider already added");
         _metaStatsProviders.Add(provider);
         provider.OnStatsChanged += UpdateStatsContainer;
-        UpdateStatsContainer();
+        if (_metaStatsProviders.Count == 1) _runtimeStatsContainer.Clear();
+        Add(provider, _runtimeStatsContainer);
+        OnStatsChanged?.Invoke();
     }
 
     public void ClearProviders()
@@ -43,11 +45,12 @@ public sealed class MetaStatsContainer : IMetaStatsContainer, IDisposable
 
     RuntimeStatsContainer Fill(RuntimeStatsContainer stats)
     {
-        foreach (var bonus in _metaStatsProviders.SelectMany(provider => provider.GetMetaStatAttributeModifiers()))
-        {
-            stats.AddModifier(bonus.StatAttribute, bonus.Modifier);
-        }
-
+        foreach (var provider in _metaStatsProviders) Add(provider, stats);
         return stats;
+    }
+
+    static void Add(IMetaStatsProvider provider, RuntimeStatsContainer stats)
+    {
+        foreach (var bonus in provider.GetMetaStatAttributeModifiers()) stats.AddModifier(bonus.StatAttribute, bonus.Modifier);
     }
 }

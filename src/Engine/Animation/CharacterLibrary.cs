@@ -34,9 +34,11 @@ public sealed class CharacterLibrary
             var cause = $"there is no character '{name}'{Templates.Spelling.Hint(name, _entries.Keys)}";
             throw new ContentException("content/animation/families.json", 0, cause);
         }
-        var eyes = _eyes.TryGetValue(name, out var places) ? new EyePlaces(places) : null;
-        return _looks[name] = new CharacterLooks(entry, ClipsOf(entry["family"]), eyes);
+        return _looks[name] = new CharacterLooks(entry, ClipsOf(entry["family"]), EyesOf(name));
     }
+
+    /// <summary>Without reading how the character moves.</summary>
+    internal EyePlaces? EyesOf(string name) => _eyes.TryGetValue(name, out var places) ? new EyePlaces(places) : null;
 
     internal float LoosenessOf(string part) => _looseness.GetValueOrDefault(part, 1);
 

@@ -39,7 +39,12 @@ public sealed class Portrait : Image
             base.Paint(painter);
             return;
         }
-        if (_cutFor != (drawing, Crop)) Cut(drawing);
+        if (_cutFor != (drawing, Crop))
+        {
+            _parts = [.. drawing.Parts.Where(part => IsShown(drawing, part))];
+            if (painter.IsReading(_parts)) return;
+            Cut(drawing);
+        }
 
         var fit = Bounds.Size / _cut.Size;
         var scale = Crop switch { PortraitCrop.Face => Math.Max(fit.X, fit.Y), _ => Math.Min(fit.X, fit.Y) };
@@ -63,7 +68,6 @@ public sealed class Portrait : Image
         _cutFor = (drawing, Crop);
         var hasHead = drawing.HasPart("head");
         var head = hasHead ? drawing.Part("head").Bounds : drawing.Bounds;
-        _parts = [.. drawing.Parts.Where(part => !hasHead || IsOnHead(drawing, part) || (Crop != PortraitCrop.Head && IsOfBust(part)))];
         var whole = _parts.Where(part => IsOnHead(drawing, part)).Aggregate(head, (all, part) => all.Union(part.Bounds));
         _cut = Crop switch
         {
@@ -76,11 +80,14 @@ public sealed class Portrait : Image
 
     Rect FaceOf(Sprite drawing, Rect head)
     {
-        var eyes = World.Characters.Contains(drawing.Name) ? World.Characters.Get(drawing.Name).Eyes?.Eyes : null;
+        var eyes = World.Characters.EyesOf(drawing.Name)?.Eyes;
         if (eyes is not [var first, .., var last]) return Rect.Around(head.Center, new Vector2(Math.Min(head.Width, head.Height)));
         var width = Vector2.Distance(first.Centre, last.Centre) * FaceWidthInEyeDistances;
         return Rect.Around((first.Centre + last.Centre) / 2 - new Vector2(0, width * 0.06f), new Vector2(width));
     }
+
+    bool IsShown(Sprite drawing, Sprite part) =>
+        !drawing.HasPart("head") || IsOnHead(drawing, part) || (Crop != PortraitCrop.Head && IsOfBust(part));
 
     static bool IsOnHead(Sprite drawing, Sprite part) =>
         part.PartName == "head" || (part.ParentName is { } parent && IsOnHead(drawing, drawing.Part(parent)));

@@ -77,8 +77,7 @@ public sealed class ContentCatalog
     /// </summary>
     public IReadOnlyList<Template> TemplatesOf(Type kind) => _templatesByKind.GetOrAdd(kind, _ =>
     [
-        .. Vocabulary.Classes(kind).Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(Component)))
-            .SelectMany(AddressesOf).Distinct().Select(Template),
+        .. Vocabulary.ComponentClasses(kind).SelectMany(AddressesOf).Distinct().Select(Template),
     ]);
 
     /// <summary>Reads all templates and scenes ahead of their first use. Whoever uses a broken one meets its error then.</summary>

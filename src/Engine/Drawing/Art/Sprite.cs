@@ -65,6 +65,11 @@ public sealed class Sprite
 
     internal VectorPicture Picture => _picture.Value;
 
+    internal bool IsRead => _picture.IsValueCreated;
+
+    /// <summary>Has another thread read the picture, for which whoever needs it meanwhile waits.</summary>
+    internal void ReadElsewhere() => Task.Run(() => _picture.Value);
+
     public bool HasPart(string name) => _file.Find(name) != null;
 
     public Sprite Part(string name) => Variant(name, _colouring);

@@ -29,10 +29,11 @@ sealed record Painting(AtlasPage Page, Rect Uv, Rect Area, bool IsOpaque);
 /// <summary>The pages that drawings and letters share, so that a screen takes few draw calls. Pages that go unused are given up.</summary>
 sealed class Atlas(GraphicsDevice device) : IDisposable
 {
-    const int PageSize = 2048;
+    const int PageWidth = 2048;
+    const int PageHeight = 1024;
     const int LongestShared = 800;
     const int MostPixelsShared = 40_000;
-    const int SharedPagesKept = 3;
+    const int SharedPagesKept = 6;
     const int WindowsOfLargeKept = 8;
     const int SharedTexturesKept = SharedPagesKept + 1;
     const int FramesUntilCalm = 30;
@@ -44,14 +45,21 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     // new is shown, and used again.
     readonly Stack<Texture> _spareTextures = [];
     int _calmFrames;
+    int _frame;
+    bool _hasLostPage;
 
     /// <summary>Every shared page has white pixels here, so that plain shapes need no draw call of their own.</summary>
-    public static Vector2 WhiteUv => new(WhiteSize / 2f / PageSize);
+    public static Vector2 WhiteUv => new Vector2(WhiteSize / 2f) / new Vector2(PageWidth, PageHeight);
 
     /// <summary>What the pages take; spare textures come on top.</summary>
     public long Bytes => BytesOf(shared: true) + BytesOf(shared: false);
 
-    int SharedTextures => (int)(BytesOf(shared: true) / (4L * PageSize * PageSize)) + _spareTextures.Count;
+    /// <summary>Shows nothing.</summary>
+    public Painting Blank => new(_pages.Find(page => page.IsShared)!, default, default, IsOpaque: false);
+
+    int SharedPages => (int)(BytesOf(shared: true) / (4L * PageWidth * PageHeight));
+
+    int SharedTextures => SharedPages + _spareTextures.Count;
 
     public bool HasWhite(Texture? texture)
     {
@@ -73,21 +81,21 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         return new Painting(page, uv, area, IsOpaque: !shared && pixels.IsOpaque);
     }
 
-    /// <summary>Between frames: gives up a page if there are too many, and says whether it did.</summary>
+    /// <summary>Between frames: gives up a page if there are too many, and says whether any has been lost since the last time.</summary>
     public bool Trim(int frame, Size window)
     {
+        (_frame, var hasLostPage, _hasLostPage) = (frame, _hasLostPage, false);
         if (++_calmFrames % FramesUntilCalm == 0 && SharedTextures < SharedTexturesKept)
-            _spareTextures.Push(device.CreateTexture(PageSize, PageSize));
+            _spareTextures.Push(device.CreateTexture(PageWidth, PageHeight));
 
         var largeBytesKept = 4L * window.Width * window.Height * WindowsOfLargeKept;
         if (BytesOf(shared: false) > largeBytesKept && Oldest(shared: false) is { } large && large.LastUsedFrame < frame - 2)
             return Remove(large);
 
         // One letter still in use keeps a page of stale pictures alive, so past a point the oldest goes whether used or not.
-        var sharedPages = BytesOf(shared: true) / (4L * PageSize * PageSize);
-        if (sharedPages <= SharedPagesKept) return false;
+        if (SharedPages <= SharedPagesKept) return hasLostPage;
         var oldest = Oldest(shared: true)!;
-        return (oldest.LastUsedFrame < frame - 120 || sharedPages > SharedPagesKept * 3) && Remove(oldest);
+        return ((oldest.LastUsedFrame < frame - 120 || SharedPages > SharedPagesKept * 3) && Remove(oldest)) || hasLostPage;
     }
 
     /// <summary>Leaves one empty page.</summary>
@@ -114,12 +122,24 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
 
     AtlasPage AddSharedPage()
     {
-        var texture = _spareTextures.TryPop(out var spare) ? spare : device.CreateTexture(PageSize, PageSize);
+        var texture = TextureForPage();
         var page = AddPage(texture, shared: true);
         Span<uint> white = stackalloc uint[WhiteSize * WhiteSize];
         white.Fill(uint.MaxValue);
         texture.Upload(new Rectangle(page.Reserve(WhiteSize, WhiteSize)!.Value, new Size(WhiteSize, WhiteSize)), white);
         return page;
+    }
+
+    Texture TextureForPage()
+    {
+        if (_spareTextures.TryPop(out var spare)) return spare;
+        if (SharedTextures < SharedTexturesKept || Oldest(shared: true) is not { } oldest || oldest.LastUsedFrame >= _frame - 1)
+            return device.CreateTexture(PageWidth, PageHeight);
+
+        // What has gone out of sight makes room for the new screen.
+        _pages.Remove(oldest);
+        _hasLostPage = oldest.IsLost = true;
+        return oldest.Texture;
     }
 
     AtlasPage AddPage(Texture texture, bool shared)

@@ -7,6 +7,23 @@ public enum FillFrom { Left, Right, Top, Bottom }
 
 public sealed partial class Painter
 {
+    /// <summary>
+    /// Whether other threads are reading some of the drawings, so that it would take long to ask where they have paint. Whoever then draws
+    /// nothing is asked once more for the same frame.
+    /// </summary>
+    public bool IsReading(ReadOnlySpan<Sprite> sprites)
+    {
+        var isReading = false;
+        foreach (var sprite in sprites)
+        {
+            if (sprite.IsRead || !_drafts.CanLackDrawing()) continue;
+            sprite.ReadElsewhere();
+            isReading = true;
+        }
+
+        return isReading;
+    }
+
     /// <summary>Stretches the sprite's canvas over the rectangle.</summary>
     public void Draw(Sprite sprite, Rect to, Color color, Look look = Look.Plain) => Draw(sprite, Canvas(sprite), to, color, look);
 

@@ -18,6 +18,7 @@ public sealed partial class Painter : IDisposable
 
     readonly GraphicsDevice _device;
     readonly DrawList _list = new();
+    readonly Drafts _drafts = new();
     readonly Atlas _atlas;
     readonly PaintingCache<SpritePaintable> _sprites;
     readonly PaintingCache<GlyphPaintable> _glyphs;
@@ -30,8 +31,8 @@ public sealed partial class Painter : IDisposable
     {
         _device = device;
         _atlas = new Atlas(device);
-        _sprites = new(_atlas, device.MaxTextureSize);
-        _glyphs = new(_atlas, device.MaxTextureSize);
+        _sprites = new(_atlas, _drafts, device.MaxTextureSize);
+        _glyphs = new(_atlas, _drafts, device.MaxTextureSize);
     }
 
     /// <summary>From the coordinates that are drawn in to pixels of the window.</summary>
@@ -72,7 +73,13 @@ public sealed partial class Painter : IDisposable
         if (world.Stage.PaintingsAreStale) ForgetPaintings();
         world.Stage.PaintingsAreStale = false;
         BeginFrame(world.Screen, still);
-        world.Stage.Draw(this);
+        do
+        {
+            BeginDraft();
+            world.Stage.Draw(this);
+        }
+        while (_drafts.TryBeginNext());
+
         _device.Play(_list, world.Camera.Background, frame);
     }
 
@@ -104,11 +111,16 @@ public sealed partial class Painter : IDisposable
         }
 
         if (_atlas.Trim(_frame, size)) ForgetLostPages();
+        _drafts.Begin();
         _sprites.BeginFrame(_frame, _baseScale, still);
         _glyphs.BeginFrame(_frame, _baseScale, still);
+        ScreenMatrix = Matrix3x2.CreateScale(screen.Scale);
+    }
+
+    void BeginDraft()
+    {
         _list.Clear();
         CloseClipsAndLayers();
-        ScreenMatrix = Matrix3x2.CreateScale(screen.Scale);
         Restore(new PainterState(ScreenMatrix, Color.White, Additive: false));
     }
 

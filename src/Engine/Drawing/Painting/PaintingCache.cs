@@ -38,12 +38,12 @@ readonly record struct GlyphPaintable(FontFace Face, ushort Id, float Size, floa
 /// What grows or shrinks makes do with a painting near its size; what has come to rest gets one of its own step.
 /// A large painting is made on another thread whenever there is one to make do with meanwhile.
 /// </summary>
-sealed class PaintingCache<T>(Atlas atlas, int maxTextureSize) where T : struct, IPaintable, IEquatable<T>
+sealed class PaintingCache<T>(Atlas atlas, Drafts drafts, int maxTextureSize) where T : struct, IPaintable, IEquatable<T>
 {
     const int StepsPerDoubling = 4;
     const int SmallestStep = -3 * StepsPerDoubling;
     const int FramesUntilAtRest = 12;
-    const double SharpeningMilliseconds = 3;
+    const double MillisecondsAlone = 2;
     const float LongestPaintedAtOnce = 200;
 
     readonly Dictionary<T, List<Step>> _steps = [];
@@ -52,7 +52,8 @@ sealed class PaintingCache<T>(Atlas atlas, int maxTextureSize) where T : struct,
     bool _still;
     double _spentMilliseconds;
 
-    record struct Step(int Number, Painting? Painting, int WantedSince, int WantedLast, Task<Fresh>? Coming = null);
+    // Whoever comes first paints it: another thread, or the one that needs it.
+    record struct Step(int Number, Painting? Painting, int WantedSince, int WantedLast, Lazy<Fresh>? Coming = null);
 
     readonly record struct Fresh(Pixels Pixels, Rect Area);
 
@@ -65,7 +66,7 @@ sealed class PaintingCache<T>(Atlas atlas, int maxTextureSize) where T : struct,
     {
         var number = Math.Max(SmallestStep, (int)MathF.Ceiling(MathF.Log2(scale / _baseScale) * StepsPerDoubling - 0.2f));
         var steps = CollectionsMarshal.GetValueRefOrAddDefault(_steps, source, out _) ??= new List<Step>(1);
-        var painting = Find(steps, number).Painting ?? Choose(source, steps, number);
+        var painting = Find(steps, number).Painting is { Page.IsLost: false } ready ? ready : Choose(source, steps, number);
         painting.Page.LastUsedFrame = _frame;
         return painting;
     }
@@ -83,10 +84,11 @@ sealed class PaintingCache<T>(Atlas atlas, int maxTextureSize) where T : struct,
 
     Painting Choose(in T source, List<Step> steps, int number)
     {
+        steps.RemoveAll(static step => step.Painting?.Page.IsLost == true);
         ref var wanted = ref Find(steps, number);
         if (wanted.WantedLast < _frame - 1) wanted.WantedSince = _frame;
         wanted.WantedLast = _frame;
-        var atRest = _frame - wanted.WantedSince >= FramesUntilAtRest && _spentMilliseconds < SharpeningMilliseconds;
+        var atRest = _frame - wanted.WantedSince >= FramesUntilAtRest && _spentMilliseconds < MillisecondsAlone;
         if (_still || Nearest(steps, number) is not { } nearest) return PaintNow(source, steps, number);
         if (atRest) return PaintSoon(source, steps, number) ?? nearest.Painting!;
         if (nearest.Number >= number - 2 && nearest.Number <= number + StepsPerDoubling) return nearest.Painting!;
@@ -101,14 +103,21 @@ sealed class PaintingCache<T>(Atlas atlas, int maxTextureSize) where T : struct,
     {
         if (source.Extent * ScaleOf(source, number) <= LongestPaintedAtOnce) return PaintNow(source, steps, number);
         var coming = Find(steps, number).Coming ??= PaintElsewhere(source, ScaleOf(source, number));
-        return coming.IsCompleted ? PaintNow(source, steps, number) : null;
+        return coming.IsValueCreated ? PaintNow(source, steps, number) : null;
     }
 
     Painting PaintNow(in T source, List<Step> steps, int number)
     {
         var began = Stopwatch.GetTimestamp();
         ref var step = ref Find(steps, number);
-        var fresh = step.Coming?.GetAwaiter().GetResult() ?? Paint(source, ScaleOf(source, number));
+        var takesLong = _spentMilliseconds > MillisecondsAlone || source.Extent * ScaleOf(source, number) > LongestPaintedAtOnce;
+        if (takesLong && step.Coming is not { IsValueCreated: true } && drafts.CanLackPainting(isComing: step.Coming != null))
+        {
+            step.Coming ??= PaintElsewhere(source, ScaleOf(source, number));
+            return atlas.Blank;
+        }
+
+        var fresh = step.Coming?.Value ?? Paint(source, ScaleOf(source, number));
         using var pixels = fresh.Pixels;
         step.Coming = null;
         step.Painting = atlas.Add(pixels, fresh.Area);
@@ -119,7 +128,12 @@ sealed class PaintingCache<T>(Atlas atlas, int maxTextureSize) where T : struct,
     float ScaleOf(in T source, int number) =>
         Math.Min(_baseScale * MathF.Pow(2, number / (float)StepsPerDoubling), (maxTextureSize - 8) / source.Extent);
 
-    static Task<Fresh> PaintElsewhere(T source, float scale) => Task.Run(() => Paint(source, scale));
+    static Lazy<Fresh> PaintElsewhere(T source, float scale)
+    {
+        var coming = new Lazy<Fresh>(() => Paint(source, scale));
+        Task.Run(() => coming.Value);
+        return coming;
+    }
 
     static Fresh Paint(in T source, float scale) => new(source.Paint(scale, out var area), area);
 

@@ -26,7 +26,7 @@ public sealed class Backdrop(ArtLibrary art, string name)
     /// <param name="seconds">The time that turns sails and lets rain fall.</param>
     public void Draw(Painter painter, Rect area, Vector2 feet, float scale = 1, float scroll = 0, double seconds = 0)
     {
-        if (!painter.IsVisible(area) || scale <= 0) return;
+        if (!painter.IsVisible(area) || scale <= 0 || painter.IsReading([_layers[0].Still, _layers[^1].Still])) return;
         area = area.Intersect(painter.VisibleArea);
         var size = _layers[0].Still.Size * scale;
         var canvas = new Rect(feet - new Vector2(size.X / 2, FeetLine * scale), size);

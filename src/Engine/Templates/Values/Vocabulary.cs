@@ -13,6 +13,8 @@ static class Vocabulary
         .Where(type => !type.IsAbstract || type.IsAssignableTo(typeof(Component)))
         .ToLookup(type => type.Name);
 
+    static readonly Type[] Components = [.. Types.Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(Component)))];
+
     static readonly MethodInfo[] Helpers = [.. Types.Where(type => type is { IsAbstract: true, IsSealed: true }).SelectMany(StaticsOf)];
     static readonly MethodInfo[] Converters = [.. Helpers.Where(IsConverter)];
 
@@ -51,9 +53,11 @@ static class Vocabulary
     public static Type Class(string word, Type kind, DataNode place) =>
         FindClass(word, kind, place) ?? throw place.Error($"unknown type '{word}'{Spelling.Hint(word, ClassNames(kind))}");
 
-    public static IEnumerable<Type> Classes(Type kind) => Types.Where(type => type.IsAssignableTo(kind));
+    /// <summary>The components of a kind. Screens ask for theirs as they open, so no other classes are looked at.</summary>
+    public static IEnumerable<Type> ComponentClasses(Type kind) => Components.Where(type => type.IsAssignableTo(kind));
 
-    public static IEnumerable<string> ClassNames(Type kind) => Classes(kind).Select(type => type.Name);
+    public static IEnumerable<string> ClassNames(Type kind) =>
+        Types.Where(type => type.IsAssignableTo(kind)).Select(type => type.Name);
 
     static string? ElementWord(Type type) => type.GetCustomAttribute<ElementAttribute>(inherit: false)?.Word;
 
