@@ -1,3 +1,4 @@
+using System.Collections;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Shop;
@@ -14,22 +15,17 @@ public sealed class UIOffersAndCurrencyShopPanel : UIPanel<ShopPanelData>, IOffe
 
     ITapjoyService? _tapjoyService;
     ShopPanelData? _answered;
+    Routine? _placing;
 
     void Construct(ITapjoyService? tapjoyService = null) => _tapjoyService = tapjoyService;
 
     public override void OnShowStart()
     {
-        Place<IOneTimeOffersPanel>();
-        Place<ILimitedTimeOffersPanel>();
-        Place<UICardPacksShopPanel>();
-        Place<IBulkSalePanel>();
-        Place<UIGearChestsShopPanel>();
-        Place<UIDiamondsShopPanel>();
-        if (_tapjoyService?.IsInitialized() == true) Place<UIDiamondsShopTapjoyPanel>();
-        Place<UIJokerPacksShopPanel>();
-        Place<UISGearTokensShopPanel>();
-        Place<UISkeletonKeysShopPanel>();
-        Place<ICoinsShopPanel>();
+        // To make all sections at once would hold the frame up. So on the first visit those below the window follow, a few in each frame.
+        _placing?.Stop();
+        var comesToTheTop = _panelData.Section is EShopSectionType.Offers or EShopSectionType.None;
+        if (comesToTheTop && GetChildPanels().Count == 0) _placing = StartRoutine(PlaceSections());
+        else for (var sections = PlaceSections(); sections.MoveNext();) { }
     }
 
     // Only now are the sections of an earlier visit back in the column.
@@ -40,6 +36,24 @@ public sealed class UIOffersAndCurrencyShopPanel : UIPanel<ShopPanelData>, IOffe
         _answered = _panelData;
         if (_panelData.Section == EShopSectionType.Offers) _scrollRect.Offset = 0;
         else if (_panelData.Section != EShopSectionType.None) SnapTo(_panelData.Section);
+    }
+
+    IEnumerator PlaceSections()
+    {
+        Place<IOneTimeOffersPanel>();
+        Place<ILimitedTimeOffersPanel>();
+        Place<UICardPacksShopPanel>();
+        Place<IBulkSalePanel>();
+        yield return null;
+        Place<UIGearChestsShopPanel>();
+        Place<UIDiamondsShopPanel>();
+        if (_tapjoyService?.IsInitialized() == true) Place<UIDiamondsShopTapjoyPanel>();
+        yield return null;
+        Place<UIJokerPacksShopPanel>();
+        Place<UISGearTokensShopPanel>();
+        yield return null;
+        Place<UISkeletonKeysShopPanel>();
+        Place<ICoinsShopPanel>();
     }
 
     /// <summary>Puts a section below the others. One that has closed itself is asked again, as it may have new offers by now.</summary>
