@@ -3,7 +3,8 @@ namespace Brimvale.Crowd;
 /// <summary>How many saves a second the servers take, when players send one after the other without a pause.</summary>
 static class Writes
 {
-    const int Players = 64, WarmUpSeconds = 3;
+    // Until then, servers that have just started spend half of their time on compiling.
+    const int Players = 64, WarmUpSeconds = 15;
 
     public static async Task<FigureRow> Measure(int processes, bool onPostgres, int seconds)
     {

@@ -20,7 +20,7 @@ sealed class Api
         _sessions = sessions;
         _log = settings.Log;
         _keyHeader = Encoding.UTF8.GetBytes("Basic " + Convert.ToBase64String(Encoding.UTF8.GetBytes(settings.ServerKey + ":")));
-        routes.MapFallback("{*path}", http => Answer(http, "unknown call", _ => throw Refusal.Unimplemented(), _ => Empty));
+        routes.MapFallback("{*path}", http => Answer(http, "unknown call", _ => throw Refusal.Unimplemented(), AtOnce(_ => Empty)));
     }
 
     /// <summary>The answer of a call that has nothing to say.</summary>
@@ -33,12 +33,19 @@ sealed class Api
     /// <summary>The same, for a handler that looks for the account itself: frequent calls spare the database a question.</summary>
     public void ForVisitors(string route, Func<ApiRequest, object> handler) => Map(route, CheckToken, handler);
 
+    /// <summary>The same, for a handler that holds no thread while it waits.</summary>
+    public void ForVisitors(string route, Func<ApiRequest, Task<object>> handler) => Map(route, CheckToken, handler);
+
     /// <summary>For games that present the server key.</summary>
     public void ForGames(string route, Func<ApiRequest, object> handler) => Map(route, CheckServerKey, handler);
 
     public void ForAnybody(string route, Func<ApiRequest, object> handler) => Map(route, _ => "", handler);
 
-    void Map(string route, Func<string, string> check, Func<ApiRequest, object> handler)
+    static Func<ApiRequest, Task<object>> AtOnce(Func<ApiRequest, object> handler) => request => Task.FromResult(handler(request));
+
+    void Map(string route, Func<string, string> check, Func<ApiRequest, object> handler) => Map(route, check, AtOnce(handler));
+
+    void Map(string route, Func<string, string> check, Func<ApiRequest, Task<object>> handler)
     {
         var verbAndPath = route.Split(' ');
         _routes.MapMethods(verbAndPath[1], [verbAndPath[0]], http => Answer(http, route, check, handler));
@@ -50,13 +57,13 @@ sealed class Api
         ? ""
         : throw Refusal.Unauthenticated("The server key is wrong.");
 
-    async Task Answer(HttpContext http, string route, Func<string, string> check, Func<ApiRequest, object> handler)
+    async Task Answer(HttpContext http, string route, Func<string, string> check, Func<ApiRequest, Task<object>> handler)
     {
         object answer;
         try
         {
             var userId = check(http.Request.Headers.Authorization.ToString());
-            answer = handler(new ApiRequest(http, userId, await ApiRequest.ReadBody(http.Request)));
+            answer = await handler(new ApiRequest(http, userId, await ApiRequest.ReadBody(http.Request)));
         }
         catch (ApiResponseException refusal)
         {

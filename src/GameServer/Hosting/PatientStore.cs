@@ -13,13 +13,17 @@ sealed class PatientStore(Func<IGameStore> open, Action<string> log) : IGameStor
 
     public T Ask<T>(Func<IStoreTransaction, T> question) => Answer(store => store.Ask(question));
 
+    public Task<bool> ReplaceObject(StorageObject stored, string version) => AnswerLater(store => store.ReplaceObject(stored, version));
+
     public void Dispose() => _store?.Dispose();
 
-    T Answer<T>(Func<IGameStore, T> call)
+    T Answer<T>(Func<IGameStore, T> call) => AnswerLater(store => Task.FromResult(call(store))).GetAwaiter().GetResult();
+
+    async Task<T> AnswerLater<T>(Func<IGameStore, Task<T>> call)
     {
         try
         {
-            var answer = call(Opened());
+            var answer = await call(Opened());
             if (_isAway) log("The database is back.");
             _isAway = false;
             return answer;

@@ -41,12 +41,15 @@ sealed class StorageEndpoints(IGameStore store, TimeProvider time)
         ];
     }
 
-    StorageObjectAcks Write(string userId, List<WriteStorageObject> writes)
+    async Task<object> Write(string userId, List<WriteStorageObject> writes)
     {
         foreach (var write in writes) RequireJsonObject(write.Value);
         // Games send one document at a time, of which there nearly always is an older copy.
-        if (writes is [var only] && store.Ask(data => Replace(data, userId, only)) is { } ack)
-            return new StorageObjectAcks { Acks = [ack] };
+        if (writes is [var only])
+        {
+            var stored = Stored(userId, only);
+            if (await store.ReplaceObject(stored, only.Version ?? "")) return new StorageObjectAcks { Acks = [Ack(stored)] };
+        }
         return store.Transact(data => new StorageObjectAcks { Acks = writes.ConvertAll(write => Write(data, userId, write)) });
     }
 
@@ -101,7 +104,13 @@ sealed class StorageEndpoints(IGameStore store, TimeProvider time)
     {
         try
         {
-            if (ApiJson.Read<JToken>(value ?? "") is JObject) return;
+            // Only looked through, for it may be large.
+            using var text = new JsonTextReader(new StringReader(value ?? "")) { DateParseHandling = DateParseHandling.None };
+            if (text.Read() && text.TokenType == JsonToken.StartObject)
+            {
+                text.Skip();
+                if (text.TokenType == JsonToken.EndObject && !text.Read()) return;
+            }
         }
         catch (JsonException)
         {

@@ -13,6 +13,9 @@ interface IGameStore : IDisposable
 
     /// <summary>For a single question or change: a database across a network answers it in half the time.</summary>
     T Ask<T>(Func<IStoreTransaction, T> question) => Transact(question);
+
+    /// <summary><see cref="IStoreTransaction.ReplaceObject"/> alone, which is most of what players ask for.</summary>
+    Task<bool> ReplaceObject(StorageObject stored, string version);
 }
 
 partial interface IStoreTransaction

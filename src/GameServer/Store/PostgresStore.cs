@@ -16,8 +16,9 @@ sealed partial class PostgresStore : IGameStore
     readonly RankingMarks _marks = new();
     readonly Lock _collided = new();
     readonly ConcurrentDictionary<string, Lock> _claims = [];
+    readonly SaveLine _saves;
 
-    PostgresStore(NpgsqlDataSource source) => _source = source;
+    PostgresStore(NpgsqlDataSource source) => (_source, _saves) = (source, new SaveLine(source));
 
     public static PostgresStore Open(string connectionString)
     {
@@ -45,7 +46,13 @@ sealed partial class PostgresStore : IGameStore
         return question(new SqlStoreTransaction(connection, null, _marks));
     }
 
-    public void Dispose() => _source.Dispose();
+    public Task<bool> ReplaceObject(StorageObject stored, string version) => _saves.Replace(stored, version);
+
+    public void Dispose()
+    {
+        _saves.Dispose();
+        _source.Dispose();
+    }
 
     // Texts are compared byte by byte, as everywhere else in the server, whatever language the database was made for.
     static string InItsWords(string schema) => VariableText().Replace(schema, "$0 COLLATE \"C\"");

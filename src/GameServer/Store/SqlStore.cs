@@ -31,6 +31,8 @@ sealed class SqlStore : IGameStore
 
     public T Transact<T>(Func<IStoreTransaction, T> work, string? claim) => Run(work);
 
+    public Task<bool> ReplaceObject(StorageObject stored, string version) => Enqueue(data => data.ReplaceObject(stored, version));
+
     public void Dispose()
     {
         _line.CompleteAdding();
@@ -43,7 +45,9 @@ sealed class SqlStore : IGameStore
         foreach (var turn in _line.GetConsumingEnumerable()) turn.RunSynchronously();
     }
 
-    T Run<T>(Func<SqlStoreTransaction, T> work)
+    T Run<T>(Func<SqlStoreTransaction, T> work) => Enqueue(work).GetAwaiter().GetResult();
+
+    Task<T> Enqueue<T>(Func<SqlStoreTransaction, T> work)
     {
         var turn = new Task<T>(() =>
         {
@@ -51,8 +55,8 @@ sealed class SqlStore : IGameStore
             var result = work(new SqlStoreTransaction(_connection, transaction, _marks));
             transaction.Commit();
             return result;
-        });
+        }, TaskCreationOptions.RunContinuationsAsynchronously);
         _line.Add(turn);
-        return turn.GetAwaiter().GetResult();
+        return turn;
     }
 }

@@ -19,6 +19,12 @@ sealed partial class SqlStoreTransaction(
     const int FewNames = 25, ManyNames = 100;
     const string OneObject = "WHERE user_id = @p0 AND collection = @p1 AND object_key = @p2";
 
+    public const string Replacement =
+        $"UPDATE storage_objects SET content = @p3, version = @p4, update_time = @p5 {OneObject} AND (version = @p6 OR @p6 = '')";
+
+    public static object?[] ReplacementValues(StorageObject stored, string version) =>
+        [stored.UserId, stored.Collection, stored.Key, stored.Value, stored.Version, stored.UpdateTime, version];
+
     public void Claim(string name)
     {
         if (claimed != null && claimed != name) throw new ClaimMissing(name);
@@ -86,9 +92,7 @@ sealed partial class SqlStoreTransaction(
             + "VALUES (@p0, @p1, @p2, @p3, @p4, @p5)",
         stored.UserId, stored.Collection, stored.Key, stored.Value, stored.Version, stored.UpdateTime);
 
-    public bool ReplaceObject(StorageObject stored, string version) => Execute(
-        $"UPDATE storage_objects SET content = @p3, version = @p4, update_time = @p5 {OneObject} AND (version = @p6 OR @p6 = '')",
-        stored.UserId, stored.Collection, stored.Key, stored.Value, stored.Version, stored.UpdateTime, version) > 0;
+    public bool ReplaceObject(StorageObject stored, string version) => Execute(Replacement, ReplacementValues(stored, version)) > 0;
 
     public void DeleteObject(string userId, string collection, string key) =>
         Execute($"DELETE FROM storage_objects {OneObject}", userId, collection, key);

@@ -39,6 +39,30 @@ public sealed class ServersOnOneStoreTests : IAsyncDisposable
         Assert.Single(sessions.Select(client => client.Session!.UserId).Distinct());
     }
 
+    [Fact(Skip = OnlyShared, SkipUnless = nameof(TestStore.IsShared), SkipType = typeof(TestStore))]
+    public async Task ASaveThatTheStoreRefusesHoldsBackNoOther()
+    {
+        var players = await SignIn(8);
+        await Task.WhenAll(players.Select(player => Save(player, "first")));
+        var last = players.ToDictionary(player => player, _ => "");
+        for (var turn = 0; turn < 10; turn++)
+        {
+            var saves = players.ConvertAll(player => Save(player, last[player] = player == players[3] ? "\0" : $"{turn}"));
+            var refused = await Assert.ThrowsAsync<ApiResponseException>(() => saves[3]);
+            Assert.Contains("can't be stored", refused.Message);
+            await Task.WhenAll(saves.Where(save => save != saves[3]));
+        }
+        last[players[3]] = "first";
+        foreach (var player in players)
+        {
+            var found = await player.ReadStorageObjectsAsync(new() { ObjectIds = [new() { Collection = "PlayerData", Key = "Words" }] });
+            Assert.Equal($$"""{"words":"{{last[player]}}"}""", found.Objects![0].Value);
+        }
+    }
+
+    static Task Save(BackendHttpClient player, string words) => player.WriteStorageObjectsAsync(
+        new() { Objects = [new() { Collection = "PlayerData", Key = "Words", Value = $$"""{"words":"{{words}}"}""" }] });
+
     async Task<List<BackendHttpClient>> SignIn(int count) =>
         [.. await Task.WhenAll(Enumerable.Range(0, count).Select(number => _servers.SignIn($"player {number}")))];
 }

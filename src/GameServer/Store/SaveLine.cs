@@ -1,0 +1,73 @@
+using System.Collections.Concurrent;
+using Npgsql;
+
+namespace Brimvale.GameServer;
+
+/// <summary>
+/// Brings the database all documents that wait, in one call and one transaction: each of these costs it more than ten documents do.
+/// </summary>
+sealed class SaveLine : IDisposable
+{
+    const int Carriers = 2, MostAtOnce = 100;
+
+    readonly NpgsqlDataSource _source;
+    readonly BlockingCollection<Save> _line = [];
+
+    public SaveLine(NpgsqlDataSource source)
+    {
+        _source = source;
+        for (var i = 0; i < Carriers; i++) new Thread(Serve) { IsBackground = true, Name = "Saves" }.Start();
+    }
+
+    /// <inheritdoc cref="IStoreTransaction.ReplaceObject"/>
+    public Task<bool> Replace(StorageObject stored, string version)
+    {
+        var save = new Save(SqlStoreTransaction.ReplacementValues(stored, version));
+        _line.Add(save);
+        return save.Kept.Task;
+    }
+
+    /// <summary>Waits for nobody, since the database may never answer.</summary>
+    public void Dispose() => _line.CompleteAdding();
+
+    void Serve()
+    {
+        foreach (var first in _line.GetConsumingEnumerable())
+        {
+            List<Save> saves = [first];
+            while (saves.Count < MostAtOnce && _line.TryTake(out var next)) saves.Add(next);
+            Write(saves);
+        }
+    }
+
+    void Write(List<Save> saves)
+    {
+        try
+        {
+            using var connection = _source.OpenConnection();
+            using var batch = new NpgsqlBatch(connection);
+            foreach (var save in saves)
+            {
+                var command = new NpgsqlBatchCommand(SqlStoreTransaction.Replacement);
+                for (var i = 0; i < save.Values.Length; i++) command.Parameters.Add(new($"p{i}", save.Values[i]));
+                batch.BatchCommands.Add(command);
+            }
+            batch.ExecuteNonQuery();
+            for (var i = 0; i < saves.Count; i++) saves[i].Kept.SetResult(batch.BatchCommands[i].RecordsAffected > 0);
+        }
+        catch (PostgresException error) when (saves.Count > 1 && error.InvariantSeverity == "ERROR")
+        {
+            // The database has kept none, and only the one at fault shall fail.
+            foreach (var save in saves) Write([save]);
+        }
+        catch (Exception error)
+        {
+            foreach (var save in saves) save.Kept.SetException(error);
+        }
+    }
+
+    sealed record Save(object?[] Values)
+    {
+        public TaskCompletionSource<bool> Kept { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
+    }
+}
