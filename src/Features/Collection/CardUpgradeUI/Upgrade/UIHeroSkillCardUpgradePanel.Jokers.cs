@@ -3,14 +3,13 @@ using Brimvale.Common.Jokers;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.PopupTextMessage;
 using Brimvale.Engine.Injection;
-using Brimvale.Engine.Interface;
 using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.CardUpgrades;
 
 public sealed partial class UIHeroSkillCardUpgradePanel
 {
-    Button _jokerButton;
+    UIButton _jokerButton;
     UIJokersCostDisplay _jokersDisplay;
     UIJokersDisplay _topJokersDisplay;
 
@@ -34,7 +33,10 @@ public sealed partial class UIHeroSkillCardUpgradePanel
 
         _topJokersDisplay.SetJokerType(joker.JokerType);
         _jokersDisplay.UpdateInfo(joker.JokerType, MissingShards);
+        _jokerButton.Dimmed = MissingJokers > 0;
     }
+
+    void OnJokersChanged(JokerType type, long change) => RefreshPurchaseInfos();
 
     void BUTTON_JokerClicked()
     {

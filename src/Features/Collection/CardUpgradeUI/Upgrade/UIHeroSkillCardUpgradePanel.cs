@@ -66,11 +66,13 @@ public sealed partial class UIHeroSkillCardUpgradePanel : UIPanel<UIHeroSkillCar
         _animationParent.PlayAnimation(_panelData.CardScreenPosition, RefreshDiscount);
         _audio.PlaySfx(_openSound);
         _coins.OnAmountChanged += RefreshPurchaseInfos;
+        _jokers.OnAmountChanged += OnJokersChanged;
     }
 
     protected override void OnHideStart()
     {
         _coins.OnAmountChanged -= RefreshPurchaseInfos;
+        _jokers.OnAmountChanged -= OnJokersChanged;
         _panelData.OnClose?.Invoke(_didUpgrade);
     }
 
