@@ -79,7 +79,7 @@ public sealed class InfiniteWavesRunTests
     [InlineData(InfiniteWavesLeague.Wood, 35, 17100)]
     [InlineData(InfiniteWavesLeague.Wood, 37, 57712)]
     [InlineData(InfiniteWavesLeague.Bronze1, 1, 5063)]
-    [InlineData(InfiniteWavesLeague.Bronze1, 31, 38475)]
+    [InlineData(InfiniteWavesLeague.Immortal, 31, 38475)]
     public void WavesGrowInStepsUpToAWall(InfiniteWavesLeague league, int wave, float power)
     {
         using var game = new TestGame().SavesLoaded();
