@@ -9,7 +9,10 @@ sealed class Member
 {
     const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
+    const int Unfit = 100;
+
     static readonly ConcurrentDictionary<(Type, string), Member?> Known = new();
+    static readonly ConcurrentDictionary<Type, (MemberInfo Member, MemberInfo Writer)[]> WritableByType = new();
 
     Member(MemberInfo writer)
     {
@@ -30,39 +33,46 @@ sealed class Member
 
     public static ContentException Unknown(Type owner, DataNode field, IEnumerable<string> otherWords)
     {
-        var hint = Spelling.Hint(field.Name, Writable(owner).Select(member => member.Name).Concat(otherWords));
+        var hint = Spelling.Hint(field.Name, Writable(owner).Select(entry => entry.Member.Name).Concat(otherWords));
         return field.Error($"{owner.ReadableName()} has no field '{field.Name}'{hint}");
     }
 
     static Member? Search(Type owner, string word)
     {
-        int Rank(MemberInfo member)
+        // The start looks up thousands of words, each among dozens of members, so nothing is made for a member.
+        var hidden = $"_{word}";
+        string[] raised = [$"{word}ed", $"{word}d", $"On{word}"];
+        MemberInfo? best = null;
+        var bestRank = Unfit;
+        foreach (var (member, writer) in Writable(owner))
+        {
+            // An event comes before the hidden field of the same name that holds its listeners.
+            var rank = Rank(member, writer) * 2 + (member is EventInfo ? 0 : 1);
+            if (rank < bestRank) (best, bestRank) = (writer, rank);
+        }
+
+        return best == null ? null : new Member(best);
+
+        int Rank(MemberInfo member, MemberInfo writer)
         {
             bool Is(string name) => member.Name.Equals(name, StringComparison.OrdinalIgnoreCase);
 
-            if (Is(word) && Writer(member) is MethodInfo { IsPublic: true } or FieldInfo { IsPublic: true }) return 0;
+            if (Is(word) && writer is MethodInfo { IsPublic: true } or FieldInfo { IsPublic: true }) return 0;
             if (Is(word)) return member.Name == word ? 1 : 3;
-            if (Is($"_{word}")) return 2;
-            return member is EventInfo && (Is($"{word}ed") || Is($"{word}d") || Is($"On{word}")) ? 1 : int.MaxValue;
-        }
-
-        // An event comes before the hidden field of the same name that holds its listeners.
-        var best = Writable(owner).OrderBy(Rank).ThenBy(member => member is not EventInfo).FirstOrDefault();
-        return best == null || Rank(best) == int.MaxValue ? null : new Member(Writer(best)!);
-    }
-
-    static IEnumerable<MemberInfo> Writable(Type? type)
-    {
-        for (; type != null; type = type.BaseType)
-        {
-            // The engine's own bookkeeping is no word of a template.
-            var onlyPublic = type == typeof(Component);
-            foreach (var member in type.GetMembers(Declared))
-            {
-                if (Writer(member) is { } writer && (!onlyPublic || writer is MethodInfo { IsPublic: true })) yield return member;
-            }
+            if (Is(hidden)) return 2;
+            return member is EventInfo && Array.Exists(raised, Is) ? 1 : Unfit;
         }
     }
+
+    // The engine's own bookkeeping in Component is no word of a template.
+    static (MemberInfo Member, MemberInfo Writer)[] Writable(Type owner) => WritableByType.GetOrAdd(owner, static type =>
+    [
+        .. from member in type.GetMembers(Declared)
+           let writer = Writer(member)
+           where writer != null && (type != typeof(Component) || writer is MethodInfo { IsPublic: true })
+           select (member, writer!),
+        .. type.BaseType is { } basis ? Writable(basis) : [],
+    ]);
 
     static MemberInfo? Writer(MemberInfo member) => member switch
     {
