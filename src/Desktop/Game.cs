@@ -94,6 +94,7 @@ public sealed class Game : IDisposable
     async Task WarmUpTheRest()
     {
         await _firstFrameShown;
+        new Thread(Services.Resolve<ContentCatalog>().ReadDefinitions) { IsBackground = true, Name = "Definitions" }.Start();
         new Thread(CodeWarmer.CompileGame) { IsBackground = true, Name = "Compiler" }.Start();
         await _world.Art.ParseAhead(ArtOnEveryScreen.SelectMany(_world.Art.NamesIn));
     }

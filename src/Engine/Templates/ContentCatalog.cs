@@ -99,6 +99,19 @@ public sealed class ContentCatalog
         }
     }
 
+    /// <summary>Reads and compiles all data files ahead of their first use, as <see cref="ReadAll"/> does the templates.</summary>
+    public void ReadDefinitions()
+    {
+        try
+        {
+            foreach (var definition in Definitions.Entries) _ = definition.Plan;
+        }
+        catch (Exception problem) when (problem is ContentException or IOException)
+        {
+            // The rest is read when it is needed.
+        }
+    }
+
     internal Template TemplateAt(string address, DataNode place)
     {
         TemplateFile(address, place);
