@@ -58,6 +58,7 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
     {
         base.RegisterData(repository);
         WarnIfLate(repository, _world.Log);
+        ReadAhead(repository.GetDataToLoad().GetType());
     }
 
     public override async Task LoadAllData(Action? onComplete = null, Action<float>? onProgress = null, bool forceLoad = false)
@@ -189,6 +190,13 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
         _localWriter.Tick();
         if (IsAllDataLoaded()) _cloudWriter.Tick();
     }
+
+    // Finding out how a class is written takes longer than reading its document, and is then known to all. The load judges the document
+    // anew: this serializer may lack converters that are still to come.
+    void ReadAhead(Type type) => Task.Run(() =>
+    {
+        if (_files.Peek(type.Name) is { } json) new SaveDocuments(new NewtonsoftJsonSerializer()).FindFault(json, type);
+    });
 
     ReadRequestDataEntry RequestFor(IBaseDataRepository repository)
     {

@@ -84,6 +84,20 @@ public sealed class SaveFiles(string folder, Action<string> report)
         return json;
     }
 
+    /// <summary>The latest copy as it lies there, if it is text at all.</summary>
+    public string? Peek(string key)
+    {
+        var path = GetFilePath(key);
+        try
+        {
+            return File.Exists(path) ? Decode(path) : null;
+        }
+        catch (Exception failure) when (IsUnreadable(failure))
+        {
+            return null;
+        }
+    }
+
     /// <summary>The copy before the latest, if it passes the check.</summary>
     public string? ReadPrevious(string key, Func<string, DocumentFault?> findFault) =>
         ReadOrSetAside(GetFilePath(key) + Previous, findFault);
@@ -106,17 +120,21 @@ public sealed class SaveFiles(string folder, Action<string> report)
     /// <summary>The failure's message without the folder's name, which holds the device id.</summary>
     public string Describe(Exception failure) => failure.Message.Replace(folder, "<saves>");
 
+    static string Decode(string path) => StrictUtf8.GetString(Convert.FromBase64String(File.ReadAllText(path)));
+
+    static bool IsUnreadable(Exception failure) => failure is FormatException or DecoderFallbackException || IsDiskFailure(failure);
+
     string? ReadOrSetAside(string path, Func<string, DocumentFault?> findFault)
     {
         if (!File.Exists(path)) return null;
         DocumentFault? fault;
         try
         {
-            var json = StrictUtf8.GetString(Convert.FromBase64String(File.ReadAllText(path)));
+            var json = Decode(path);
             fault = findFault(json);
             if (fault == null) return json;
         }
-        catch (Exception failure) when (failure is FormatException or DecoderFallbackException || IsDiskFailure(failure))
+        catch (Exception failure) when (IsUnreadable(failure))
         {
             fault = new DocumentFault("damaged", Describe(failure));
         }
