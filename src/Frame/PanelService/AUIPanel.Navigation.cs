@@ -14,6 +14,20 @@ public abstract partial class AUIPanel
     /// <summary>A panel that only shows something never counts as the top one, so Escape goes to what lies below it.</summary>
     public virtual bool IsOrnament => false;
 
+    /// <summary>Whether a popup with the usual dim lies over this panel. Tooltips and lessons leave it in view.</summary>
+    internal bool IsUnderPopup()
+    {
+        if (_childPanels.Exists(Dims)) return true;
+        if (ParentPanel?.GetChildPanels() is not { } panels) return false;
+        for (var i = panels.Count - 1; i >= 0 && panels[i] != this; i--)
+        {
+            if (Dims(panels[i])) return true;
+        }
+        return false;
+
+        static bool Dims(IUIPanel panel) => panel is AUIPanel { _transitionIn: PopupTransition } && IsShowing(panel);
+    }
+
     /// <summary>The related panels that want loading ahead, by priority and then as listed.</summary>
     public List<RelatedPanel> GetPanelsToWarmup() =>
         [.. _relatedPanels.Where(panel => panel is { ShouldWarmup: true, Reference: not null })

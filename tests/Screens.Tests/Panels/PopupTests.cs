@@ -3,9 +3,11 @@ using Brimvale.Common.BubblePopups;
 using Brimvale.Common.PanelService;
 using Brimvale.Engine;
 using Brimvale.Engine.Injection;
+using Brimvale.Engine.Interface;
 using Brimvale.Engine.Templates;
 using Brimvale.UI.BubblePopups;
 using Brimvale.UI.Panels;
+using Brimvale.UI.Widgets;
 
 namespace Brimvale.Screens.Tests.Panels;
 
@@ -37,6 +39,28 @@ public sealed class PopupTests
         snapshot.Shows("#665979", 535, 955);
         snapshot.Shows("#FF0000", 270, 480);
     }
+
+    [Fact]
+    public void OnlyTheUppermostPopupShowsItsCloseButton()
+    {
+        using var game = new TestGame().AtHome();
+        game.World.Run(2);
+        foreach (var button in new[] { "menu", "settings" }) game.Player.PressWhenReady(button);
+        game.World.Run(1);
+        var below = CloseButtonOf(game, "settings-panel");
+        game.Player.PressWhenReady("language");
+        game.World.Run(1);
+        Assert.Equal((0, 1), (Opacity(below), Opacity(CloseButtonOf(game, "language-select-panel"))));
+
+        game.Player.Back();
+        game.World.Run(1);
+        Assert.Equal(1, Opacity(below));
+    }
+
+    static SceneObject CloseButtonOf(TestGame game, string panel) =>
+        game.World.FindAll<UIFadeUnderPopups>().First(fade => fade.GetComponentInParent<AUIPanel>()!.Object.Name == panel).Object;
+
+    static float Opacity(SceneObject button) => CanvasGroup.AlphaOf(button);
 
     sealed class WhiteScreen : UIPanel;
 
