@@ -6,6 +6,9 @@ namespace Brimvale.UI.BubblePopups;
 
 public sealed class TextBubble : BaseBubble
 {
+    /// <summary>Korean, Chinese and Japanese letters take the room of two.</summary>
+    const char FirstWideLetter = '\u1100';
+
     Box _content;
     Text _text;
 
@@ -34,7 +37,8 @@ public sealed class TextBubble : BaseBubble
                 i = end;
                 continue;
             }
-            var breaks = text[i] == '\n' || (++count >= lineLength && text[i] == ' ');
+            count += text[i] < FirstWideLetter ? 1 : 2;
+            var breaks = text[i] == '\n' || (count >= lineLength && text[i] == ' ');
             broken.Append(breaks ? '\n' : text[i]);
             if (breaks) count = 0;
         }

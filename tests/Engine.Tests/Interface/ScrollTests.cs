@@ -81,4 +81,25 @@ public sealed class ScrollTests
             return sheet.World.CreateObject("cell", parent).AddComponent<Text>();
         }
     }
+
+    [Fact]
+    public void WhatIsPlacedInAFirstRowStaysThereInATallerWindow()
+    {
+        using var sheet = new Sheet("""<RecycledList id="list" stretch="both" cell="1080 500" />""");
+        sheet.World.Screen.Resize(540, 1200);
+        sheet.World.Step();
+        Box? mark = null;
+        sheet.Get<RecycledList>("list").Show(1, Make, (_, _) => { });
+        sheet.World.Step();
+
+        Assert.Equal("490,250 100x100", mark!.ScreenRect.ToString());
+
+        Text Make(SceneObject parent)
+        {
+            var row = sheet.World.CreateObject("row", parent).AddComponent<Text>();
+            mark = sheet.World.CreateObject("mark", row.Object).AddComponent<Box>();
+            mark.Place = Placement.Parse("T 540,300 100");
+            return row;
+        }
+    }
 }

@@ -47,6 +47,14 @@ public sealed class TextTests
     public void LinesBreakWhereTheScriptAllows(char before, char after, bool allowed) =>
         Assert.Equal(allowed, LineBreaks.IsAllowed(before, after));
 
+    [Fact]
+    public void JapaneseLinesEndBeforeWordsWhereTheyCan()
+    {
+        using var sheet = new Sheet("""<Text id="a" value="攻撃を防ぐ確率だ" fontSize="60" fit="wrap" size="260 0" />""");
+
+        Assert.Equal(3, sheet.Get<Text>("a").LineCount);
+    }
+
     [Theory]
     [InlineData(false, 60)]
     [InlineData(true, 36)]

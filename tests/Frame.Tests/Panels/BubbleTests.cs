@@ -47,6 +47,7 @@ public sealed class BubbleTests : IDisposable
     [InlineData("abcd efg hi", "abcd\nefg hi")]
     [InlineData("abc\nde f", "abc\nde f")]
     [InlineData("<link id=1>ab</link> c", "<link id=1>ab</link> c")]
+    [InlineData("뚜껑이 꽉", "뚜껑이\n꽉")]
     public void LinesBreakAtTheFirstSpacePastTheirLength(string text, string broken) =>
         Assert.Equal(broken, TextBubble.BreakLines(text, 5));
 }

@@ -18,6 +18,7 @@ public sealed class CardsTour : Tour
         new("upgraded", "confirm", Seconds: 0.6f),
         new("jokers", "useJokers", Before: OpenACardThatLacksShards, Seconds: 0.3f),
         new("small-upgrade", "upgrade", OpenAnOrdinaryCard, Seconds: 0.3f),
+        new("small-show", "confirm", Seconds: 0.2f),
         new("hero-cards", Before: OpenTheDeckOfAHeroToCome),
     ];
 

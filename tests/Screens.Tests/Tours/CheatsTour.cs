@@ -14,7 +14,7 @@ public sealed class CheatsTour : Tour
         new("cheats", "allCheats"),
         new("auto-battler", "Tools Auto-battler"),
         new("battle-cheats", "cheats", EnterBattle),
-        new("lane-cheats", Before: EnterMatch, Seconds: 2),
+        new("lane-cheats", "openOwn", EnterMatch),
     ];
 
     /// <summary>Developers read English.</summary>

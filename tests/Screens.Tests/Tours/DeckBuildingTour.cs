@@ -17,6 +17,7 @@ public sealed class DeckBuildingTour : Tour
         new("locked", Before: game => Click(game, "ya_mark"), Seconds: 0.2f),
         new("equip", "equipWidget/act", Before: game => Click(game, "ya_anger"), Seconds: 0.5f),
         new("battle-choice", Before: MeetTheFirstChoice, Seconds: 2.5f),
+        new("battle-deck", "deck"),
     ];
 
     public static void Click(TestGame game, string cardId)
@@ -35,6 +36,10 @@ public sealed class DeckBuildingTour : Tour
         player.PlayUntil<SelectSkillState>();
     }
 
-    protected override void Bind(Container services) =>
-        services.BindInstance(new GameConfig { DeckBuildingConfig = DeckBuildingConfig.SwitchedOn() });
+    protected override void Bind(Container services) => services.BindInstance(new GameConfig
+    {
+        DeckBuildingConfig = DeckBuildingConfig.SwitchedOn(),
+        CardGridConfig = { IsEnabled = true },
+        NewDecksConfig = { IsEnabled = true },
+    });
 }

@@ -35,7 +35,7 @@ public sealed class GuildHallTour : Tour
 
     protected override void Bind(Container services) => GuildTown.Bind(services);
 
-    static void Found(TestGame game)
+    public static void Found(TestGame game)
     {
         game.WithLevelOf(FeatureEnum.Guild).Get<IDiamondsService>().SetAmount(60);
         game.Get<IPlayerInfoService>().SetPlayerName("R0");

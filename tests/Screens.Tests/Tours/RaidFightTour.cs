@@ -9,9 +9,17 @@ public sealed class RaidFightTour : Tour
     [
         new("boss-taunts", Before: MeetTheBoss),
         new("fight-over", Before: game => game.Get<ILevelBehaviour>().GotoLoseStateImmediate(), Seconds: 4),
+        new("boss-beaten", Before: BeatTheBoss, Seconds: 6),
     ];
 
     protected override int ChaptersWon => 20;
+
+    static void BeatTheBoss(TestGame game)
+    {
+        using (var player = new AutoPlayer(game)) player.GoHome();
+        MeetTheBoss(game);
+        game.Get<ILevelBehaviour>().GotoWinStateImmediate();
+    }
 
     static void MeetTheBoss(TestGame game)
     {

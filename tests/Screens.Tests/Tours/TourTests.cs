@@ -26,13 +26,7 @@ public sealed class TourTests
 
         // A league match lasts too long for a walk: MatchScreenTests plays it and reads these in all languages.
         "PantheonRevealSkillsPanel", "UIPantheonBattleTutorialPanel", "UIPantheonFriendlyWinPanel", "UIPantheonLaneEmptyPanel",
-        "UIPantheonLosePanel", "UIPantheonWinPanel", "UIPantheonBattleLaneCheatsPanel",
-
-        // NewDecksChoiceTests, RaidFightPictureTests and CardUpgradeScreenTests come to these.
-        "NewDecksSelectSkillPanel", "GuildBossRaidFinishPanel", "UIHeroSkillCardSmallUpgradeAnimationPanel",
-
-        // For developers, and opened by no test yet.
-        "UIDebugGuildHallPanel", "UIDebugGuildQuestPanel",
+        "UIPantheonLosePanel", "UIPantheonWinPanel",
     ];
 
     /// <summary>

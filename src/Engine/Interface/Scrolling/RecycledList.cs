@@ -95,7 +95,10 @@ public class RecycledList : ScrollView
             var box = (SlotOf(index) ?? Take(index)).Box;
             var rect = RectOf(index);
             box.Size = rect.Size;
-            box.At = rect.Center - Bounds.Center;
+
+            // A view that is taller than it was drawn has more rows, and the first ones stay where they were drawn.
+            box.Anchor = Axis == 0 ? Anchor.Left : Anchor.Top;
+            box.At = rect.Center - box.Anchor.PointOf(Bounds);
         }
 
         foreach (var slot in _slots) slot.Box.Object.SetActive(slot.Index >= 0);

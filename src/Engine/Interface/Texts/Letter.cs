@@ -21,6 +21,9 @@ struct Letter
 
     public bool MayStartLine;
 
+    /// <summary>Whether a line that starts here splits no word, as far as the letters tell.</summary>
+    public bool StartsWord;
+
     /// <summary>The left end of the letter on its baseline, from the upper left corner of its line's block.</summary>
     public Vector2 Position;
 

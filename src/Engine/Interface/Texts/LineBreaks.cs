@@ -16,7 +16,14 @@ static class LineBreaks
         return (before is '-' or '–' or '—' && char.IsLetter(after)) || IsIdeographic(before) || IsIdeographic(after);
     }
 
+    /// <summary>Japanese may break anywhere, but reads better where neither an ending nor a word in katakana is cut off.</summary>
+    public static bool IsBetweenWords(char before, char after) => !IsHiragana(after) && !(IsKatakana(before) && IsKatakana(after));
+
     public static bool IsSpace(char letter) => letter is ' ' or '\u3000' or '\u200B' or '\t';
+
+    static bool IsHiragana(char letter) => letter is >= '\u3041' and <= '\u309F';
+
+    static bool IsKatakana(char letter) => letter is >= '\u30A1' and <= '\u30FF';
 
     // Korean is left out: it is written with spaces and breaks at them.
     static bool IsIdeographic(char letter) =>

@@ -18,6 +18,9 @@ sealed class TextLayout
     /// <summary>In sizes of a letter: a paragraph doesn't end in a line of one syllable.</summary>
     const float ShortestLastLine = 3.2f;
 
+    /// <summary>A line that is at least so full ends before a word rather than within one.</summary>
+    const float FullEnough = 0.6f;
+
     readonly RichText _rich = new();
     readonly List<(int End, float Width, float Size)> _lines = [];
     Letter[] _letters = [];
@@ -126,6 +129,7 @@ sealed class TextLayout
         {
             var isJoined = before.Index == letter.Index || (before.Style.Marks & letter.Style.Marks & LetterMarks.NoBreak) != 0;
             letter.MayStartLine = !isJoined && LineBreaks.IsAllowed(before.Character, letter.Character);
+            letter.StartsWord = LineBreaks.IsBetweenWords(before.Character, letter.Character);
         }
 
         if (_count == _letters.Length) Array.Resize(ref _letters, Math.Max(8, Math.Max(_count * 2, PlainText.Length)));
@@ -189,16 +193,20 @@ sealed class TextLayout
     int EndOfLine(int start, float width)
     {
         var length = 0f;
-        var lastBreak = 0;
+        var (lastBreak, lastWord) = (0, 0);
         for (var i = start; i < _count; i++)
         {
             ref var letter = ref _letters[i];
             if (letter.Character == '\n') return i + 1;
-            if (letter.MayStartLine && i > start) lastBreak = i;
+            if (letter.MayStartLine && i > start)
+            {
+                lastBreak = i;
+                if (letter.StartsWord && length > width * FullEnough) lastWord = i;
+            }
             length += letter.Advance;
             if (length <= width || letter.IsBlank || i == start) continue;
             _brokeAWord |= lastBreak == 0;
-            return lastBreak > 0 ? lastBreak : i;
+            return lastWord > 0 ? lastWord : lastBreak > 0 ? lastBreak : i;
         }
 
         return _count;

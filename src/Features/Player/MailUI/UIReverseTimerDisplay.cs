@@ -1,3 +1,4 @@
+using Brimvale.Common.Localization;
 using Brimvale.Common.Time;
 using Brimvale.Engine.Interface;
 
@@ -12,17 +13,11 @@ public sealed class UIReverseTimerDisplay : Component
     string _timerTextTemplate = "{0}";
 
     IDateTimeService _dateTimeService;
+    ILocalizationService _texts;
     DateTime _startTime;
     bool _isServerTime;
 
-    void Initialize(IDateTimeService time) => _dateTimeService = time;
-
-    public static string Format(TimeSpan span) => span switch
-    {
-        { Days: > 0 } => $"{span.Days}d",
-        { Hours: > 0 } => $"{span.Hours}h",
-        _ => $"{Math.Max(0, span.Minutes)}m",
-    };
+    void Initialize(IDateTimeService time, ILocalizationService texts) => (_dateTimeService, _texts) = (time, texts);
 
     public void SetStartTime(DateTime start, bool isServerTime)
     {
@@ -35,5 +30,12 @@ public sealed class UIReverseTimerDisplay : Component
     protected override void OnDisabled() => _dateTimeService.OnSecondTick -= Redraw;
 
     void Redraw() =>
-        _timerText.SetKey(_timerTextTemplate, Format((_isServerTime ? _dateTimeService.ServerNow : _dateTimeService.Now) - _startTime));
+        _timerText.SetKey(_timerTextTemplate, Written((_isServerTime ? _dateTimeService.ServerNow : _dateTimeService.Now) - _startTime));
+
+    string Written(TimeSpan span) => span switch
+    {
+        { Days: > 0 } => _texts.GetTranslation("common.day", span.Days),
+        { Hours: > 0 } => _texts.GetTranslation("common.hour", span.Hours),
+        _ => _texts.GetTranslation("common.minute", Math.Max(0, span.Minutes)),
+    };
 }

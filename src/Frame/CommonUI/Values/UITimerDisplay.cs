@@ -1,3 +1,4 @@
+using Brimvale.Common.Localization;
 using Brimvale.Common.Time;
 using Brimvale.Engine.Interface;
 
@@ -22,6 +23,7 @@ public class UITimerDisplay : Component
     string _negativeString = "00:00";
 
     IDateTimeService _dateTimeService;
+    ILocalizationService? _texts;
     DateTime? _endTime;
     bool _isServerTime;
     bool _hasExpired;
@@ -31,9 +33,9 @@ public class UITimerDisplay : Component
 
     Text Label => _timerText ??= GetComponent<Text>()!;
 
-    void Initialize(IDateTimeService dateTimeService)
+    void Initialize(IDateTimeService dateTimeService, ILocalizationService? texts = null)
     {
-        _dateTimeService = dateTimeService;
+        (_dateTimeService, _texts) = (dateTimeService, texts);
         dateTimeService.OnSecondTick += Redraw;
         Object.Destroyed += () => dateTimeService.OnSecondTick -= Redraw;
     }
@@ -69,7 +71,10 @@ public class UITimerDisplay : Component
             return;
         }
 
-        var time = Format(remaining, _useHourLetter);
+        // Days, hours and minutes have other letters in other languages.
+        var time = remaining.Days > 0 && _texts != null
+            ? _texts.GetTranslation("common.days", remaining.Days, $"{remaining:hh}", $"{remaining:mm}")
+            : Format(remaining, _useHourLetter);
         if (_timeTextColor is { } color) time = TextPainter.Paint(time, color);
         if (GetTemplate() is { Length: > 0 } template) Label.SetKey(template, time);
         else Label.Value = time;

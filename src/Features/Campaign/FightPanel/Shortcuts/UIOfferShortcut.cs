@@ -33,7 +33,8 @@ public abstract class UIOfferShortcut : Component
         if (offerValueDefinition is not { } worth) return;
 
         var isDiscount = config.GetOfferValueDefinition()?.DisplayMode == OfferValueDisplayMode.DiscountTier;
-        _valueText.Value = isDiscount ? string.Format(DiscountFormat, (int)worth.DiscountTier) : $"{worth.Value}X";
+        if (isDiscount) _valueText.Value = string.Format(DiscountFormat, (int)worth.DiscountTier);
+        else _valueText.SetKey("offer.sticker.times", worth.Value);
     }
 
     protected virtual string DiscountFormat => "-{0}%";

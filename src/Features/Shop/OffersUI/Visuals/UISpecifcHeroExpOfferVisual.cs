@@ -16,6 +16,6 @@ public sealed class UISpecifcHeroExpOfferVisual : AUIHeroOfferVisual
     protected override void UpdateValueText(float value)
     {
         base.UpdateValueText(value);
-        _valueText.Value = string.Format(valueTextFormat, value);
+        _valueText.SetKey(valueTextFormat, value);
     }
 }
