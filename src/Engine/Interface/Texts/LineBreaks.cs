@@ -17,7 +17,8 @@ static class LineBreaks
     }
 
     /// <summary>Japanese may break anywhere, but reads better where neither an ending nor a word in katakana is cut off.</summary>
-    public static bool IsBetweenWords(char before, char after) => !IsHiragana(after) && !(IsKatakana(before) && IsKatakana(after));
+    public static bool IsBetweenWords(char before, char after) =>
+        char.IsPunctuation(before) || (!IsHiragana(after) && !(IsKatakana(before) && IsKatakana(after)));
 
     public static bool IsSpace(char letter) => letter is ' ' or '\u3000' or '\u200B' or '\t';
 
