@@ -46,7 +46,7 @@ public sealed partial class UIPetGeneralDetailsPanel
 
         // Missing food can be bought, so only missing copies switch the button off.
         var copies = Pet.GetCopiesAmountForLevelUp(Pet.Level);
-        _levelUpButton.Interactable = Pet.CopiesAmount >= copies;
+        (_levelUpButton.Interactable, _levelUpButton.Dimmed) = (Pet.CopiesAmount >= copies, affordable < 1);
         _copiesCostContainer.SetActive(copies > 0);
         _copiesCostText.Value = PetLooks.Price(Pet.CopiesAmount, copies, _unaffordableCostColor);
         _copiesRarityBackground.Sprite = Pet.Rarity.TileBackground;

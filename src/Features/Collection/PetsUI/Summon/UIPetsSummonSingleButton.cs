@@ -3,6 +3,7 @@ using Brimvale.Common.PanelService;
 using Brimvale.Common.Pets;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Interface;
+using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.Pets;
 
@@ -54,6 +55,7 @@ public sealed class UIPetsSummonSingleButton : AUIPetsSummonButton
     {
         var cost = _summons.GetSummonCost(_eggSummonType);
         _notification.SetActive(cost?.IsAffordable() == true);
+        GetComponent<UIButton>()!.Dimmed = cost?.IsAffordable() == false;
         if (cost == null) return;
         _priceText.Value = NumberFormatter.Format(cost.GetRequiredAmount());
         _priceText.Color = cost.IsAffordable() ? Color.White : _unaffordableCostColor;

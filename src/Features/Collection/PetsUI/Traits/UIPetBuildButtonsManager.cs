@@ -15,7 +15,7 @@ public sealed class UIPetBuildButtonsManager : Component
 {
     UIPetBuildDisplaysToggler _petBuildDisplaysToggler;
     SceneObject _confirmButton;
-    Box _buildButton;
+    UIButton _buildButton;
     Text _spiritStonesCostText;
     SceneObject _everStonesCostContainer;
     Text _everStonesCostText;
@@ -75,6 +75,7 @@ public sealed class UIPetBuildButtonsManager : Component
     void Refresh()
     {
         _confirmButton.SetActive(Build.ExistsNewBuildGenerated);
+        _buildButton.Dimmed = !Build.BuildCostSpiritStones.IsAffordable() || Build.BuildCostEverStones?.IsAffordable() == false;
         _spiritStonesCostText.Value = PriceOf(Build.BuildCostSpiritStones);
         _everStonesCostContainer.SetActive(Build.BuildCostEverStones != null);
         if (Build.BuildCostEverStones is { } everStones) _everStonesCostText.Value = PriceOf(everStones);
