@@ -18,6 +18,7 @@ public sealed class WorldTextPopupsService(IInstantiator instantiator, ContentCa
     : IWorldTextPopupsService
 {
     const float DelayBetweenPopups = 0.3f;
+    const double SecondsToRiseALine = 0.28;
     const int LinesInLane = 2;
 
     // In units, as are the heights of a lane.
@@ -42,13 +43,27 @@ public sealed class WorldTextPopupsService(IInstantiator instantiator, ContentCa
     {
         var start = _lastStartBySource.TryGetValue(sourceId, out var last) ? Math.Max(last + DelayBetweenPopups, clock.Time) : clock.Time;
         var popup = instantiator.Instantiate<TextPopUp>(textPopUpPrefab);
-        popup.Transform.Position = ground == null ? worldPosition + new Vector2(0, RoomForNumbers) : worldPosition;
+        popup.Transform.Position = worldPosition;
         if (ground != null) (popup.Ground, popup.Scale, popup.LeftEdge) = (ground.Height, ground.Scale, ground.LeftEdge);
         popup.Show(text, color);
         if (ground != null) start = PutOnLine(popup, start, ground);
+        else PutAboveOthers(popup, start);
         popup.Wait((float)(start - clock.Time));
         _lastStartBySource[sourceId] = start;
         return popup;
+    }
+
+    // All rise alike, so that only those which begin at the same time can cover each other.
+    void PutAboveOthers(TextPopUp popup, double start)
+    {
+        _taken.RemoveAll(word => word.Until <= clock.Time);
+        var (place, width, until) = (popup.Transform.Position + new Vector2(0, RoomForNumbers), popup.Width, start + SecondsToRiseALine);
+        while (_taken.Exists(word => Math.Abs(word.Until - until) < SecondsToRiseALine && word.Place.Overlaps(Around(place))))
+            place.Y += LineHeight;
+        _taken.Add((Around(place), until));
+        popup.Transform.Position = place;
+
+        Rect Around(Vector2 middle) => new(middle.X - width / 2, middle.Y, width, LineHeight * 0.9f);
     }
 
     // The first line is the upper one, so that what comes in pairs reads from top to bottom.

@@ -72,6 +72,17 @@ public sealed class SpawningTests : IDisposable
     }
 
     [Fact]
+    public void WordsOverNeighboursStandOneAboveTheOther()
+    {
+        var texts = _arena.Scene.Container.Create<WorldTextPopupsService>();
+
+        foreach (var (source, x) in (ReadOnlySpan<(string, float)>)[("rat", 0), ("dog", 0.5f), ("owl", 4)])
+            texts.ShowText("Stunned!", new Vector2(x, 2), Color.White, source);
+
+        Assert.Equal([2.75f, 3.21f, 2.75f], _arena.World.FindAll<TextPopUp>().Select(word => MathF.Round(word.Transform.Position.Y, 2)));
+    }
+
+    [Fact]
     public void AWordRunsAlongWithItsCarrier()
     {
         var runner = _arena.World.CreateObject();
