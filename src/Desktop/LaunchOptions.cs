@@ -9,8 +9,16 @@ public sealed record LaunchOptions
     /// <summary>The publisher's sample runs in place of the game.</summary>
     public bool RunsSample { get; init; }
 
+    /// <summary>The game starts in a battle instead of at home.</summary>
+    public bool StartsInBattle { get; init; }
+
     /// <summary>A release has none of these switches.</summary>
     public static LaunchOptions Read(IReadOnlyCollection<string> arguments, bool isDevelopmentBuild) => isDevelopmentBuild
-        ? new() { UsesDebugServices = arguments.Contains("--debug-services"), RunsSample = arguments.Contains("--sample") }
+        ? new()
+        {
+            UsesDebugServices = arguments.Contains("--debug-services"),
+            RunsSample = arguments.Contains("--sample"),
+            StartsInBattle = arguments.Contains("--battle"),
+        }
         : new();
 }

@@ -4,6 +4,7 @@ using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.SkillCards;
 using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Scenes;
+using Brimvale.Features.Pooling;
 
 namespace Brimvale.Testing;
 
@@ -33,7 +34,11 @@ public sealed class Arena : IDisposable
         _program.BindInstance<IBattleStatisticsContainer>(Statistics);
         _program.BindInstance(Battle);
         _program.Start();
-        Scene = _program.Resolve<SceneLoader>().Load("arena", install);
+        Scene = _program.Resolve<SceneLoader>().Load("arena", container =>
+        {
+            container.Bind<SimplePool>();
+            install?.Invoke(container);
+        });
         Events.OnAfterDamageInstanceResolved += Hits.Add;
     }
 

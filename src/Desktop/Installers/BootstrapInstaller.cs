@@ -207,5 +207,7 @@ public sealed class BootstrapInstaller : Installer
 
         // DevTools
         Container.Install<CheatsInstaller>();
+        if (Container.HasBinding<LaunchOptions>() && Container.Resolve<LaunchOptions>().StartsInBattle)
+            Container.Bind<BattleTester>().Eager();
     }
 }

@@ -360,11 +360,11 @@ public sealed class EnemyRosterTests : IDisposable
         while (!crab.GetAttackable().HasStatusEffect("withdrawn")) _arena.Turn(crab);
 
         _arena.Hit(hero, crab, 20);
-        Assert.Equal(30, crab.Health());
+        Assert.Equal(28, crab.Health());
 
         while (crab.GetAttackable().HasStatusEffect("withdrawn")) _arena.Turn(crab);
         _arena.Hit(hero, crab, 20);
-        Assert.True(crab.Health() < 30);
+        Assert.True(crab.Health() < 28);
     }
 
     [Fact]

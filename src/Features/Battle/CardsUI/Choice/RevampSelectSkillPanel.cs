@@ -28,6 +28,7 @@ public partial class RevampSelectSkillPanel : UIPanel<SelectSkillPanelData>
     SceneObject _noCardsText;
     UICounter _balls;
     UIButton _rerollButton;
+    UIAffordableButton _rerollPrice;
     UIButton _goOnButton;
     UIButton _deckButton;
     UIBadge _deckBadge;
@@ -165,7 +166,7 @@ public partial class RevampSelectSkillPanel : UIPanel<SelectSkillPanelData>
         var cost = _panelData.GetRerollCost();
         _rerollButton.Label.SetKey(cost > 0 ? "choice.reroll" : "choice.rerollFree", cost);
         _rerollButton.Style = cost > 0 ? ButtonStyle.Secondary : ButtonStyle.Positive;
-        _rerollButton.ShowAffordable(_panelData.IsRerollAffordable());
+        _rerollPrice.Initialize(_panelData.IsRerollAffordable());
     }
 
     void ShowLackOfBalls()

@@ -14,6 +14,7 @@ public sealed partial class RevampUISkillItem : Component
     RevampUISkillCardItemWithStats _face;
     UIButton _cardButton;
     UIButton _priceButton;
+    List<UIAffordableButton> _affordableButtons = [];
     UIButton _videoButton;
     UIBuySkillForRewardedVideo _buySkillForRewardedVideo;
 
@@ -65,8 +66,7 @@ public sealed partial class RevampUISkillItem : Component
         else _priceButton.Value = price > 0 ? $"{price}" : $"+{-price}";
 
         _priceButton.Icon = price == 0 ? null : "board-ball";
-        _priceButton.ShowAffordable(IsAffordable());
-        _cardButton.ShowAffordable(IsAffordable());
+        _affordableButtons.ForEach(button => button.Initialize(IsAffordable()));
         _shade.Object.SetActive(!IsAffordable());
 
         // The video makes up only for what is missing: all balls in the purse go with it.

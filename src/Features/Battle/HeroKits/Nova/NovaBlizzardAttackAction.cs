@@ -1,5 +1,6 @@
 using System.Collections;
 using Brimvale.Features.Battle.Units;
+using Brimvale.Features.Pooling;
 
 namespace Brimvale.Features.Battle.HeroKits.Nova;
 
@@ -21,6 +22,10 @@ public sealed class NovaBlizzardAttackAction : CastSkillAction
     string? _cloudEffect;
     string? _cloudSound;
     Template _projectile;
+
+    /// <summary>Follows a stone and fades after it.</summary>
+    Template<SimpleVFXFollower> _projectileTrail;
+
     string _impactParticles;
     string? _hitEffect;
     float _projectileSpawnRadius;
@@ -32,11 +37,15 @@ public sealed class NovaBlizzardAttackAction : CastSkillAction
     string? _sfxOnWaveStart;
     string? _sfxOnHit;
 
+    SimplePool _pool;
+
     float FlightSeconds => _blizzardSpawnPointOffset.Length() / _projectileSpeed;
 
     Vector2 Mirror => new(Unit.Forward(), 1);
 
     Vector2 Center => Unit.PointAhead(_blizzardTargetCenter);
+
+    void Construct(SimplePool pool) => _pool = pool;
 
     public override bool CanUse() => base.CanUse() && World.Random.RollChance(Unit.GetStat(SA.NovaBlizzardChance));
 
@@ -79,6 +88,7 @@ public sealed class NovaBlizzardAttackAction : CastSkillAction
 
         var landing = Center + World.Random.InsideUnitCircle() * new Vector2(1, 0.5f) * _projectileSpawnRadius;
         var stone = Launch(_projectile, landing + _blizzardSpawnPointOffset * Mirror, landing, FlightSeconds, _projectileEase);
+        _pool.Spawn(_projectileTrail, stone.Position, _projectilesContainer.Object).StartFollowing(stone);
         World.Tweens.Call(FlightSeconds, stone.Object.Destroy);
         yield return Wait.Seconds(FlightSeconds);
         World.Effects.Play(_impactParticles, landing, Unit.Forward());

@@ -42,13 +42,11 @@ public sealed class UIGuildBossRaidPanelBottomBar : Component
 
     void RefreshShopNotification() => _shopNotification.SetActive(_shop.HasFreeItemAvailable());
 
-    void BUTTON_Close() => _navigablePanelBridge.Panel.Close();
-
     Task BUTTON_Raid()
     {
         if (_guilds.GetPlayerGuildHandler() is { } guild)
             return GoTo(() => _navigablePanelBridge.OpenRaidPanel(new UIGuildBossRaidMainPanelData(guild)));
-        BUTTON_Close();
+        _navigablePanelBridge.Panel.Close();
         return Task.CompletedTask;
     }
 
@@ -66,7 +64,7 @@ public sealed class UIGuildBossRaidPanelBottomBar : Component
         try
         {
             await openNext();
-            BUTTON_Close();
+            _navigablePanelBridge.Panel.Close();
         }
         finally
         {

@@ -18,6 +18,7 @@ public sealed class UIPantheonSkillItem : Component
     UIPantheonSkillItemVisuals _hexCardNewVisual;
     RevampUISkillCardItemWithStats _heroSkillCardNewVisual;
     UIButton _button;
+    UIAffordableButton _affordableButton;
     SceneObject _priceContainer;
     Image _priceBadge;
     Text _priceText;
@@ -91,7 +92,7 @@ public sealed class UIPantheonSkillItem : Component
         }
 
         var isGrey = !forceHideSeeMoreButton && !IsAffordable();
-        _button.ShowAffordable(!isGrey);
+        _affordableButton.Initialize(!isGrey);
         _shade.Object.SetActive(isGrey);
         _priceBadge.Look = isGrey ? Look.Grey : Look.Plain;
         _priceText.Value = UIPantheonSkillItemVisuals.FormatPrice(_getPrice(Skill));
