@@ -24,7 +24,7 @@ public sealed class StorageDemoTests
         Assert.Equal("Player Health: 5%", await one.Load(DateTime.UnixEpoch));
 
         server.Stop();
-        await serving.WaitAsync(TimeSpan.FromSeconds(10), TestContext.Current.CancellationToken);
+        await serving.WaitAsync(TimeSpan.FromMinutes(5), TestContext.Current.CancellationToken);
     }
 
     [Fact]

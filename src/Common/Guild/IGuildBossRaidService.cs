@@ -45,6 +45,9 @@ public interface IGuildBossRaidService
     /// <summary>Asks the server for the raid of the player's guild.</summary>
     void Fetch(Action? onSuccess, Action? onFailure, bool displayErrors);
 
+    /// <summary>Takes over what another of the player's devices has been paid.</summary>
+    Task CatchUp();
+
     /// <summary>Closes a finished raid for the player. Whoever calls it pays the rewards.</summary>
     void Claim(Action? onSuccess, Action? onFailure, bool displayErrors);
 

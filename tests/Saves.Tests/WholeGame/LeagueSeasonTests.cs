@@ -38,7 +38,7 @@ public sealed class LeagueSeasonTests : IAsyncDisposable
         ann.Until(() => ann.Get<IPanelService>().IsOpen<IUIPantheonSeasonEndedPanel>(), stepSeconds: 0.05f);
         Assert.Equal(before, ann.Get<IDiamondsService>().GetAmount());
         ann.Game.Player.PressWhenReady("claim");
-        ann.Until(() => !ann.Get<IPanelService>().IsOpen<IUIPantheonSeasonEndedPanel>(), stepSeconds: 0.05f);
+        ann.Until(() => !Season(ann).ShouldShowSeasonChangedPopup, stepSeconds: 0.05f);
         Assert.Equal(before + 70, ann.Get<IDiamondsService>().GetAmount());
         ann.WaitForFiles();
 
@@ -66,16 +66,15 @@ public sealed class LeagueSeasonTests : IAsyncDisposable
             Assert.Equal(1950, Season(machine).Score);
         }
 
-        Season(desk).MarkSeasonChangedPopupShown();
-        desk.Sync();
-
-        // The other one runs all the while. Its panel opens, and its click finds that nothing is owed any more.
+        // The panel is open here when the other device is paid, and its click finds that nothing is owed any more.
         var before = laptop.Get<IDiamondsService>().GetAmount();
-        Assert.True(Season(laptop).ShouldShowSeasonChangedPopup);
         OpenLeague(laptop);
         laptop.Until(() => laptop.Get<IPanelService>().IsOpen<IUIPantheonSeasonEndedPanel>(), stepSeconds: 0.05f);
-        laptop.Until(() => !Season(laptop).ShouldShowSeasonChangedPopup, stepSeconds: 0);
+        Season(desk).MarkSeasonChangedPopupShown();
+        desk.Sync();
+        Assert.True(Season(laptop).ShouldShowSeasonChangedPopup);
         laptop.Game.Player.PressWhenReady("claim");
+        laptop.Until(() => !Season(laptop).ShouldShowSeasonChangedPopup, stepSeconds: 0.05f);
         laptop.Game.World.Run(1);
         Assert.Equal(before, laptop.Get<IDiamondsService>().GetAmount());
         laptop.Start();

@@ -79,6 +79,30 @@ public sealed class RaidRoundTests : IAsyncDisposable
     }
 
     [Fact]
+    public void ARaidThatWasPaidOnOneDeviceIsNotPaidOnTheNextBeforeTheServerKnows()
+    {
+        using var desk = Founder();
+        Assert.True(Fight(desk, 1, 2500, "Hald"));
+        desk.Sync();
+        using var laptop = desk.Sibling();
+        _clock.Now = Thursday.AddDays(21);
+        Assert.True(Synced(laptop.Start()));
+        Assert.True(Synced(desk.Start()));
+        desk.Line.State = ELine.Gone;
+        Assert.False(Asked(desk, (done, failed) => Service(desk).Claim(done, failed, displayErrors: false)));
+        desk.Line.State = ELine.Sound;
+        desk.Sync();
+
+        laptop.Game.World.MakeCurrent();
+        var before = Tokens(laptop);
+        Service(laptop).SetTutorialShown(true);
+        laptop.Get<IGuildPanelHandler>().OpenGuildBossRaidPanel(laptop.Get<IGuildService>().GetPlayerGuildHandler()!);
+        laptop.Game.Player.PressWhenReady("claim");
+        laptop.Until(() => Raid(laptop).State == EGuildBossRaidState.OnGoing, stepSeconds: 0.05f);
+        Assert.Equal(before, Tokens(laptop));
+    }
+
+    [Fact]
     public void AFightIsReportedAndTheCampaignsBattleWaits()
     {
         using var ann = Founder();

@@ -177,6 +177,7 @@ public sealed class ReturnPopupTests : IDisposable
         tutorial.SetPantheonGameplayCompleted(true);
         tutorial.SetPantheonArmoryCompleted(true);
         _facts["ShouldShowSeasonChangedPopup"] = true;
+        _facts["CatchUp"] = Task.CompletedTask;
         _facts["PreviousSeasonSummary"] = new PantheonPreviousSeasonSummary("Tin", default, 0, 9, hasPlayed);
         (_facts["AllLeagueItems"], _facts["LeagueType"]) = (new[] { _facts.As<IPantheonSeasonLeagueItem>() }, default(EPantheonLeagueType));
         _facts["SeasonEndRewardDefinitions"] = new RewardDefinition?[] { null, new DiamondsRewardDefinition() };
@@ -192,7 +193,7 @@ public sealed class ReturnPopupTests : IDisposable
 
         var shown = Assert.IsType<UIPantheonSeasonEndedPanelData>(Assert.Single(_opened));
         Assert.Equal((hasPlayed, 9, hasPlayed ? 1 : 0), (shown.HasReward, shown.LeaguePosition, paid));
-        Assert.Equal(["CatchUp()", "MarkSeasonChangedPopupShown()"], _facts.Calls);
+        Assert.Equal(["MarkSeasonChangedPopupShown()"], _facts.Calls);
     }
 
     [Fact]

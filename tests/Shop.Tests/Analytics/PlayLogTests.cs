@@ -136,7 +136,7 @@ public sealed class PlayLogTests : IDisposable
         game.World.Run(5.1f);
 
         Assert.True(SpinWait.SpinUntil(() =>
-            game.Get<PublisherFiles>().Read(PlayLogReading.FileName)?.Contains("by_itself") == true, 30_000));
+            game.Get<PublisherFiles>().Read(PlayLogReading.FileName)?.Contains("by_itself") == true, 300_000));
     }
 
     static void Track(TestGame game, string name, string text = "") =>

@@ -3,11 +3,16 @@ namespace Brimvale.Features.Guilds;
 /// <summary>What this device remembers of the raid; the raid itself is the server's.</summary>
 public sealed class GuildBossRaidRepositoryData : BaseData
 {
+    const int MostClaimsKept = 10;
+
     /// <summary>The raid that the rest speaks of.</summary>
     public string? CurrentEventID;
 
     /// <summary>Its rewards have been taken.</summary>
     public bool Claimed;
+
+    /// <summary>The raids whose rewards were taken last, on whatever device.</summary>
+    public List<string> ClaimedEventIDs = [];
 
     public int Attempts;
 
@@ -29,13 +34,24 @@ public sealed class GuildBossRaidRepositoryData : BaseData
     {
         if (other is not GuildBossRaidRepositoryData data) return;
 
-        // What was paid on this device must not be paid again because the other hasn't heard of it.
-        var isPaid = Claimed && CurrentEventID == data.CurrentEventID;
-        (CurrentEventID, Claimed, Attempts, BoostedHeroBinaryDate) =
-            (data.CurrentEventID, data.Claimed || isPaid, data.Attempts, data.BoostedHeroBinaryDate);
+        // What was paid on this device must not be paid again because the other hasn't heard of it, or not even of that raid.
+        ClaimedEventIDs = [.. data.ClaimedEventIDs.Union(ClaimedEventIDs).TakeLast(MostClaimsKept)];
+        (CurrentEventID, Attempts, BoostedHeroBinaryDate) = (data.CurrentEventID, data.Attempts, data.BoostedHeroBinaryDate);
+        Claimed = data.Claimed || WasClaimed(CurrentEventID);
         (OnboardingShownID, OnboardingShownBinaryDate, LastVictoryDuration) =
             (data.OnboardingShownID, data.OnboardingShownBinaryDate, data.LastVictoryDuration);
         (TutorialShown, NbRefreshButtonClicked) = (data.TutorialShown, data.NbRefreshButtonClicked);
+    }
+
+    public bool WasClaimed(string? eventID) => eventID != null && ClaimedEventIDs.Contains(eventID);
+
+    public void SetClaimed(bool isClaimed)
+    {
+        Claimed = isClaimed;
+        if (CurrentEventID == null) return;
+        ClaimedEventIDs.Remove(CurrentEventID);
+        if (isClaimed) ClaimedEventIDs.Add(CurrentEventID);
+        if (ClaimedEventIDs.Count > MostClaimsKept) ClaimedEventIDs.RemoveAt(0);
     }
 }
 
@@ -43,7 +59,7 @@ public sealed record UnreportedFight(string EventID, int BossIndex, int Damage, 
 
 public interface IGuildBossRaidRepository : IDataRepository
 {
-    /// <summary>For another raid than before, the rewards are still to be taken.</summary>
+    /// <summary>For another raid than before, the rewards are still to be taken, unless another device has taken them.</summary>
     void SetCurrentEventID(string id);
 
     string? GetCurrentEventID();
@@ -66,6 +82,9 @@ public interface IGuildBossRaidRepository : IDataRepository
     IReadOnlyList<UnreportedFight> GetUnreportedFights();
     void AddUnreportedFight(UnreportedFight fight);
     void RemoveUnreportedFight(UnreportedFight fight);
+
+    /// <inheritdoc cref="IDataHandler.CatchUp"/>
+    Task CatchUp();
 }
 
 public sealed class GuildBossRaidRepository(IDataHandler dataHandler, GuildBossRaidRepositoryData data)
@@ -74,12 +93,19 @@ public sealed class GuildBossRaidRepository(IDataHandler dataHandler, GuildBossR
     public void SetCurrentEventID(string id)
     {
         if (id == _data.CurrentEventID) return;
-        (_data.CurrentEventID, _data.Claimed) = (id, false);
+        (_data.CurrentEventID, _data.Claimed) = (id, _data.WasClaimed(id));
         Save();
     }
 
     public string? GetCurrentEventID() => _data.CurrentEventID;
-    public void SetIsClaimed(bool isClaimed) => Change(ref _data.Claimed, isClaimed);
+
+    public void SetIsClaimed(bool isClaimed)
+    {
+        if (isClaimed == _data.Claimed) return;
+        _data.SetClaimed(isClaimed);
+        Save();
+    }
+
     public bool GetIsClaimed() => _data.Claimed;
     public int GetAttemptCount() => _data.Attempts;
     public void SetAttemptCount(int count) => Change(ref _data.Attempts, count);

@@ -60,6 +60,8 @@ public sealed partial class GuildBossRaidService : IGuildBossRaidService, IGuild
     public void Fetch(Action? onSuccess, Action? onFailure, bool displayErrors) =>
         _backendService.Fetch(onSuccess, onFailure, displayErrors);
 
+    public Task CatchUp() => _guildBossRaidRepository.CatchUp();
+
     public void Claim(Action? onSuccess, Action? onFailure, bool displayErrors)
     {
         _guildBossRaidRepository.SetIsClaimed(true);

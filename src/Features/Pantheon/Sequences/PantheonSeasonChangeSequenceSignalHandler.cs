@@ -12,23 +12,26 @@ namespace Brimvale.Features.Pantheon.Sequences;
 
 /// <summary>Tells how a season ended, and pays the rewards of the highest league that the player has reached.</summary>
 public sealed class PantheonSeasonChangeSequenceSignalHandler(SignalBus signalBus, IPantheonSeasonService season, IPanelService panels,
-    IRewardsService rewards, ITutorialService tutorial, IDataHandler saves, Container container)
+    IRewardsService rewards, ITutorialService tutorial, IDataHandler saves, Scheduler scheduler, Container container)
     : SequenceSignalHandler<QueryPantheonSeasonChangeSequenceSignal, RunPantheonSeasonChangeSequenceSignal>(signalBus)
 {
+    const float PatienceSeconds = 3;
+
     protected override bool ShouldRun => tutorial.GetPantheonIntroCompleted() && tutorial.GetPantheonGameplayCompleted()
         && tutorial.GetPantheonArmoryCompleted() && season.ShouldShowSeasonChangedPopup;
 
     protected override void Run(RunPantheonSeasonChangeSequenceSignal signal)
     {
         var summary = season.PreviousSeasonSummary;
-        season.CatchUp().LogFailure();
         var earned = summary is { HasPlayedAtLeastOneMatch: true } ? RewardsOf(summary.HighestReachedLeagueType) : [];
         panels.Open<IUIPantheonSeasonEndedPanel>(new UIPantheonSeasonEndedPanelData(
-            Pay, summary?.HighestLeagueName ?? "", summary?.WonBattlesCount ?? 0, summary?.LeaguePosition ?? 0, earned.Count > 0));
+            () => Pay().LogFailure(), summary?.HighestLeagueName ?? "", summary?.WonBattlesCount ?? 0, summary?.LeaguePosition ?? 0,
+            earned.Count > 0));
 
-        void Pay()
+        async Task Pay()
         {
-            // It may have been paid on another device, which has been heard by now. The next one shall hear of this one as soon.
+            // It may have been paid on another device while the panel was open. The next one shall hear of this one as soon.
+            await Task.WhenAny(season.CatchUp(), scheduler.RealDelay(PatienceSeconds));
             var isOwed = season.PreviousSeasonSummary == summary;
             if (isOwed) season.MarkSeasonChangedPopupShown();
             if (!isOwed || earned.Count == 0) signal.OnCompleted();

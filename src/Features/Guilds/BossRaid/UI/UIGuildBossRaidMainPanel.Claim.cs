@@ -20,11 +20,13 @@ public sealed partial class UIGuildBossRaidMainPanel
     {
         if (_spinner != null) return;
         _spinner = WaitingSpinner.Open(_panelService);
-        _raid.Fetch(Claim, HideSpinner, displayErrors: true);
+        _raid.Fetch(() => Claim().LogFailure(), HideSpinner, displayErrors: true);
     }
 
-    void Claim()
+    async Task Claim()
     {
+        // The server may not have heard of a claim on another device, but of its saves.
+        await _raid.CatchUp();
         if (Raid.State != EGuildBossRaidState.Finished)
         {
             HideSpinner();
