@@ -29,27 +29,27 @@ sealed record Painting(AtlasPage Page, Rect Uv, Rect Area, bool IsOpaque);
 /// <summary>The pages that drawings and letters share, so that a screen takes few draw calls. Pages that go unused are given up.</summary>
 sealed class Atlas(GraphicsDevice device) : IDisposable
 {
-    const int PageWidth = 2048;
-    const int PageHeight = 1024;
+    const int PageSize = 2048;
     const int LongestShared = 800;
     const int MostPixelsShared = 40_000;
-    const int SharedPagesKept = 6;
+    const int SharedPagesKept = 2;
+    const int MostSharedPages = 9;
     const int WindowsOfLargeKept = 8;
     const int SharedTexturesKept = SharedPagesKept + 1;
-    const int FramesUntilCalm = 30;
+    const int FramesUntilCalm = 60;
     const int WhiteSize = 4;
 
     readonly List<AtlasPage> _pages = [];
 
     // Making a texture of this size takes the driver several frames, which an opening screen can't spare. So all are made while nothing
-    // new is shown, and used again.
+    // new is shown, and used again. With smaller pages, which are made sooner, a long text opened five times slower.
     readonly Stack<Texture> _spareTextures = [];
     int _calmFrames;
     int _frame;
     bool _hasLostPage;
 
     /// <summary>Every shared page has white pixels here, so that plain shapes need no draw call of their own.</summary>
-    public static Vector2 WhiteUv => new Vector2(WhiteSize / 2f) / new Vector2(PageWidth, PageHeight);
+    public static Vector2 WhiteUv => new(WhiteSize / 2f / PageSize);
 
     /// <summary>What the pages take; spare textures come on top.</summary>
     public long Bytes => BytesOf(shared: true) + BytesOf(shared: false);
@@ -57,7 +57,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     /// <summary>Shows nothing.</summary>
     public Painting Blank => new(_pages.Find(page => page.IsShared)!, default, default, IsOpaque: false);
 
-    int SharedPages => (int)(BytesOf(shared: true) / (4L * PageWidth * PageHeight));
+    int SharedPages => (int)(BytesOf(shared: true) / (4L * PageSize * PageSize));
 
     int SharedTextures => SharedPages + _spareTextures.Count;
 
@@ -86,7 +86,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     {
         (_frame, var hasLostPage, _hasLostPage) = (frame, _hasLostPage, false);
         if (++_calmFrames % FramesUntilCalm == 0 && SharedTextures < SharedTexturesKept)
-            _spareTextures.Push(device.CreateTexture(PageWidth, PageHeight));
+            _spareTextures.Push(device.CreateTexture(PageSize, PageSize));
 
         var largeBytesKept = 4L * window.Width * window.Height * WindowsOfLargeKept;
         if (BytesOf(shared: false) > largeBytesKept && Oldest(shared: false) is { } large && large.LastUsedFrame < frame - 2)
@@ -95,7 +95,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         // One letter still in use keeps a page of stale pictures alive, so past a point the oldest goes whether used or not.
         if (SharedPages <= SharedPagesKept) return hasLostPage;
         var oldest = Oldest(shared: true)!;
-        return ((oldest.LastUsedFrame < frame - 120 || SharedPages > SharedPagesKept * 3) && Remove(oldest)) || hasLostPage;
+        return ((oldest.LastUsedFrame < frame - 120 || SharedPages > MostSharedPages) && Remove(oldest)) || hasLostPage;
     }
 
     /// <summary>Leaves one empty page.</summary>
@@ -134,7 +134,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     {
         if (_spareTextures.TryPop(out var spare)) return spare;
         if (SharedTextures < SharedTexturesKept || Oldest(shared: true) is not { } oldest || oldest.LastUsedFrame >= _frame - 1)
-            return device.CreateTexture(PageWidth, PageHeight);
+            return device.CreateTexture(PageSize, PageSize);
 
         // What has gone out of sight makes room for the new screen.
         _pages.Remove(oldest);
