@@ -71,6 +71,9 @@ public class SceneTransitionState(
             await Task.WhenAll(heroes.PreloadHeroForScene(_sceneToLoad), sceneAssets.PreloadSceneAssets(_sceneToLoad, _sceneToUnload));
             Log($"Load scene {_sceneToLoad}");
             await scenes.LoadAsync(_sceneToLoad);
+
+            // Making the scene has taken most of a frame, and entering its mode takes another.
+            await world.Scheduler.NextFrame();
             if (HidesBeforeEntry) await transitions.Hide(_sceneTransitionType);
             return true;
         }
