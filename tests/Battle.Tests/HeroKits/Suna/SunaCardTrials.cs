@@ -19,7 +19,7 @@ public sealed class SunaCardTrials : CardTrials
         ["su_pop"] = new(table => Spells(table).Count(), 1, After: "su_parasol", Stats: NoWave),
         ["su_baked"] = new(Swallowed, 1.4, 1.5, Stats: "SunnaFireShieldChance 100"),
         ["su_wild"] = new(Burns, 1.5, 3.1),
-        ["su_twin"] = new(table => Damage(Strikes(table)), 1.8, 2.2),
+        ["su_twin"] = new(table => Damage(Strikes(table)), 2.05, 2.2),
         ["su_mirage"] = new(table => Spells(table).Count(), 1.9, 2.1, Stats: "SunnaFireWaveChance 100"),
         ["su_solstice"] = new(table => Spells(table).Count(), 2.8, 7),
     };
