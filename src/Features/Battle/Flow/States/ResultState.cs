@@ -21,14 +21,15 @@ public abstract class ResultState : RoutineState
 
     public void SkipDelay() => _skipDelay = true;
 
-    /// <summary>The heroes cheer, and the field makes room for the panels.</summary>
+    /// <summary>Heroes who still stand cheer, and the field makes room for the panels.</summary>
     protected IEnumerator ShowVictory()
     {
         StopJourney();
         Music?.EndInVictory();
         foreach (var hero in _units.PlayerUnits)
         {
-            if (!hero.GetAttackable().isDead) hero.StartRoutine(hero.Animation.PlayToIdle(ClipNames.Victory));
+            if (hero.GetAttackable().isDead) continue;
+            hero.StartRoutine(hero.Animation.PlayToIdle(ClipNames.Victory));
             foreach (var pet in hero.PetBehaviours) pet.StartRoutine(pet.Animation.PlayToIdle(ClipNames.Victory));
         }
 

@@ -46,8 +46,9 @@ public sealed class GuildBossRaidLoseState(IGuildBossRaidBattleService battle) :
     {
         battle.LoseStage();
         var (wave, waves) = (battle.GetWaveIndex() + 1, battle.GetStageInfo().Waves.Count);
-        yield return ShowDefeat();
-        yield return battle.Outcome?.Damage > 0
+        var hasStruck = battle.Outcome?.Damage > 0;
+        yield return hasStruck ? ShowVictory() : ShowDefeat();
+        yield return hasStruck
             ? Panels.Show<GuildBossRaidFinishPanel>(onClose => new GuildBossRaidFinishPanelData(onClose))
             : Panels.Show<IDemoLosePanel>(onClose => new DemoLosePanelData(wave, waves, onClose));
         Exit();

@@ -59,6 +59,7 @@ public sealed class InfiniteWavesLoseState(IInfiniteWavesBattleService waves) : 
     protected override IEnumerator Play()
     {
         waves.LoseStage();
-        return Finish(ShowDefeat);
+        // Every run ends in a fall, and how far it came is cause for joy.
+        return Finish(ShowVictory);
     }
 }
