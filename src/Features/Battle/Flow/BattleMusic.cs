@@ -1,12 +1,17 @@
 using Brimvale.Common.Audio;
 using Brimvale.Common.Campaign;
+using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.Flow;
 
 /// <summary>Which piece belongs to which moment of a battle.</summary>
-public sealed class BattleMusic(IMusicService music, IAudioService audio, AudioHolder sounds, IMainChaptersBattleService battle)
+public sealed class BattleMusic(IMusicService music, IAudioService audio, AudioHolder sounds, IMainChaptersBattleService battle,
+    UnitsContainer units)
 {
     bool _hasBossArrived;
+
+    // The raid's boss comes without an introduction, also for a visit between other waves.
+    bool IsBossHere => _hasBossArrived || units.EnemyUnits.Exists(enemy => enemy.GetAttackable().IsBoss);
 
     public void Begin(bool isResumed)
     {
@@ -14,7 +19,7 @@ public sealed class BattleMusic(IMusicService music, IAudioService audio, AudioH
         PlayFight();
     }
 
-    public void PlayFight() => Play(_hasBossArrived ? sounds.BossMusic : battle.GetChapterDefinition().GetFightMusic());
+    public void PlayFight() => Play(IsBossHere ? sounds.BossMusic : battle.GetChapterDefinition().GetFightMusic());
 
     /// <summary>One piece lasts through the board and the choice of cards that follows it.</summary>
     public void PlayBoardAndCards() => Play(sounds.SelectingSkillMusic);
