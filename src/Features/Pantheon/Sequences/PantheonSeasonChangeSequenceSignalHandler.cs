@@ -7,6 +7,7 @@ using Brimvale.Common.Tutorial;
 using Brimvale.Engine.Injection;
 using Brimvale.Launcher.GameFlow.Signals;
 using Brimvale.Launcher.GameFlow.UI;
+using Brimvale.UI.Purchases;
 
 namespace Brimvale.Features.Pantheon.Sequences;
 
@@ -31,7 +32,10 @@ public sealed class PantheonSeasonChangeSequenceSignalHandler(SignalBus signalBu
         async Task Pay()
         {
             // It may have been paid on another device while the panel was open. The next one shall hear of this one as soon.
-            await Task.WhenAny(season.CatchUp(), scheduler.RealDelay(PatienceSeconds));
+            var hearing = season.CatchUp();
+            var spinner = hearing.IsCompleted ? null : WaitingSpinner.Open(panels);
+            await Task.WhenAny(hearing, scheduler.RealDelay(PatienceSeconds));
+            spinner?.Close();
             var isOwed = season.PreviousSeasonSummary == summary;
             if (isOwed) season.MarkSeasonChangedPopupShown();
             if (!isOwed || earned.Count == 0) signal.OnCompleted();
