@@ -23,7 +23,7 @@ public sealed record Place(int Rank, string Name, IPlayerCustomizationInfo? Face
 
     public void WriteNameInto(Text label)
     {
-        if (string.IsNullOrWhiteSpace(Name)) label.SetKey("events.nameless");
+        if (string.IsNullOrWhiteSpace(Name)) label.SetKey(IsOwn ? "events.you" : "events.nameless");
         else label.Value = Name;
     }
 }
