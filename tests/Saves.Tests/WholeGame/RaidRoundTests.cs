@@ -88,16 +88,22 @@ public sealed class RaidRoundTests : IAsyncDisposable
         _clock.Now = Thursday.AddDays(21);
         Assert.True(Synced(laptop.Start()));
         Assert.True(Synced(desk.Start()));
+
+        // The lair is open here when the other device is paid.
+        laptop.Game.World.MakeCurrent();
+        var before = Tokens(laptop);
+        Service(laptop).SetTutorialShown(true);
+        laptop.Get<IGuildPanelHandler>().OpenGuildBossRaidPanel(laptop.Get<IGuildService>().GetPlayerGuildHandler()!);
+        laptop.Until(() => laptop.Game.Player.CanPress("claim"), stepSeconds: 0.05f);
+        laptop.Sync();
+        desk.Game.World.MakeCurrent();
         desk.Line.State = ELine.Gone;
         Assert.False(Asked(desk, (done, failed) => Service(desk).Claim(done, failed, displayErrors: false)));
         desk.Line.State = ELine.Sound;
         desk.Sync();
 
         laptop.Game.World.MakeCurrent();
-        var before = Tokens(laptop);
-        Service(laptop).SetTutorialShown(true);
-        laptop.Get<IGuildPanelHandler>().OpenGuildBossRaidPanel(laptop.Get<IGuildService>().GetPlayerGuildHandler()!);
-        laptop.Game.Player.PressWhenReady("claim");
+        laptop.Game.Player.Press("claim");
         laptop.Until(() => Raid(laptop).State == EGuildBossRaidState.OnGoing, stepSeconds: 0.05f);
         Assert.Equal(before, Tokens(laptop));
     }
