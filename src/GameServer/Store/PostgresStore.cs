@@ -12,6 +12,10 @@ sealed partial class PostgresStore : IGameStore
     const int PreparedStatements = 250;
     const int Connections = 32;
 
+    // What a server was writing as its machine vanished stays locked until the database gives the connection up: by default for two hours.
+    const string GiveUpSoon = "SET tcp_keepalives_idle = 10; SET tcp_keepalives_interval = 5; SET tcp_keepalives_count = 3; "
+        + "SET tcp_user_timeout = 25000";
+
     readonly NpgsqlDataSource _source;
     readonly RankingMarks _marks = new();
     readonly Lock _collided = new();
@@ -30,9 +34,9 @@ sealed partial class PostgresStore : IGameStore
 
         // One server updates the tables while the others wait; indexes of large tables take their time.
         var patient = new NpgsqlConnectionStringBuilder(settings.ToString()) { CommandTimeout = 0, Pooling = false };
-        using (var store = new PostgresStore(NpgsqlDataSource.Create(patient)))
+        using (var store = new PostgresStore(SourceOf(patient)))
             store.RunClaimed(data => data.UpdateSchema(InItsWords), "schema");
-        return new PostgresStore(NpgsqlDataSource.Create(settings));
+        return new PostgresStore(SourceOf(settings));
 
         // The builder "contains" the defaults too.
         bool IsLeftOpen(string keyword) => !settings.ShouldSerialize(keyword);
@@ -52,6 +56,17 @@ sealed partial class PostgresStore : IGameStore
     {
         _saves.Dispose();
         _source.Dispose();
+    }
+
+    static NpgsqlDataSource SourceOf(NpgsqlConnectionStringBuilder settings)
+    {
+        var builder = new NpgsqlDataSourceBuilder(settings.ToString());
+        builder.UsePhysicalConnectionInitializer(connection => Execute(connection, GiveUpSoon), connection =>
+        {
+            Execute(connection, GiveUpSoon);
+            return Task.CompletedTask;
+        });
+        return builder.Build();
     }
 
     // Texts are compared byte by byte, as everywhere else in the server, whatever language the database was made for.
@@ -127,9 +142,10 @@ sealed partial class PostgresStore : IGameStore
         }
     }
 
-    static void Execute(NpgsqlConnection connection, string sql, string value)
+    static void Execute(NpgsqlConnection connection, string sql, params string[] values)
     {
-        using var command = new NpgsqlCommand(sql, connection) { Parameters = { new() { Value = value } } };
+        using var command = new NpgsqlCommand(sql, connection);
+        foreach (var value in values) command.Parameters.Add(new() { Value = value });
         command.ExecuteNonQuery();
     }
 }
