@@ -110,6 +110,7 @@ public abstract partial class AWaveLevelBehaviour
     {
         _battleStartState.IsChapterLevelInProgress = isResumed;
         _battleStartState.SetExitTransition(isResumed ? Resume : () => PlayMovieThen(EChapterMovie.Intro, OnIntroMovieEnded));
+        _battleStartState.CoverDisplay = !isResumed && _gameMovieState.IsDue(EChapterMovie.Intro) ? _gameMovieState.OpenOverlay : null;
         Enter(_battleStartState);
     }
 

@@ -23,6 +23,9 @@ public interface IChapterMovies
 
     bool HasMovie(EChapterMovie moment, int chapterIndex);
 
+    /// <summary>Covers the battle's display before the movie begins, so that nobody sees it come and go.</summary>
+    void OpenOverlay();
+
     /// <summary>Ends when the scene is over or has been skipped.</summary>
     IEnumerator PlayMovie(EChapterMovie moment, int chapterIndex);
 

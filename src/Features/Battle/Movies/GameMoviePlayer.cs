@@ -50,6 +50,9 @@ public sealed class GameMoviePlayer : Component, IChapterMovies
         GetMovie(EChapterMovie.Intro, chapterIndex)?.ActorList.Select(Stage.FindHero).OfType<IHeroDefinition>().FirstOrDefault()
             ?.GetDefinitionId();
 
+    public void OpenOverlay() =>
+        _panels.Open<AdvancedDialogueContainer>(new MovieOverlayData(this, overlay => Overlay = overlay));
+
     public IEnumerator PlayMovie(EChapterMovie moment, int chapterIndex)
     {
         if (GetMovie(moment, chapterIndex) is { } movie) yield return PlayMovie(movie);
@@ -62,7 +65,7 @@ public sealed class GameMoviePlayer : Component, IChapterMovies
         var quiet = _music.AddMusicVolumeMultiplier(_musicVolume);
         try
         {
-            _panels.Open<AdvancedDialogueContainer>(new MovieOverlayData(this, overlay => Overlay = overlay));
+            if (!_panels.IsOpen<AdvancedDialogueContainer>()) OpenOverlay();
             Stage.SpawnActors(movie);
             yield return PlayActs(movie);
 

@@ -29,6 +29,9 @@ public class BattleStartState : RoutineState
 
     public bool IsChapterLevelInProgress { get; set; }
 
+    /// <summary>Lays over the battle's display what is to hide it at first.</summary>
+    public Action? CoverDisplay { get; set; }
+
     protected SGearEffectsService GearEffects { get; private set; }
 
     void Construct(SGearEffectsService gearEffects, PetSpawner pets) => (GearEffects, _pets) = (gearEffects, pets);
@@ -45,6 +48,7 @@ public class BattleStartState : RoutineState
     protected override IEnumerator Play()
     {
         OpenBattlePanel();
+        CoverDisplay?.Invoke();
         Music?.Begin(IsChapterLevelInProgress);
         SetPace(SpeedMode.Fight);
 

@@ -17,6 +17,8 @@ public class GameMovieState(IChapterMovies? movies = null) : RoutineState
 
     public void SetMovie(EChapterMovie movie) => Movie = movie;
 
+    public void OpenOverlay() => movies!.OpenOverlay();
+
     protected override IEnumerator Play()
     {
         _played.Add(Movie);
