@@ -114,7 +114,7 @@ public sealed class RaidRoundTests : IAsyncDisposable
         using var ann = Founder();
         ann.PlayToBoard(wave: 1);
         ann.Get<IGameFlowService>().GoToMainMenuFromBattle();
-        ann.Until(() => ann.Game.Scene == ScenesNames.MAIN_MENU, stepSeconds: 0.05f);
+        ann.Game.ArriveAt(ScenesNames.MAIN_MENU);
         Assert.True(ann.Chapters.IsChapterLevelInProgress());
 
         ann.Get<IGuildBossRaidTransitionService>().SetSelectedHeroID("Yasuhiro");
