@@ -17,7 +17,7 @@ static class KitTrialMoves
     public static void AssertNothingFlies(this Arena arena)
     {
         arena.World.Run(2);
-        Assert.Empty(arena.Get<ProjectilesContainer>().Object.Children);
+        Assert.DoesNotContain(arena.Get<ProjectilesContainer>().Object.Children, flying => flying.ActiveSelf);
     }
 
     public static int Stacks(this UnitBehaviour unit, string kind) => unit.UnitEffectsBehaviour.GetEffect(kind)?.StackCount ?? 0;

@@ -35,6 +35,8 @@ public sealed class GuildBossRaidRepositoryData : BaseData
         if (other is not GuildBossRaidRepositoryData data) return;
 
         // What was paid on this device must not be paid again because the other hasn't heard of it, or not even of that raid.
+        // Older saves have no list yet.
+        if (Claimed && !WasClaimed(CurrentEventID)) SetClaimed(true);
         ClaimedEventIDs = [.. data.ClaimedEventIDs.Union(ClaimedEventIDs).TakeLast(MostClaimsKept)];
         (CurrentEventID, Attempts, BoostedHeroBinaryDate) = (data.CurrentEventID, data.Attempts, data.BoostedHeroBinaryDate);
         Claimed = data.Claimed || WasClaimed(CurrentEventID);
