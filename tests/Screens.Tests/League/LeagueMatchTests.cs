@@ -69,14 +69,14 @@ public sealed class LeagueMatchTests
         match.FillBothLanes();
         game.World.Run(1);
         var purse = match.PlayerLaneLevelBehaviour.PantheonPlayerSkills;
-        var gnawer = match.OpponentLaneLevelBehaviour.UnitsContainer.EnemyUnits
-            .First(unit => unit.UnitCardWithStats.UnitDefinitionId == "en_gnawer");
+        var army = match.OpponentLaneLevelBehaviour.UnitsContainer.EnemyUnits.ToLookup(unit => unit.UnitCardWithStats.UnitDefinitionId);
+        var gnawer = army["en_gnawer"].First();
 
         purse.ExperienceBalls = 0;
         var poor = gnawer.Value(SA.Attack);
         purse.ExperienceBalls = 5;
 
-        Assert.Equal(1.1f, gnawer.Value(SA.Attack) / poor, 0.001f);
+        Assert.Equal(1 + 0.1f * army["en_goldlamp"].Count(), gnawer.Value(SA.Attack) / poor, 0.001f);
     }
 
     [Fact]
