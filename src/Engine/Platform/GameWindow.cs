@@ -84,11 +84,7 @@ sealed unsafe class GameWindow : IDisposable
 
     static void StartVideo(bool offscreen)
     {
-        if (!offscreen)
-        {
-            LinuxErrors.SurviveDisplayErrors();
-            LinuxDriver.LoadAhead();
-        }
+        if (!offscreen) LinuxErrors.SurviveDisplayErrors();
 
         // Fingers and the mouse are reported apart; .NET, not SDL, listens for signals.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
