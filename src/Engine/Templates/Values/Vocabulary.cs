@@ -66,10 +66,12 @@ static class Vocabulary
     static MethodInfo[] StaticsOf(Type type) => type.GetMethods(Statics);
 
     // Features are often named only by content files, so the compiler keeps no reference to them: they are found beside the program.
+    // A published game has all compiled code in one more file there, which is no assembly.
     public static IEnumerable<Assembly> GameAssemblies()
     {
         var engine = typeof(Vocabulary).Assembly;
         return Directory.EnumerateFiles(AppContext.BaseDirectory, $"{AssemblyPrefix}*.dll")
+            .Where(path => !path.EndsWith(".r2r.dll", StringComparison.Ordinal))
             .Select(path => Assembly.Load(Path.GetFileNameWithoutExtension(path)))
             .Concat(AppDomain.CurrentDomain.GetAssemblies().Where(a => a.FullName!.StartsWith(AssemblyPrefix, StringComparison.Ordinal)))
             .Where(assembly => assembly == engine || assembly.GetReferencedAssemblies().Any(name => name.Name == engine.GetName().Name))
