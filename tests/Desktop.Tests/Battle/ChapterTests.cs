@@ -224,6 +224,7 @@ public sealed class ChapterTests
     {
         using var game = new TestGame().InChapter(chapter);
         using var player = new AutoPlayer(game);
+        player.PlayUntil<RunningState>();
         game.Player.PressWhenReady("speed");
         player.PlayUntil<FightState>();
         game.World.Run(0.5f);
