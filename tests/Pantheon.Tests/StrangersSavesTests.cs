@@ -93,32 +93,33 @@ public sealed class StrangersSavesTests : IDisposable
     }
 
     [Fact]
-    public void TroopsStandOnlyWhereTheirKindBelongsAndWearCharmsOnlyOnce()
+    public void EveryPlaceHasATroopOfItsKindAndEachWearsACharmOnlyOnce()
     {
         var places = _game.Get<IPantheonUnitSlotDefinitionsProvider>().GetPantheonUnitSlotDefinitions();
         var troops = _game.Get<IPantheonUnitsService>();
-        var melee = troops.AllSlots[0].EquippedPantheonUnitServiceItem!;
-        var charm = melee.AllModifierSlots[0].AllModifiers[0].DefinitionId;
+        var toad = troops.GetUnitServiceItem("bo_toadking")!;
+        var charm = toad.AllModifierSlots[0].AllModifiers[0].DefinitionId;
         var snapshot = Build(new()
         {
             ["PantheonUnitsData"] = new JObject
             {
                 ["Units"] = new JArray(new JObject
                 {
-                    ["DefinitionId"] = melee.DefinitionId,
+                    ["DefinitionId"] = toad.DefinitionId,
                     ["ModifierSlots"] = new JArray(
                         CharmSlot(0, 900, charm), CharmSlot(0, 1, charm), CharmSlot(40, 1, charm), CharmSlot(1, -3, "spell")),
                 }),
                 ["Slots"] = new JArray(places.Select(place => new JObject
                 {
                     ["DefinitionId"] = place.GetDefinitionId(),
-                    ["EquippedUnitDefinitionId"] = melee.DefinitionId,
+                    ["EquippedUnitDefinitionId"] = toad.DefinitionId,
                 })),
             }.ToString(),
         });
 
-        Assert.Single(snapshot.PantheonUnits.Slots, slot => slot.EquippedUnitDefinitionId != "");
-        Assert.Equal([(0, melee.AllModifierSlots[0].MaxLevel, charm), (1, 1, "")], Assert.Single(snapshot.PantheonUnits.Units).ModifierSlots
+        Assert.Equal(["bo_toadking", "en_broodox", "en_mourner", "en_gnawer", "en_slinger"],
+            snapshot.PantheonUnits.Slots.Select(slot => slot.EquippedUnitDefinitionId));
+        Assert.Equal([(0, toad.AllModifierSlots[0].MaxLevel, charm), (1, 1, "")], Assert.Single(snapshot.PantheonUnits.Units).ModifierSlots
             .Select(slot => (slot.SlotIndex, slot.Level, slot.EquippedModifierDefinitionId)));
     }
 

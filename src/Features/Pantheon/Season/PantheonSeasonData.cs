@@ -50,6 +50,7 @@ public sealed class PantheonSeasonData : BaseData
         var other = (PantheonSeasonData)data;
         if (other.Age.CompareTo(Age) > 0) TakePlace(other);
         LatestSeasonId = Math.Max(LatestSeasonId, other.LatestSeasonId);
+        TotalMatchesPlayed = Math.Max(TotalMatchesPlayed, other.TotalMatchesPlayed);
         LastSeasonPopupShownForSeasonId = Math.Max(LastSeasonPopupShownForSeasonId, other.LastSeasonPopupShownForSeasonId);
         foreach (var (season, summary) in other.PreviousSeasonSummaries) PreviousSeasonSummaries.TryAdd(season, summary);
         foreach (var season in PreviousSeasonSummaries.Keys.Where(id => id <= LastSeasonPopupShownForSeasonId).ToList())
@@ -65,6 +66,6 @@ public sealed class PantheonSeasonData : BaseData
     {
         (SeasonId, SeasonEndDate) = (other.SeasonId, other.SeasonEndDate);
         (League, Score, RatingDeviation, Volatility) = (other.League, other.Score, other.RatingDeviation, other.Volatility);
-        (LastMatchDate, TotalMatchesPlayed, MatchHistory) = (other.LastMatchDate, other.TotalMatchesPlayed, other.MatchHistory);
+        (LastMatchDate, MatchHistory) = (other.LastMatchDate, other.MatchHistory);
     }
 }

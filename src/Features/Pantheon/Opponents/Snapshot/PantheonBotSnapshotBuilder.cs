@@ -139,17 +139,20 @@ public sealed class PantheonBotSnapshotBuilder(IJsonSerializer serializer, Panth
                     let own = troops.GetUnitServiceItem(troop.DefinitionId, logErrorIfNotFound: false)
                     where own != null
                     select new PantheonBotSnapshotPantheonUnitData(troop.DefinitionId, [.. BuildCharmSlots(troop, own)]);
-        var slots = from slot in document.Slots.DistinctBy(slot => slot.DefinitionId)
-                    let place = troopSlots.GetPantheonUnitSlotDefinition(slot.DefinitionId)
-                    where place != null
+        var slots = from place in troopSlots.GetPantheonUnitSlotDefinitions()
+                    let sent = document.Slots.Find(slot => slot.DefinitionId == place.GetDefinitionId())?.EquippedUnitDefinitionId ?? ""
                     select new PantheonBotSnapshotPantheonUnitSlotData(
-                        slot.DefinitionId, Takes(place, slot.EquippedUnitDefinitionId) ? slot.EquippedUnitDefinitionId : "");
+                        place.GetDefinitionId(), Takes(place, sent) ? sent : TroopOfEverybody(place));
         return new(true, [.. units], [.. slots]);
     }
 
     bool Takes(IPantheonUnitSlotDefinition place, string troopId) =>
         troopDefinitions.GetPantheonUnitDefinition(troopId) is { } troop && troop.UnitGradeType == place.GradeType
         && (place.GradeType == UnitGradeType.Boss || troop.UnitAttackType == place.AttackType);
+
+    // A wave needs every kind. The stranger's game may have troops that this one doesn't know.
+    string TroopOfEverybody(IPantheonUnitSlotDefinition place) => troopDefinitions
+        .GetPantheonUnitDefinition(place.GradeType, place.AttackType, isUnlockedByDefault: true)?.GetDefinitionId() ?? "";
 
     static IEnumerable<PantheonBotSnapshotPantheonUnitModifierSlotData> BuildCharmSlots(
         StrangersTroops.Troop troop, IPantheonUnitServiceItem own) =>

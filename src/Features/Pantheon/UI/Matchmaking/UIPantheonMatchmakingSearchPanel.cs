@@ -142,6 +142,9 @@ public sealed class UIPantheonMatchmakingSearchPanel : Component, IPantheonMatch
             return;
         }
         _isSnapshotRequestResolved = true;
+
+        // An answer that comes later must not change the opponent in the middle of the match.
+        if (!wasAnswered) _snapshots.ClearSnapshot();
         _customization.CreateBotCustomizationInfo(_opponentTargetScore);
         _ready();
     }

@@ -66,7 +66,7 @@ public sealed class UIPantheonLeaderboardsPanel : UIPanel, IUIPantheonLeaderboar
         _playerItem.Show(ToPlace(own ?? CreateFallbackPlayer()));
     }
 
-    /// <summary>The server's first hundred, and the player if they are not among them.</summary>
+    /// <summary>The server's first fifty, and the player if they are not among them.</summary>
     static List<IRankedUserInfo> GetDisplayedPlayers(IPantheonLeaderboardData? data)
     {
         List<IRankedUserInfo> players = [.. (data?.TopLeaderboardItems ?? []).Select(item => item.RankedUserInfo)];
