@@ -1,5 +1,6 @@
 using Brimvale.Common.Data;
 using Brimvale.Common.Pantheon;
+using Brimvale.Common.Tutorial;
 using Brimvale.Core.Constants;
 using Brimvale.Features.Battle.Pantheon;
 using Newtonsoft.Json.Linq;
@@ -20,18 +21,20 @@ public sealed class LeagueResultTests : IDisposable
     [InlineData("rival player", true, 1, 0)]
     public void TheFirstFallDecides(string events, bool isWin, int victoryWaves, int losingWave)
     {
-        var match = _game.InLeagueMatch();
-        _game.RunUntil(() => match.CurrentState is PantheonFightState && match.PlayerLaneLevelBehaviour.IsWaveActive);
-        foreach (var each in events.Split(' '))
-        {
-            if (each == "leave") match.PlayerLaneLevelBehaviour.LeaveBattle();
-            else Fell(each == "player" ? match.PlayerLaneLevelBehaviour : match.OpponentLaneLevelBehaviour);
-            _game.World.Run(0.5f);
-        }
-
-        GoHome();
+        Play(_game.InLeagueMatch(), events);
         var record = Assert.Single(_game.Get<IPantheonSeasonService>().DebugGetMatchHistory());
         Assert.Equal((isWin, victoryWaves, losingWave), (record.IsWin, record.VictoryWaves, record.LosingWave));
+    }
+
+    [Theory]
+    [InlineData("leave", false)]
+    [InlineData("player", true)]
+    [InlineData("rival player", true)]
+    public void AFirstMatchThatWasPlayedToItsEndIsNotPlayedAgain(string events, bool isDone)
+    {
+        Play(_game.InLeagueMatch(isFirst: true), events);
+        Assert.Equal(isDone, _game.Get<ITutorialService>().GetPantheonGameplayCompleted());
+        Assert.Empty(_game.Get<IPantheonSeasonService>().DebugGetMatchHistory());
     }
 
     [Fact]
@@ -42,6 +45,23 @@ public sealed class LeagueResultTests : IDisposable
         _game.RunUntil(() => match.IsOver, withinSeconds: 900);
         GoHome();
         Assert.Equal(before, ReadCampaign());
+    }
+
+    void Play(PantheonBattleLevelBehaviour match, string events)
+    {
+        _game.RunUntil(() =>
+        {
+            if (_game.Player.Sees("Click to go on")) _game.Player.Tap(new(540, 1900));
+            return match.CurrentState is PantheonFightState && match.PlayerLaneLevelBehaviour.IsWaveActive;
+        });
+        foreach (var each in events.Split(' '))
+        {
+            if (each == "leave") match.PlayerLaneLevelBehaviour.LeaveBattle();
+            else Fell(each == "player" ? match.PlayerLaneLevelBehaviour : match.OpponentLaneLevelBehaviour);
+            _game.World.Run(0.5f);
+        }
+
+        GoHome();
     }
 
     void GoHome()

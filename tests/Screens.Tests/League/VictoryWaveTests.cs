@@ -28,4 +28,17 @@ public sealed class VictoryWaveTests
         var record = Assert.Single(game.Get<IPantheonSeasonService>().DebugGetMatchHistory());
         Assert.Equal((true, 3), (record.IsWin, record.VictoryWaves));
     }
+
+    [Fact]
+    public void TheWaveEndsAlsoWhenATroopHasRunAway()
+    {
+        using var game = new TestGame().AtChapter(13);
+        var match = game.InLeagueMatch();
+        var (own, rival) = (match.PlayerLaneLevelBehaviour, match.OpponentLaneLevelBehaviour);
+        game.RunUntil(() => own.IsWaveActive);
+        rival.PlayerBehavior.GetAttackable().Die(shouldApplyDeathEffects: false);
+        game.RunUntil(() => match.IsBonusWave && own.IsWaveActive);
+        own.UnitsContainer.EnemyUnits[0].GetAttackable().KillUnit();
+        game.RunUntil(() => match.WaveNumber == 2, 100);
+    }
 }

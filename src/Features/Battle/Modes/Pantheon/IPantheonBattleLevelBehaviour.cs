@@ -21,6 +21,9 @@ public interface IPantheonBattleLevelBehaviour
     /// <summary>Counts from 1, and once more from 1 in victory waves.</summary>
     int WaveNumber { get; }
 
+    /// <summary>Friendly matches and a player's first one move no glory.</summary>
+    bool IsRanked { get; }
+
     /// <summary>A victory wave: one side has fallen, and the other plays on.</summary>
     bool IsBonusWave { get; }
 

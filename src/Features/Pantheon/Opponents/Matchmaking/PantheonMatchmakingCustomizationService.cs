@@ -18,12 +18,10 @@ public sealed class PantheonMatchmakingCustomizationInfo(string name, long ranki
 }
 
 public sealed class PantheonMatchmakingCustomizationService(IPantheonSeasonService season, IBlueStarsService blueStars,
-    IUserInfoService users, ICustomizationService wardrobe, IPantheonBotSnapshotService snapshots, IMultiplayerBotsService bots,
-    IPantheonService pantheon, ITutorialService tutorial, ILocalizationService texts, IDateTimeService time, IRandom random, ILog log)
-    : IPantheonMatchmakingCustomizationService
+    IUserInfoService users, IPlayerInfoService player, ICustomizationService wardrobe, IPantheonBotSnapshotService snapshots,
+    IMultiplayerBotsService bots, IPantheonService pantheon, ITutorialService tutorial, ILocalizationService texts, IDateTimeService time,
+    IRandom random, ILog log) : IPantheonMatchmakingCustomizationService
 {
-    const string FALLBACK_LOCAL_NAME = "Player";
-
     /// <summary>The source of a snapshot for which nobody was found.</summary>
     const string Nobody = "|";
 
@@ -35,7 +33,8 @@ public sealed class PantheonMatchmakingCustomizationService(IPantheonSeasonServi
     {
         if (_player != null) return _player;
         var (user, look) = (users.GetPlayerUserInfo(), wardrobe.GetPlayerCustomizationInfo());
-        return _player = new(user.Name is { Length: > 0 } name ? name : FALLBACK_LOCAL_NAME, season.Score, blueStars.GetAmount(),
+        var name = player.PlayerCustomNameIsSet() ? user.Name : texts.GetTranslation("events.nameless");
+        return _player = new(name, season.Score, blueStars.GetAmount(),
             look?.GetAvatarDefinition() ?? user.GetAvatarDefinition(), look?.GetFrameDefinition() ?? user.GetFrameDefinition());
     }
 

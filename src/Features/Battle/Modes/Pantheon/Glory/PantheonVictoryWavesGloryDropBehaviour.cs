@@ -131,6 +131,8 @@ public sealed class PantheonVictoryWavesGloryDropBehaviour : Component
 
     void HandleWaveWon()
     {
+        // Who has run away instead of falling brings none.
+        _waveGoalGlory = _waveCollectedGlory + _inFlightUiDrops + _pendingDrops.Count;
         if (!_collectOnLanding) CollectAll();
         CheckCompletion();
     }

@@ -41,7 +41,7 @@ public sealed partial class PantheonLaneLevelBehaviour : ALevelBehaviour, IPanth
     /// <summary>It could not start or go on, which is logged. Nothing more is to be expected of it.</summary>
     public event Action? OnBroken;
 
-    public override string LeaveWarningKey => _league.CurrentGameMode == EPantheonGameModeType.Friendly ? "lane.pause.leave.friendly"
+    public override string LeaveWarningKey => !Services.Resolve<IPantheonBattleLevelBehaviour>().IsRanked ? "lane.pause.leave.friendly"
         : OpponentLaneLevelBehaviour.IsInLoseState() ? "lane.pause.leave.won"
         : "lane.pause.leave.text";
 

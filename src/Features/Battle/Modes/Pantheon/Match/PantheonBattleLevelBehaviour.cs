@@ -50,11 +50,12 @@ public sealed partial class PantheonBattleLevelBehaviour : Component, IPantheonB
     public IPantheonLaneLevelBehaviour PlayerLaneLevelBehaviour => _playerLaneLevelBehaviour;
     public IPantheonLaneLevelBehaviour OpponentLaneLevelBehaviour => _botLaneLevelBehaviour;
 
+    public bool IsRanked => !IsFriendly && !_skipPantheonRankingForCurrentBattle;
+
     public bool IsHeroCardsSelection =>
         _config.WaveIntervalToShowHeroCardsAt > 0 && WaveNumber % _config.WaveIntervalToShowHeroCardsAt == 0;
 
     bool IsFriendly => _league.CurrentGameMode == EPantheonGameModeType.Friendly;
-    bool IsRanked => !IsFriendly && !_skipPantheonRankingForCurrentBattle;
 
     void Construct(SignalBus signals, Container services, IPantheonService league, IPantheonSeasonService season,
         IPantheonBattleConfig config, IPantheonAnalyticsService analytics, IPanelService panels, IGameFlowService flow,
