@@ -10,6 +10,9 @@ sealed class SaveLine : IDisposable
 {
     const int Carriers = 2, MostAtOnce = 100;
 
+    // Until the end of the transaction.
+    const string WaitShortly = "SELECT set_config('lock_timeout', '1s', true)";
+
     readonly NpgsqlDataSource _source;
     readonly BlockingCollection<Save> _line = [];
 
@@ -40,25 +43,28 @@ sealed class SaveLine : IDisposable
         }
     }
 
-    void Write(List<Save> saves)
+    /// <param name="isPatient">Waits for a row that another transaction has locked as long as any call does.</param>
+    void Write(List<Save> saves, bool isPatient = false)
     {
         try
         {
             using var connection = _source.OpenConnection();
             using var batch = new NpgsqlBatch(connection);
-            foreach (var save in saves)
-            {
-                var command = new NpgsqlBatchCommand(SqlStoreTransaction.Replacement);
-                for (var i = 0; i < save.Values.Length; i++) command.Parameters.Add(new($"p{i}", save.Values[i]));
-                batch.BatchCommands.Add(command);
-            }
+            if (!isPatient) batch.BatchCommands.Add(new(WaitShortly));
+            var commands = saves.ConvertAll(save => save.AsCommand());
+            foreach (var command in commands) batch.BatchCommands.Add(command);
             batch.ExecuteNonQuery();
-            for (var i = 0; i < saves.Count; i++) saves[i].Kept.SetResult(batch.BatchCommands[i].RecordsAffected > 0);
+            for (var i = 0; i < saves.Count; i++) saves[i].Kept.SetResult(commands[i].RecordsAffected > 0);
         }
         catch (PostgresException error) when (saves.Count > 1 && error.InvariantSeverity == "ERROR")
         {
             // The database has kept none, and only the one at fault shall fail.
             foreach (var save in saves) Write([save]);
+        }
+        catch (PostgresException error) when (!isPatient && error.SqlState == PostgresErrorCodes.LockNotAvailable)
+        {
+            // It steps aside, so that nobody waits with it.
+            Task.Run(() => Write(saves, isPatient: true));
         }
         catch (Exception error)
         {
@@ -69,5 +75,12 @@ sealed class SaveLine : IDisposable
     sealed record Save(object?[] Values)
     {
         public TaskCompletionSource<bool> Kept { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
+
+        public NpgsqlBatchCommand AsCommand()
+        {
+            var command = new NpgsqlBatchCommand(SqlStoreTransaction.Replacement);
+            for (var i = 0; i < Values.Length; i++) command.Parameters.Add(new($"p{i}", Values[i]));
+            return command;
+        }
     }
 }

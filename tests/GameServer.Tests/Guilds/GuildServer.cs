@@ -68,7 +68,7 @@ sealed class GuildServer : IAsyncDisposable
         foreach (var empty in new[] { "live-features", "sample-features", "sample-shop", "live-settings", "live-news", "live-gifts" })
             _folder.Write($"live/{empty}.json", "{}");
         _folder.Write("texts/bad-words.txt", "toad\n");
-        var settings = new GameServerSettings(Path.Combine(_folder.Path, "store"), "key")
+        var settings = new GameServerSettings(StoreFolder, "key")
         {
             LiveFolder = Path.Combine(_folder.Path, "live"),
             Time = Clock,
@@ -79,6 +79,7 @@ sealed class GuildServer : IAsyncDisposable
     }
 
     public GameServerHost Host => _hosts[0];
+    public string StoreFolder => Path.Combine(_folder.Path, "store");
 
     /// <summary>A Monday, on which the first week begins.</summary>
     public Clock Clock { get; } = new() { Now = new(2026, 1, 5, 12, 0, 0, TimeSpan.Zero) };

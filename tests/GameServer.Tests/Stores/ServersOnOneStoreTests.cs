@@ -60,6 +60,24 @@ public sealed class ServersOnOneStoreTests : IAsyncDisposable
         }
     }
 
+    [Fact(Skip = OnlyShared, SkipUnless = nameof(TestStore.IsShared), SkipType = typeof(TestStore))]
+    public async Task ASaveThatWaitsForItsRowHoldsBackNoOther()
+    {
+        var players = await SignIn(8);
+        await Task.WhenAll(players.Select(player => Save(player, "first")));
+
+        Task stuck;
+        using (TestStore.Hold(_servers.StoreFolder,
+            $"SELECT 1 FROM storage_objects WHERE user_id = '{players[3].Session!.UserId}' FOR UPDATE"))
+        {
+            stuck = Save(players[3], "second");
+            for (var turn = 0; turn < 10; turn++)
+                await Task.WhenAll(players.Where(player => player != players[3]).Select(player => Save(player, $"{turn}")));
+            Assert.False(stuck.IsCompleted);
+        }
+        await stuck;
+    }
+
     static Task Save(BackendHttpClient player, string words) => player.WriteStorageObjectsAsync(
         new() { Objects = [new() { Collection = "PlayerData", Key = "Words", Value = $$"""{"words":"{{words}}"}""" }] });
 

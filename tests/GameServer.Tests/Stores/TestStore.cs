@@ -23,13 +23,17 @@ static class TestStore
     /// <summary>Runs a statement in the store of that folder, past the server.</summary>
     public static object? Run(string folder, string sql)
     {
-        using DbConnection connection = Database == null
-            ? new SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=False")
-            : new NpgsqlConnection($"{Database};Search Path={SchemaOf(folder)};Pooling=False");
-        connection.Open();
-        using var command = connection.CreateCommand();
-        command.CommandText = sql;
-        return command.ExecuteScalar();
+        using var connection = Connect(folder);
+        return Run(connection, sql);
+    }
+
+    /// <summary>Runs a statement whose locks last until the connection is closed.</summary>
+    public static DbConnection Hold(string folder, string sql)
+    {
+        var connection = Connect(folder);
+        Run(connection, "BEGIN");
+        Run(connection, sql);
+        return connection;
     }
 
     public static GameServerSettings On(GameServerSettings settings)
@@ -37,6 +41,22 @@ static class TestStore
         if (Database == null) return settings;
         Run(settings.DataFolder, $"CREATE SCHEMA IF NOT EXISTS {SchemaOf(settings.DataFolder)}");
         return settings with { Database = $"{Database};Search Path={SchemaOf(settings.DataFolder)};Maximum Pool Size=10" };
+    }
+
+    static DbConnection Connect(string folder)
+    {
+        DbConnection connection = Database == null
+            ? new SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=False")
+            : new NpgsqlConnection($"{Database};Search Path={SchemaOf(folder)};Pooling=False");
+        connection.Open();
+        return connection;
+    }
+
+    static object? Run(DbConnection connection, string sql)
+    {
+        using var command = connection.CreateCommand();
+        command.CommandText = sql;
+        return command.ExecuteScalar();
     }
 
     static string SchemaOf(string folder) => "test_" + Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(folder)))[..32];
