@@ -120,7 +120,12 @@ public sealed class SaveFiles(string folder, Action<string> report)
     /// <summary>The failure's message without the folder's name, which holds the device id.</summary>
     public string Describe(Exception failure) => failure.Message.Replace(folder, "<saves>");
 
-    static string Decode(string path) => StrictUtf8.GetString(Convert.FromBase64String(File.ReadAllText(path)));
+    // On Windows others could neither replace the file nor set it aside meanwhile, unless it is shared for that.
+    static string Decode(string path)
+    {
+        using var file = new StreamReader(new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete));
+        return StrictUtf8.GetString(Convert.FromBase64String(file.ReadToEnd()));
+    }
 
     static bool IsUnreadable(Exception failure) => failure is FormatException or DecoderFallbackException || IsDiskFailure(failure);
 
