@@ -27,6 +27,9 @@ sealed class DesktopDevice : Device
 
     public override bool CanVibrate => _gamepads.CanRumble;
 
+    /// <summary>Otherwise the first press of a button would wait for it.</summary>
+    public void FindGamepads() => _gamepads.Find();
+
     public override void Vibrate(float strength, float seconds)
     {
         base.Vibrate(strength, seconds);

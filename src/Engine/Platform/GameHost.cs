@@ -64,7 +64,8 @@ public sealed class GameHost
         var events = new EventPump(window, painter, _world);
         var pacer = new FramePacer();
         var meter = _options.LogsFrameRate ? new FrameMeter(_world.Log) : null;
-        _world.Device = new DesktopDevice();
+        var device = new DesktopDevice();
+        _world.Device = device;
         window.Show();
         window.Measure(_world.Screen);
         Start(start, window);
@@ -90,7 +91,7 @@ public sealed class GameHost
             painter.DrawFrame(_world);
             var drawn = Stopwatch.GetTimestamp();
             window.Graphics.Present();
-            if (!hasDrawn) AfterFirstFrame(window);
+            if (!hasDrawn) AfterFirstFrame(window, device);
             hasDrawn = true;
             meter?.Add(began, stepped, drawn, painter.Statistics);
         }
@@ -98,10 +99,12 @@ public sealed class GameHost
         _world.Application.Quit();
     }
 
-    void AfterFirstFrame(GameWindow window)
+    // Behind the splash screen nobody misses a frame.
+    void AfterFirstFrame(GameWindow window, DesktopDevice device)
     {
         _world.Log.Info($"First frame after {SecondsSinceStart:0.00} s.");
         _sound = new SoundDevice(_world.Audio, _world.Log);
+        device.FindGamepads();
 
         // Any earlier, the start would stand still until the first drawing has been parsed.
         if (_options.Icon is { } icon) _world.Log.Guard(() => window.SetIcon(_world.Art.Get(icon)));

@@ -3,12 +3,14 @@ using static SDL.SDL3;
 
 namespace Brimvale.Engine.Platform;
 
-/// <summary>The motors in gamepads, a handheld machine's own included. The first search for them takes a while.</summary>
+/// <summary>The motors in gamepads, a handheld machine's own included. The first search for them takes longer than a frame may.</summary>
 sealed unsafe class Gamepads
 {
     readonly Dictionary<SDL_JoystickID, IntPtr> _open = [];
 
     bool _isInitialised;
+
+    public void Find() => WithMotor();
 
     public bool CanRumble => WithMotor().Count > 0;
 
