@@ -8,6 +8,9 @@ public sealed partial class BackendHttpClient
     public Task<ClaimGiftsResp> ClaimGiftsAsync(ClaimGiftsReq request) =>
         Send<ClaimGiftsResp>(ApiCall.Post("/v2/gifts/claim").WithBody(request));
 
+    public Task<TakeRewardResp> TakeRewardAsync(TakeRewardReq request) =>
+        Send<TakeRewardResp>(ApiCall.Post("/v2/rewards/take").WithBody(request));
+
     public Task<SendGiftsDebugResp> SendGiftsDebugAsync(SendGiftsDebugReq request) =>
         Send<SendGiftsDebugResp>(ApiCall.Post("/v2/gifts/send/debug").WithBody(request));
 

@@ -90,3 +90,17 @@ public enum GiftType
     SUPPORT,
     WEB_STORE,
 }
+
+/// <summary>Asks for a reward that the game itself pays, but only on one of the player's devices.</summary>
+public sealed class TakeRewardReq
+{
+    [JsonProperty("reward")] public string? Reward { get; set; }
+
+    /// <summary>The device's own. Whoever has taken a reward gets it again, in case the answer was lost.</summary>
+    [JsonProperty("claim_key")] public string? ClaimKey { get; set; }
+}
+
+public sealed class TakeRewardResp
+{
+    [JsonProperty("granted")] public bool Granted { get; set; }
+}

@@ -45,6 +45,9 @@ public interface IPantheonSeasonService
     /// <summary>Of the first season whose end the player has not seen.</summary>
     PantheonPreviousSeasonSummary? PreviousSeasonSummary { get; }
 
+    /// <summary>The season that followed it.</summary>
+    int PreviousSeasonSummaryId { get; }
+
     /// <summary>A season has ended whose result the player has not seen.</summary>
     bool ShouldShowSeasonChangedPopup { get; }
 

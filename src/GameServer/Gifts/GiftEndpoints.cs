@@ -6,12 +6,16 @@ sealed class GiftEndpoints(IGameStore store, GameServerSettings settings)
     const int MostGifts = 100;
     const int KeptSeconds = 100 * 24 * 3600;
 
+    /// <summary>No gift that is sent can have such an id.</summary>
+    const string RewardPrefix = GiftRules.StandingPrefix + "reward-";
+
     readonly StandingGifts _standing = new(settings);
 
     public void Map(Api api)
     {
         api.ForPlayers("POST /v2/gifts", request => store.Transact(data => new GetPendingGiftsResp { Data = Box(data, request.UserId) }));
         api.ForPlayers("POST /v2/gifts/claim", Claim);
+        api.ForPlayers("POST /v2/rewards/take", Take);
     }
 
     ClaimGiftsResp Claim(ApiRequest request)
@@ -26,6 +30,21 @@ sealed class GiftEndpoints(IGameStore store, GameServerSettings settings)
             var own = data.ClaimsOf(request.UserId).Where(claim => claim.TokenHash == request.TokenHash).Select(claim => claim.GiftId);
             var answers = ids.OfType<string>().Distinct().ToDictionary(id => id, own.ToHashSet().Contains);
             return new ClaimGiftsResp { ClaimedGifts = answers, Data = Box(data, request.UserId) };
+        });
+    }
+
+    // What the game pays itself is noted like a gift.
+    TakeRewardResp Take(ApiRequest request)
+    {
+        var wish = request.Body<TakeRewardReq>();
+        var id = RewardPrefix + Refusal.Require(wish.Reward, "reward", longest: GiftRules.LongestId - RewardPrefix.Length);
+        var key = Refusal.Require(wish.ClaimKey, "claim key", longest: GiftRules.LongestId);
+        return store.Transact(data =>
+        {
+            data.ClaimAccount(request.UserId);
+            var taken = data.ClaimsOf(request.UserId).Find(claim => claim.GiftId == id);
+            if (taken == null) data.AddClaim(new GiftClaim(id, request.UserId, settings.Time.Seconds(), key));
+            return new TakeRewardResp { Granted = taken == null || taken.TokenHash == key };
         });
     }
 

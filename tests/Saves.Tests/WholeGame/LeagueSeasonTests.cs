@@ -54,22 +54,11 @@ public sealed class LeagueSeasonTests : IAsyncDisposable
     public void ASeasonThatWasPaidOnOneDeviceIsNotPaidOnTheNext()
     {
         using var desk = Ranked(glory: 2500);
-        desk.Sync();
-        using var laptop = desk.Sibling().Start();
-        Assert.Equal(2500, Season(laptop).Score);
-
-        // Both hear of the end, and only then does one of them send its saves.
-        _clock.Now = InTheFirstSeason.AddDays(14);
-        foreach (var machine in new[] { laptop.Start(), desk.Start() })
-        {
-            machine.Until(() => Season(machine).SeasonServerData != null, stepSeconds: 0.05f);
-            Assert.Equal(1950, Season(machine).Score);
-        }
+        using var laptop = Twin(desk);
 
         // The panel is open here when the other device is paid, and its click finds that nothing is owed any more.
         var before = laptop.Get<IDiamondsService>().GetAmount();
-        OpenLeague(laptop);
-        laptop.Until(() => laptop.Get<IPanelService>().IsOpen<IUIPantheonSeasonEndedPanel>(), stepSeconds: 0.05f);
+        OpenSummary(laptop);
         Season(desk).MarkSeasonChangedPopupShown();
         desk.Sync();
         Assert.True(Season(laptop).ShouldShowSeasonChangedPopup);
@@ -79,6 +68,28 @@ public sealed class LeagueSeasonTests : IAsyncDisposable
         Assert.Equal(before, laptop.Get<IDiamondsService>().GetAmount());
         laptop.Start();
         Assert.Equal((1950, false), (Season(laptop).Score, Season(laptop).ShouldShowSeasonChangedPopup));
+    }
+
+    [Fact]
+    public void TwoDevicesThatClaimInTheSameMomentArePaidOnce()
+    {
+        using var desk = Ranked(glory: 2500);
+        using var laptop = Twin(desk);
+        Machine[] machines = [laptop, desk];
+        foreach (var machine in machines) OpenSummary(machine);
+
+        foreach (var machine in machines) machine.Game.Player.PressWhenReady("claim");
+        while (machines.Any(machine => Season(machine).ShouldShowSeasonChangedPopup))
+        {
+            foreach (var machine in machines) Step(machine);
+        }
+        Assert.Single(machines, machine => machine.Get<IDiamondsService>().GetAmount() > 0);
+
+        static void Step(Machine machine)
+        {
+            machine.Game.World.MakeCurrent();
+            machine.Game.World.Step();
+        }
     }
 
     public async ValueTask DisposeAsync()
@@ -102,10 +113,31 @@ public sealed class LeagueSeasonTests : IAsyncDisposable
         machine.Game.Player.PressWhenReady("leagueTab");
     }
 
+    static void OpenSummary(Machine machine)
+    {
+        OpenLeague(machine);
+        machine.Until(() => machine.Get<IPanelService>().IsOpen<IUIPantheonSeasonEndedPanel>(), stepSeconds: 0.05f);
+    }
+
     static string RanksSeenBy(Machine machine)
     {
         var board = Season(machine).SeasonServerData?.SeasonLeagueLeaderboardData;
         return string.Join(' ', board?.TopLeaderboardItems.Select(row => row.RankedUserInfo.GetPoints()) ?? []);
+    }
+
+    /// <summary>The player's other device. Both have heard of the season's end, and neither has sent its saves since.</summary>
+    Machine Twin(Machine desk)
+    {
+        desk.Sync();
+        var laptop = desk.Sibling().Start();
+        Assert.Equal(2500, Season(laptop).Score);
+        _clock.Now = InTheFirstSeason.AddDays(14);
+        foreach (var machine in new[] { laptop.Start(), desk.Start() })
+        {
+            machine.Until(() => Season(machine).SeasonServerData != null, stepSeconds: 0.05f);
+            Assert.Equal(1950, Season(machine).Score);
+        }
+        return laptop;
     }
 
     /// <summary>A player who knows the league, has that glory after a match in it, and whom the server has heard of.</summary>

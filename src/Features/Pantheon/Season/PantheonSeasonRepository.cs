@@ -59,6 +59,8 @@ public sealed class PantheonSeasonRepository(IDataHandler handler, PantheonSeaso
     /// <summary>The first that has not been shown yet, on whichever device.</summary>
     public PantheonPreviousSeasonSummary? GetPreviousSeasonSummary() => _data.PreviousSeasonSummaries.FirstOrDefault().Value;
 
+    public int GetPreviousSeasonSummaryId() => _data.PreviousSeasonSummaries.Keys.FirstOrDefault(_data.LatestSeasonId);
+
     /// <summary>It ended with the season that is now the latest.</summary>
     public void AddPreviousSeasonSummary(PantheonPreviousSeasonSummary summary)
     {
@@ -69,7 +71,7 @@ public sealed class PantheonSeasonRepository(IDataHandler handler, PantheonSeaso
     /// <summary>Also drops the summary.</summary>
     public void SetLastSeasonPopupShown()
     {
-        _data.LastSeasonPopupShownForSeasonId = _data.PreviousSeasonSummaries.Keys.FirstOrDefault(_data.LatestSeasonId);
+        _data.LastSeasonPopupShownForSeasonId = GetPreviousSeasonSummaryId();
         _data.PreviousSeasonSummaries.Remove(_data.LastSeasonPopupShownForSeasonId);
         Save();
     }

@@ -30,6 +30,7 @@ public sealed partial class PantheonSeasonService
         ? summary with { HighestLeagueName = NameOf(summary.HighestReachedLeagueType) }
         : null;
 
+    public int PreviousSeasonSummaryId => _repository.GetPreviousSeasonSummaryId();
     public bool ShouldShowSeasonChangedPopup => PreviousSeasonSummary != null;
 
     public Task CatchUp() => _repository.CatchUp();

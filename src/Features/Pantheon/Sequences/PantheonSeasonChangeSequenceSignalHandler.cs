@@ -8,12 +8,13 @@ using Brimvale.Engine.Injection;
 using Brimvale.Launcher.GameFlow.Signals;
 using Brimvale.Launcher.GameFlow.UI;
 using Brimvale.UI.Purchases;
+using Zarnok.Backend.Server;
 
 namespace Brimvale.Features.Pantheon.Sequences;
 
 /// <summary>Tells how a season ended, and pays the rewards of the highest league that the player has reached.</summary>
 public sealed class PantheonSeasonChangeSequenceSignalHandler(SignalBus signalBus, IPantheonSeasonService season, IPanelService panels,
-    IRewardsService rewards, ITutorialService tutorial, IDataHandler saves, Scheduler scheduler, Container container)
+    IRewardsService rewards, ITutorialService tutorial, IDataHandler saves, Scheduler scheduler, SharedRewards shared, Container container)
     : SequenceSignalHandler<QueryPantheonSeasonChangeSequenceSignal, RunPantheonSeasonChangeSequenceSignal>(signalBus)
 {
     const float PatienceSeconds = 3;
@@ -35,10 +36,11 @@ public sealed class PantheonSeasonChangeSequenceSignalHandler(SignalBus signalBu
             var hearing = season.CatchUp();
             var spinner = hearing.IsCompleted ? null : WaitingSpinner.Open(panels);
             await Task.WhenAny(hearing, scheduler.RealDelay(PatienceSeconds));
+            var isFirst = season.PreviousSeasonSummary == summary && await shared.Take($"season-{season.PreviousSeasonSummaryId}");
             spinner?.Close();
             var isOwed = season.PreviousSeasonSummary == summary;
             if (isOwed) season.MarkSeasonChangedPopupShown();
-            if (!isOwed || earned.Count == 0) signal.OnCompleted();
+            if (!isOwed || !isFirst || earned.Count == 0) signal.OnCompleted();
             else rewards.OpenRewards(earned, EAnalyticsPlacementType.pantheon_season_reward, signal.OnCompleted);
             saves.SendEverything().LogFailure();
         }

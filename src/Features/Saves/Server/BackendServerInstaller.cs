@@ -17,6 +17,7 @@ public sealed class BackendServerInstaller : Installer
         Container.Bind<ServerTimeEndpoint>().AsSingle();
         Container.Bind<TrustedTime>().AsSingle();
         Container.Bind<BackendServer>().AsSingle();
+        Container.Bind<SharedRewards>().AsSingle();
         Container.Bind<IServerService>().To<BackendServerService>().AsSingle();
     }
 }

@@ -2,6 +2,7 @@ using Brimvale.Common.Analytics;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Rewards;
 using Brimvale.UI.Purchases;
+using Zarnok.Backend.Server;
 
 namespace Brimvale.UI.Guilds;
 
@@ -9,12 +10,13 @@ public sealed partial class UIGuildBossRaidMainPanel
 {
     IGuildBossRaidRewardsService _rewards;
     IGuildBossRaidLeaderboardService _places;
+    SharedRewards _shared;
 
     /// <summary>Covers the claim while the server is asked.</summary>
     WaitingSpinner? _spinner;
 
-    void Construct(IGuildBossRaidRewardsService rewards, IGuildBossRaidLeaderboardService places) =>
-        (_rewards, _places) = (rewards, places);
+    void Construct(IGuildBossRaidRewardsService rewards, IGuildBossRaidLeaderboardService places, SharedRewards shared) =>
+        (_rewards, _places, _shared) = (rewards, places, shared);
 
     void BUTTON_Claim()
     {
@@ -27,6 +29,7 @@ public sealed partial class UIGuildBossRaidMainPanel
     {
         // The server may not have heard of a claim on another device, but of its saves.
         await _raid.CatchUp();
+        var isFirst = Raid.State == EGuildBossRaidState.Finished && await _shared.Take($"raid-{Raid.EventID}");
         if (Raid.State != EGuildBossRaidState.Finished)
         {
             HideSpinner();
@@ -34,7 +37,7 @@ public sealed partial class UIGuildBossRaidMainPanel
         }
 
         // The rewards come first: paid and closed are saved together, and the server may be told later.
-        if (_places.HasLocalPlayerParticipated() && !_raid.IsClaimedLocal()) GiveRewards(CollectRewards());
+        if (isFirst && _places.HasLocalPlayerParticipated() && !_raid.IsClaimedLocal()) GiveRewards(CollectRewards());
         _raid.Claim(HideSpinner, HideSpinner, displayErrors: true);
     }
 
