@@ -76,13 +76,15 @@ public sealed class HighScoreRoundTests : IAsyncDisposable
         }
     }
 
-    [Fact]
-    public void AloneThereIsTheLastPrize()
+    [Theory]
+    [InlineData(300, 30)]
+    [InlineData(0, 0)]
+    public void AloneThereIsTheLastPrizeButNotForNothing(long record, long prize)
     {
-        using var ann = Entered(record: 300);
+        using var ann = Entered(record);
         _clock.Now = Monday.AddDays(3);
 
-        Assert.Equal(30, Claim(Synced(ann)));
+        Assert.Equal(prize, Claim(Synced(ann)));
     }
 
     public async ValueTask DisposeAsync()

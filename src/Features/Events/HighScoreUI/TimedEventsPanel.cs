@@ -82,10 +82,13 @@ public sealed class TimedEventsPanel : UILiveEventPanel<ITolvatHighScoreService,
         _places.Show([.. players.Select(ToPlace)], AloneKey);
     }
 
+    // Whoever has caught nothing is not paid.
     Place ToPlace(IRankedUserInfo player)
     {
         var rank = player.GetRank();
-        var prizes = _showsWorld ? _eventService.GetGlobalRewardsForRank(rank) : _eventService.GetLocalRewardsForRank(rank);
+        var prizes = player.GetPoints() == 0 ? []
+            : _showsWorld ? _eventService.GetGlobalRewardsForRank(rank)
+            : _eventService.GetLocalRewardsForRank(rank);
         return Place.Of(player, NumberFormatter.Format(player.GetPoints(), FormatAfter), ScoreIcon) with
         {
             Prizes = prizes.ConvertAll(prize => prize.GetPreview()),

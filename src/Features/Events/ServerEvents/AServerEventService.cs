@@ -166,7 +166,10 @@ public abstract class AServerEventService(IServerEventBackend backend, OwedPrize
         if (prize == null)
         {
             var worldRank = GetMyGlobalPlayer()?.GetRank() ?? 0;
-            prize = new(EventType, context.eventID, GetMyLocalPlayer()?.GetRank() ?? 0, worldRank,
+
+            // Whoever hasn't scored is listed too, and alone in a group even first.
+            var groupRank = GetMyLocalPlayer() is { } own && own.GetPoints() > 0 ? own.GetRank() : 0;
+            prize = new(EventType, context.eventID, groupRank, worldRank,
                 IsAmongTheWorldsBest: worldRank > 0 && worldRank <= context.globalUsers.Count, context.localUsers.Count);
             await debts.Add(prize);
         }
