@@ -3,7 +3,10 @@ using Brimvale.Engine.Interface;
 
 namespace Brimvale.UI.Places;
 
-/// <summary>A ranking of any length. Where nobody else is listed, a picture and a sentence fill the room.</summary>
+/// <summary>
+/// A ranking of any length, in which the player's own row never leaves the view. Where nobody else is listed, a picture and a sentence
+/// fill the room.
+/// </summary>
 public sealed class UIPlacesList : Component, IRowSource
 {
     const int DividerIndex = 3, DividerKind = 1;
@@ -28,15 +31,18 @@ public sealed class UIPlacesList : Component, IRowSource
         _places = places;
         _alone.SetActive(places is [] or [{ IsOwn: true }]);
         _aloneText.SetKey(aloneKey);
+        _list.StickyRow = places.Index().Where(row => row.Item.IsOwn).Select(row => RowOf(row.Index)).FirstOrDefault(-1);
         _list.Show(this);
     }
 
-    /// <summary>To the top if the player is not listed.</summary>
+    /// <summary>To the top if the player is not listed, or only added to those who are.</summary>
     public void ScrollToOwn()
     {
-        var index = _places.Index().FirstOrDefault(row => row.Item.IsOwn).Index;
-        _list.ScrollToRow(index < DividerIndex ? index : index + 1, glide: false);
+        var own = _places.Index().FirstOrDefault(row => row.Item.IsOwn && row.Item.Rank <= row.Index + 1).Index;
+        _list.ScrollToRow(RowOf(own), glide: false);
     }
+
+    static int RowOf(int place) => place < DividerIndex ? place : place + 1;
 
     int IRowSource.KindOf(int index) => index == DividerIndex ? DividerKind : 0;
     float IRowSource.LengthOf(int index) => index == DividerIndex ? DividerHeight : 0;

@@ -82,6 +82,24 @@ public sealed class ScrollTests
         }
     }
 
+    [Theory]
+    [InlineData(0, "440,1010 200x90")]
+    [InlineData(5, "440,915 200x90")]
+    [InlineData(50, "440,820 200x90")]
+    public void AStickyRowStopsAtTheEdgesOfTheView(int shown, string place)
+    {
+        using var sheet = new Sheet("""<RecycledList id="list" size="200 280" cell="0 90" gap="0 10" />""");
+        var list = sheet.Get<RecycledList>("list");
+        list.StickyRow = 5;
+        list.Show(100, parent => sheet.World.CreateObject("cell", parent).AddComponent<Text>(), (text, index) => text.Value = $"{index}");
+
+        list.ScrollToRow(50, glide: false);
+        list.ScrollToRow(shown, glide: false);
+
+        Assert.Contains("5", sheet.Player.VisibleTexts);
+        Assert.Equal(place, list.CellOf(5)!.GetComponent<Box>()!.ScreenRect.ToString());
+    }
+
     [Fact]
     public void WhatIsPlacedInAFirstRowStaysThereInATallerWindow()
     {

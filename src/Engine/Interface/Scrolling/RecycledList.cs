@@ -10,6 +10,7 @@ public class RecycledList : ScrollView
     readonly List<float> _lineStarts = [0];
     IRowSource? _source;
     Box? _sheet;
+    Box? _held;
     int _count;
 
     /// <summary>The size of a cell; with 0 across the direction of scrolling the cells share the whole view.</summary>
@@ -19,6 +20,9 @@ public class RecycledList : ScrollView
 
     /// <summary>Cells side by side, across the direction of scrolling.</summary>
     public int Columns { get; set; } = 1;
+
+    /// <summary>A row that stops at the edge of the view instead of leaving it, in front of the others; -1 for none.</summary>
+    public int StickyRow { get; set; } = -1;
 
     /// <summary>The first row that is in view, and the one after the last.</summary>
     public (int First, int End) RowsInView { get; private set; }
@@ -87,21 +91,38 @@ public class RecycledList : ScrollView
         RowsInView = (first, end);
         foreach (var slot in _slots)
         {
-            if (slot.Index < first || slot.Index >= end) slot.Index = -1;
+            if ((slot.Index < first || slot.Index >= end) && slot.Index != StickyRow) slot.Index = -1;
         }
 
-        for (var index = first; index < end; index++)
-        {
-            var box = (SlotOf(index) ?? Take(index)).Box;
-            var rect = RectOf(index);
-            box.Size = rect.Size;
-
-            // A view that is taller than it was drawn has more rows, and the first ones stay where they were drawn.
-            box.Anchor = Axis == 0 ? Anchor.Left : Anchor.Top;
-            box.At = rect.Center - box.Anchor.PointOf(Bounds);
-        }
-
+        for (var index = first; index < end; index++) PutRow(index);
+        HoldInView(StickyRow >= 0 && StickyRow < _count ? PutRow(StickyRow) : null);
         foreach (var slot in _slots) slot.Box.Object.SetActive(slot.Index >= 0);
+    }
+
+    Box PutRow(int index)
+    {
+        var box = (SlotOf(index) ?? Take(index)).Box;
+        var rect = RectOf(index);
+        box.Size = rect.Size;
+
+        // A view that is taller than it was drawn has more rows, and the first ones stay where they were drawn.
+        box.Anchor = Axis == 0 ? Anchor.Left : Anchor.Top;
+        box.At = rect.Center - box.Anchor.PointOf(Bounds);
+        return box;
+    }
+
+    // Its own position comes on top of its place in the list, so that scrolling needs no layout.
+    void HoldInView(Box? row)
+    {
+        if (row != _held) _held?.Transform.LocalPosition = Vector2.Zero;
+        _held = row;
+        if (row is null) return;
+
+        var (rect, view) = (RectOf(StickyRow), Inner);
+        var (first, last) = (view.Min[Axis] + Offset, view.Max[Axis] + Offset - rect.Size[Axis]);
+        var start = Math.Max(first, Math.Min(last, rect.Min[Axis]));
+        row.Transform.LocalPosition = Vector2.Zero.WithElement(Axis, start - rect.Min[Axis]);
+        if (row.Object.SiblingIndex < _slots.Count - 1) row.Object.SiblingIndex = int.MaxValue;
     }
 
     Slot Take(int index)

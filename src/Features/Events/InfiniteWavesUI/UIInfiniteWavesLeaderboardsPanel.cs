@@ -15,15 +15,13 @@ namespace Brimvale.UI.Events.InfiniteWaves;
 /// <summary>The places of the group and of the world under the world's podium, and the claim once the round is over.</summary>
 public sealed class UIInfiniteWavesLeaderboardsPanel : UIPanel, IInfiniteWavesLeaderboardsPanel
 {
-    const int RowsInView = 5;
     const string ScoreIcon = "ev-infinite-waves";
 
     UIPodium _podium;
     UIPlacesList _places;
-    UIPlaceRow _ownRow;
     UIPetDetailsTabShortcut _localShortcut, _globalShortcut;
     Image _localLeagueImage;
-    SceneObject _pinned, _claimButton, _roadmapNotification;
+    SceneObject _claimButton, _roadmapNotification;
     UITimerDisplay _countdown;
 
     IInfiniteWavesService _waves;
@@ -85,15 +83,10 @@ public sealed class UIInfiniteWavesLeaderboardsPanel : UIPanel, IInfiniteWavesLe
         _localLeagueImage.Sprite = _config.GetLeagueIcon(_waves.GetCurrentLeague());
 
         var world = _waves.GetGlobalLeaderboardPlayers().Select(player => InTheWorld(player, _waves.GetUserLeague(player))).ToList();
-        var places = _showsWorld ? world : [.. _waves.GetLocalLeaderboardPlayers().Select(InTheGroup)];
         _podium.Show(world);
-        _places.Show(places, AloneKey);
-
-        // Pinned only where it might be out of view.
-        var own = places.Find(place => place.IsOwn)
-            ?? (_showsWorld && _waves.GetMyGlobalPlayer() is { } me ? InTheWorld(me, _waves.GetCurrentLeague()) : null);
-        _pinned.SetActive(own != null && places.Count > RowsInView);
-        if (own != null && _pinned.ActiveSelf) _ownRow.Show(own);
+        if (!world.Exists(place => place.IsOwn) && _waves.GetMyGlobalPlayer() is { } me)
+            world.Add(InTheWorld(me, _waves.GetCurrentLeague()));
+        _places.Show(_showsWorld ? world : [.. _waves.GetLocalLeaderboardPlayers().Select(InTheGroup)], AloneKey);
     }
 
     static Place ToPlace(IRankedUserInfo player, InfiniteWavesLeague league) =>

@@ -2,7 +2,7 @@ using Brimvale.Engine.Interface;
 
 namespace Brimvale.UI.Guilds;
 
-/// <summary>Feeds a list with a ranking: the first three, a line, and the rest.</summary>
+/// <summary>Feeds a list with a ranking: the first three, a line, and the rest. The player's own row never leaves the view.</summary>
 public abstract class GuildRankScroller<TItem, TRow>(RecycledList list, Template row, Template separator, IInstantiator instantiator)
     : IRowSource where TRow : Component
 {
@@ -17,11 +17,14 @@ public abstract class GuildRankScroller<TItem, TRow>(RecycledList list, Template
     public void UpdateItems(List<TItem> items)
     {
         _items = items;
+        var own = items.FindIndex(IsOwn);
+        list.StickyRow = own < SeparatorIndex ? own : own + 1;
         list.Show(this);
         list.Offset = 0;
     }
 
     protected abstract void Fill(TRow row, TItem item);
+    protected abstract bool IsOwn(TItem item);
 
     int IRowSource.KindOf(int index) => index == SeparatorIndex ? SeparatorKind : 0;
     float IRowSource.LengthOf(int index) => index == SeparatorIndex ? SeparatorHeight : 0;

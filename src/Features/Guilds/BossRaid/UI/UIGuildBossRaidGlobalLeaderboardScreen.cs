@@ -8,14 +8,10 @@ namespace Brimvale.UI.Guilds;
 /// <summary>The guilds, by how far they have got in the raid.</summary>
 public sealed class UIGuildBossRaidGlobalLeaderboardScreen : UIPanel, IUIGuildBossRaidGlobalLeaderboardScreen
 {
-    /// <summary>A guild among these is not shown a second time.</summary>
-    const int RowsInView = 6;
-
     UIListNotice _globalEmpty;
     RecycledList _list;
     Template _globalRankItem, _separatorItem;
     Image _avatarIcon;
-    UIBossGuildWithRankItem _myGuildRankItem;
 
     IGuildBossRaidLeaderboardService _places;
     IGuildBossRaidService _raid;
@@ -26,40 +22,35 @@ public sealed class UIGuildBossRaidGlobalLeaderboardScreen : UIPanel, IUIGuildBo
         IGuildBossRaidVisualConfig looks)
     {
         (_places, _raid, _looks) = (places, raid, looks);
-        _globalScroller = new UIGuildBossRaidGuildsWithRankScroller(_list, _globalRankItem, _separatorItem, instantiator);
+        _globalScroller = new UIGuildBossRaidGuildsWithRankScroller(_list, _globalRankItem, _separatorItem, instantiator, places);
     }
 
     public override void OnShowStart()
     {
         RefreshGlobal();
-        RefreshMyGuild();
         RefreshAvatar();
     }
 
     public void RefreshGlobal()
     {
-        var guilds = _places.GlobalLeaderboardItems;
-        var isAlone = guilds is [var only] && only.GuildID == _places.PlayerGuildLeaderboardItem?.GuildID;
+        var (guilds, own) = (_places.GlobalLeaderboardItems, _places.PlayerGuildLeaderboardItem);
+        var isAlone = guilds is [var only] && only.GuildID == own?.GuildID;
         if (guilds.Count > 0 && !isAlone) _globalEmpty.Hide();
         else _globalEmpty.ShowEmpty(isAlone ? "guild.ranking.alone" : "raid.guilds.empty");
-        _globalScroller.UpdateItems(guilds);
-    }
 
-    public void RefreshMyGuild()
-    {
-        var own = _places.PlayerGuildLeaderboardItem;
-        var isPinned = own is { GuildID: not "" }
-            && !_places.GlobalLeaderboardItems.Take(RowsInView).Any(guild => guild.GuildID == own.GuildID);
-        _myGuildRankItem.Object.SetActive(isPinned);
-        if (isPinned) _myGuildRankItem.Initialize(own!);
+        // It may stand behind those whom the server lists.
+        var isAdded = own is { GuildID: not "" } && !guilds.Exists(guild => guild.GuildID == own.GuildID);
+        _globalScroller.UpdateItems(isAdded ? [.. guilds, own!] : guilds);
     }
 
     public void RefreshAvatar() => _avatarIcon.Sprite = _looks.GetPrizeOf(_raid).GetIcon();
 }
 
-public sealed class UIGuildBossRaidGuildsWithRankScroller(RecycledList list, Template row, Template separator, IInstantiator instantiator)
+public sealed class UIGuildBossRaidGuildsWithRankScroller(RecycledList list, Template row, Template separator,
+    IInstantiator instantiator, IGuildBossRaidLeaderboardService places)
     : GuildRankScroller<IGuildBossRaidLeaderboardItemData, UIBossGuildWithRankItem>(list, row, separator, instantiator)
 {
+    protected override bool IsOwn(IGuildBossRaidLeaderboardItemData guild) => guild.GuildID == places.PlayerGuildLeaderboardItem?.GuildID;
     protected override void Fill(UIBossGuildWithRankItem row, IGuildBossRaidLeaderboardItemData guild) => row.Initialize(guild);
 }
 

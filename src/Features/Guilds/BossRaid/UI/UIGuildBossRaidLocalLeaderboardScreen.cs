@@ -8,14 +8,10 @@ namespace Brimvale.UI.Guilds;
 /// <summary>What the guild has earned in the raid, what the next level adds, and who did how much for it.</summary>
 public sealed class UIGuildBossRaidLocalLeaderboardScreen : UIPanel, IUIGuildBossRaidLocalLeaderboardScreen
 {
-    /// <summary>A player among these is not shown a second time.</summary>
-    const int RowsInView = 6;
-
     UIListNotice _localEmpty;
     RecycledList _list;
     Template _localRankItem, _separatorItem;
     Text _totalGuildToken, _totalHeroToken, _nextGuildToken, _nextHeroToken;
-    UIBossPlayerWithRankItem _playerRankItem;
 
     /// <summary>One for each of the boss's looks.</summary>
     List<SceneObject> _levelBgs = [];
@@ -38,7 +34,6 @@ public sealed class UIGuildBossRaidLocalLeaderboardScreen : UIPanel, IUIGuildBos
     {
         RefreshLocal();
         FillLocalRewards();
-        RefreshLocalPlayer();
     }
 
     public void RefreshLocal()
@@ -63,14 +58,6 @@ public sealed class UIGuildBossRaidLocalLeaderboardScreen : UIPanel, IUIGuildBos
         }
     }
 
-    public void RefreshLocalPlayer()
-    {
-        var own = _places.LocalLeaderboardItems.Skip(RowsInView)
-            .FirstOrDefault(member => member.GuildMember.GetProfile().GetUserInfo().IsLocalPlayer);
-        _playerRankItem.Object.SetActive(own != null);
-        if (own != null) _playerRankItem.Initialize(own);
-    }
-
     void DisplayBossLevel(int level, int bossID)
     {
         var look = UIGuildBossRaidLevelDisplayer.CalculateBossIndex(level, _raid.Config.GetLevelsOfLooks(bossID));
@@ -83,6 +70,7 @@ public sealed class UIGuildBossRaidLocalLeaderboardScreen : UIPanel, IUIGuildBos
 public sealed class UIGuildBossRaidPlayerWithRankScroller(RecycledList list, Template row, Template separator, IInstantiator instantiator)
     : GuildRankScroller<IGuildMemberWithBossScore, UIBossPlayerWithRankItem>(list, row, separator, instantiator)
 {
+    protected override bool IsOwn(IGuildMemberWithBossScore member) => member.GuildMember.GetProfile().GetUserInfo().IsLocalPlayer;
     protected override void Fill(UIBossPlayerWithRankItem row, IGuildMemberWithBossScore member) => row.Initialize(member);
 }
 

@@ -12,14 +12,11 @@ namespace Brimvale.UI.Pantheon;
 public sealed class UIPantheonLeaderboardsPanel : UIPanel, IUIPantheonLeaderboardsPanel
 {
     const string ScoreIcon = "lg-glory";
-    const int RowsInView = 4;
 
     enum LeaderboardType { Local, Global }
 
     UIPodium _podium;
     UIPlacesList _places;
-    UIPlaceRow _playerItem;
-    SceneObject _pinned;
     UIPetDetailsTabShortcut _localShortcut, _globalShortcut;
     Image _localTabLeagueIcon;
 
@@ -59,15 +56,10 @@ public sealed class UIPantheonLeaderboardsPanel : UIPanel, IUIPantheonLeaderboar
         _localTabLeagueIcon.Sprite = _season.CurrentLeagueItem?.Icon;
         _podium.Show([.. (data?.TopLeaderboardItems ?? []).Take(3).Select(item => ToPlace(item.RankedUserInfo))]);
         _places.Show([.. players.Select(ToPlace)], aloneKey);
-
-        // Pinned only where it might be out of view.
-        var own = players.Find(player => player.GetUserInfo().IsLocalPlayer);
-        _pinned.SetActive(own == null || players.Count > RowsInView);
-        _playerItem.Show(ToPlace(own ?? CreateFallbackPlayer()));
     }
 
     /// <summary>The server's first fifty, and the player if they are not among them.</summary>
-    static List<IRankedUserInfo> GetDisplayedPlayers(IPantheonLeaderboardData? data)
+    List<IRankedUserInfo> GetDisplayedPlayers(IPantheonLeaderboardData? data)
     {
         List<IRankedUserInfo> players = [.. (data?.TopLeaderboardItems ?? []).Select(item => item.RankedUserInfo)];
         if (data?.PlayerLeaderboardItem?.RankedUserInfo is { } own
@@ -75,6 +67,7 @@ public sealed class UIPantheonLeaderboardsPanel : UIPanel, IUIPantheonLeaderboar
         {
             players.Add(own);
         }
+        if (!players.Exists(player => player.GetUserInfo().IsLocalPlayer)) players.Add(CreateFallbackPlayer());
         return players;
     }
 
