@@ -46,7 +46,7 @@ public sealed class SpecialDaysEventPanel : UIPanel<UISpecialDaysEventPanelData>
         }
 
         buyPremiumButton.Value = _days.GetPremiumPrice();
-        valueText.SetKey("special.value", (int)MathF.Ceiling(valueDefinition.Value));
+        valueText.SetKey("common.timesValue", (int)MathF.Ceiling(valueDefinition.Value));
         UpdateLayout();
         UpdateScrollRectPosition();
         if (!_days.IsPremiumPurchased()) _analytics.TrackOfferShown(GetOfferAnalyticsData());

@@ -34,7 +34,7 @@ public sealed class UIGiftCardItem : UIGiftCardItemFree
         base.ShowTerms(card);
         if (card.GetOfferAnalyticsData() is { } offer) _analytics.TrackOfferShown(offer);
         _immediateRewardsContainer.SetRewards([.. card.GetImmediateRewards().Select(reward => reward.GetPreview())]);
-        _cardValueText.SetKey("giftCard.worth", (int)MathF.Ceiling(card.CardRewardsValue));
+        _cardValueText.SetKey("common.timesValue", (int)MathF.Ceiling(card.CardRewardsValue));
     }
 
     protected override void UpdateVisuals(IGiftCardServiceItem card)

@@ -81,7 +81,7 @@ public sealed class UISeasonPassRevampPurchasePanel : UIPanel<UISeasonPassPurcha
         tier1PriceText.Object.SetActive(!isOwned);
         tier1PriceText.Value = _pass.GetPremiumTier1PurchaseCost().GetCostTextWithIcon();
         tier1PurchasedCheckmark.SetActive(isOwned);
-        premiumValueText.SetKey("season.worth", _config.GetSeasonRewardsData(season).GetPremiumValueMultiplier());
+        premiumValueText.SetKey("common.timesValue", _config.GetSeasonRewardsData(season).GetPremiumValueMultiplier());
 
         List<IReward> all =
             [.. Enumerable.Range(1, _pass.GetLevelsCount()).Select(level => _pass.GetReward(Tier, level)).OfType<IReward>()];
