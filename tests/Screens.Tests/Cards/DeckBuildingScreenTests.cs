@@ -48,6 +48,19 @@ public sealed class DeckBuildingScreenTests : IDisposable
         Assert.Equal("ya_parry ya_anger", Slots);
     }
 
+    [Theory]
+    [InlineData(1200)]
+    [InlineData(800)]
+    public void APickedCardStaysInItsPlaceInAnotherWindow(int height)
+    {
+        Open();
+        Press("customise", "slot2/held");
+        _game.World.Screen.Resize(540, height);
+        _game.World.Run(0.5f);
+
+        Assert.Equal($"{_game.Player.Find("slot2/held").ScreenRect}", $"{_game.Player.Find("swapWidget/chosen").ScreenRect}");
+    }
+
     [Fact]
     public void LeavingTakesWhatIsOwnedAsSeen()
     {
