@@ -104,8 +104,13 @@ public sealed class DailyOfferTests
 
         ours.MergeWith(Day(monday, "same day"));
         ours.MergeWith(Day(monday.AddDays(1), "later"));
-
         Assert.Equal(["owed", "later"], ours.Offers.Select(offer => offer.AnalyticsOfferName));
+
+        // The other device has taken over our list, and sends it back the day after.
+        var theirs = Day(monday, "owed");
+        (theirs.LastOfferCreationDate, theirs.Offers[0].IsPurchaseInProgress) = (monday.AddDays(2), true);
+        ours.MergeWith(theirs);
+        Assert.Equal("owed", Assert.Single(ours.Offers).AnalyticsOfferName);
 
         static LimitedTimeOffersData Day(DateTime date, params string[] names) => new()
         {

@@ -16,7 +16,13 @@ public sealed class LimitedTimeOffersData : BaseData
     {
         var other = (LimitedTimeOffersData)data;
         if (other.LastOfferCreationDate <= LastOfferCreationDate) return;
-        Offers = [.. Offers.Where(offer => offer.IsPurchaseInProgress), .. other.Offers];
+        var awaited = Offers.FindAll(offer => offer.IsPurchaseInProgress);
+        Offers = [.. awaited, .. other.Offers.Where(theirs => !awaited.Exists(ours => IsCopy(ours, theirs)))];
         (LifetimeOffersCreatedCount, LastOfferCreationDate) = (other.LifetimeOffersCreatedCount, other.LastOfferCreationDate);
     }
+
+    // Without this an offer that is never answered for would double from merge to merge.
+    static bool IsCopy(LimitedTimeOfferInfo ours, LimitedTimeOfferInfo theirs) =>
+        (ours.OfferType, ours.AnalyticsOfferName, ours.ExpirationDate)
+        == (theirs.OfferType, theirs.AnalyticsOfferName, theirs.ExpirationDate);
 }
