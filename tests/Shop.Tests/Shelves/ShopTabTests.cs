@@ -1,11 +1,13 @@
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Jokers;
+using Brimvale.Common.Offers;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Purchases;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Shop;
+using Brimvale.Common.Tutorial;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Shop;
@@ -188,6 +190,29 @@ public sealed class ShopTabTests : IDisposable
 
         _game.World.Find<UIShopPanel>()!.OpenShopSection(EShopSectionType.Currency);
         Assert.True(Player.CanPress("freeDiamonds"));
+    }
+
+    [Fact]
+    public void NothingIsSoldForMoneyWithoutAWarningThatThePlayerCannotUse()
+    {
+        _game = new TestGame().AtHome(chaptersWon: 20).WithLevelOf(FeatureEnum.SGear);
+        Visit();
+        Assert.Equal(["SkeletonKeysShop"], WarningShelves());
+        Assert.True(IsLuggageSold());
+
+        _game.Get<ITutorialService>().SetPantheonArmoryCompleted(true);
+        foreach (var card in _game.Get<ICardUpgradeService>().GetLootableItems()) card.AddShards(card.GetMissingShardsForMaxLevel());
+        Player.PressWhenReady("deckTab");
+        _game.World.Run(1);
+        Visit();
+        Assert.Equal(["JokerPacksShop"], WarningShelves());
+        Assert.False(IsLuggageSold());
+
+        IEnumerable<string> WarningShelves() => Sections().Where(section =>
+            section.Object.GetComponentsInChildren<UIShelfWarning>().Exists(warning => warning.Object.Children[0].ActiveSelf))
+            .Select(section => section.GetType().Name[2..^5]);
+
+        bool IsLuggageSold() => _game.Get<IOneTimeOffersService>().GetOffers().Names().Contains("fools_luggage");
     }
 
     [Fact]

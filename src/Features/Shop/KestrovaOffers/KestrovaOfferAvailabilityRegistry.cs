@@ -1,4 +1,5 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Offers;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Players;
@@ -6,10 +7,11 @@ using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.KestrovaOffers;
 
-/// <summary>Keeps offers from a player who has no use for their goods yet.</summary>
+/// <summary>Keeps offers from a player who has no use for their goods.</summary>
 public sealed class KestrovaOfferAvailabilityRegistry(
     KestrovaOfferAvailabilityService availability, IPlayerLevelService levels, IMainChapterInfoProvider chapters,
-    IPlayerStatisticService statistics, ILimitedOneTimeOffersService? limitedOneTimeOffers = null) : IInitializable
+    IPlayerStatisticService statistics, ICardUpgradeService cards, ILimitedOneTimeOffersService? limitedOneTimeOffers = null)
+    : IInitializable
 {
     const int JOKERS_UNLOCK_CHAPTER = 5;
     const int HERO_EXP_PACK_UNLOCK_CHAPTER = 6;
@@ -24,7 +26,8 @@ public sealed class KestrovaOfferAvailabilityRegistry(
 
     void Register(Func<bool> test, params EOfferType[] types) => Array.ForEach(types, type => availability.Register(type, test));
 
-    bool IsJokersOfferAvailable() => levels.IsFeatureLevelReached(FeatureEnum.Jokers) && chapters.GetTopCompletedChapter() switch
+    bool IsJokersOfferAvailable() => levels.IsFeatureLevelReached(FeatureEnum.Jokers) && !cards.NoMoreCardsToDrop()
+        && chapters.GetTopCompletedChapter() switch
     {
         JOKERS_UNLOCK_CHAPTER => statistics.GetLoseCountOnChapter(JOKERS_UNLOCK_CHAPTER) > 0,
         var top => top > JOKERS_UNLOCK_CHAPTER,

@@ -1,4 +1,5 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Offers;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Players;
@@ -31,23 +32,25 @@ public class LimitedTimeOfferConfig : OfferConfigBase, ILimitedTimeOfferConfig
     }
 }
 
-/// <summary>For a player who has jokers, and has passed the chapter or lost in it.</summary>
+/// <summary>For a player who has jokers and a card that wants some, and has passed the chapter or lost in it.</summary>
 public class SpecificJokersLimitedTimeOfferConfig : LimitedTimeOfferConfig
 {
     int _unlockChapter = 5;
     IMainChapterInfoProvider _chapters;
     IPlayerStatisticService _statistics;
     IPlayerLevelService _levels;
+    ICardUpgradeService _cards;
 
     public override bool IsAvailable()
     {
         var top = _chapters.GetTopCompletedChapter();
-        return _levels.IsFeatureLevelReached(FeatureEnum.Jokers)
+        return _levels.IsFeatureLevelReached(FeatureEnum.Jokers) && !_cards.NoMoreCardsToDrop()
             && (top > _unlockChapter || (top == _unlockChapter && _statistics.GetLoseCountOnChapter(_unlockChapter) > 0));
     }
 
-    void Construct(IMainChapterInfoProvider chapters, IPlayerStatisticService statistics, IPlayerLevelService levels) =>
-        (_chapters, _statistics, _levels) = (chapters, statistics, levels);
+    void Construct(IMainChapterInfoProvider chapters, IPlayerStatisticService statistics, IPlayerLevelService levels,
+        ICardUpgradeService cards) =>
+        (_chapters, _statistics, _levels, _cards) = (chapters, statistics, levels, cards);
 }
 
 /// <summary>A mixed bundle holds jokers too.</summary>

@@ -30,7 +30,7 @@ public sealed class OneTimeOffersService : IOneTimeOffersService
     {
         RemoveNotValidOffers();
         var live = _liveOffers.GetOneTimeOffers();
-        return [.. _offers, .. live];
+        return [.. _offers.Where(offer => offer.GetOfferConfig().IsAvailable()), .. live];
     }
 
     public void OnOfferPurchased(IOneTimeOfferServiceItem offer)
@@ -86,7 +86,7 @@ public sealed class OneTimeOffersService : IOneTimeOffersService
         var offer = config is StarterPackOfferConfig starter
             ? new StarterPackOneTimeOfferServiceItem(this, saved, starter, _till, _breaks)
             : new OneTimeOfferServiceItem(this, saved, config, _till);
-        if (config.IsAvailable() && !offer.HasReachedPurchaseLimit()) _offers.Add(offer);
+        if (!offer.HasReachedPurchaseLimit()) _offers.Add(offer);
     }
 
     void RemoveNotValidOffers()

@@ -1,9 +1,11 @@
+using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.Tutorial;
 using Brimvale.Engine.Interface;
 
 namespace Brimvale.UI.Shop;
 
-/// <summary>Says in its text that a shelf's goods are of no use to the player yet, so that nobody buys them by mistake.</summary>
+/// <summary>Says in its text that a shelf's goods are of no use to the player now, so that nobody buys them by mistake.</summary>
 public sealed class UIShelfWarning : Component
 {
     /// <summary>What the goods are spent on.</summary>
@@ -13,13 +15,24 @@ public sealed class UIShelfWarning : Component
     string _fromLevelKey = "", _notYetKey = "";
 
     IPlayerLevelService _levels;
+    ITutorialService _tutorial;
+    ICardUpgradeService _cards;
 
-    void Construct(IPlayerLevelService levels) => _levels = levels;
+    void Construct(IPlayerLevelService levels, ITutorialService tutorial, ICardUpgradeService cards) =>
+        (_levels, _tutorial, _cards) = (levels, tutorial, cards);
+
+    // The armoury opens after so many matches of the league, not at a level.
+    bool HasUse => _feature switch
+    {
+        FeatureEnum.Armory => _tutorial.GetPantheonArmoryCompleted(),
+        FeatureEnum.Jokers => _levels.HasUnlocked(_feature) && !_cards.NoMoreCardsToDrop(),
+        _ => _levels.HasUnlocked(_feature),
+    };
 
     protected override void OnEnabled()
     {
-        _text.Object.SetActive(!_levels.HasUnlocked(_feature));
-        var level = _levels.GetFeatureUnlockLevel(_feature);
-        _text.SetKey(level < 0 ? _notYetKey : _fromLevelKey, level + 1);
+        _text.Object.SetActive(!HasUse);
+        var comesWithALevel = _levels.GetFeatureUnlockLevel(_feature) >= 0 && !_levels.IsFeatureLevelReached(_feature);
+        _text.SetKey(comesWithALevel ? _fromLevelKey : _notYetKey, _levels.GetFeatureUnlockLevel(_feature) + 1);
     }
 }
