@@ -2,6 +2,7 @@ using Brimvale.Common.Costs;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.Tutorial;
 using Brimvale.Common.Units;
 using Brimvale.Features.Pantheon;
 
@@ -83,8 +84,11 @@ public sealed class BarracksTests : IDisposable
         _game.Get<IPlayerLevelService>().SetLastLevelSeen(45);
         Keys.SetBlueStarsKeysReceived(0);
 
+        // As if the barracks' save had been lost after the armoury's lesson
+        _game.Get<ITutorialService>().SetPantheonArmoryCompleted(true);
+
         Restart();
-        Assert.Equal((12, 17), (Keys.GetAmount(), Units.UnlockedUnits.Count));
+        Assert.Equal((12, 18), (Keys.GetAmount(), Units.UnlockedUnits.Count));
         Restart();
         Assert.Equal(12, Keys.GetAmount());
     }

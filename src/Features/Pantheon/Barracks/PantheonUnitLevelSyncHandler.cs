@@ -2,16 +2,22 @@ using Brimvale.Common.Data;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
+using Brimvale.Common.Tutorial;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.Pantheon;
 
-/// <summary>Unlocks the troops of levels that the player reached before those levels gave any.</summary>
-public sealed class PantheonUnitLevelSyncHandler(IPlayerLevelService levels, IPantheonUnitsService units, IDataHandler saves)
-    : IInitializable
+/// <summary>
+/// Unlocks the troops that the player should have: those of levels that gave none when they were reached, and the armoury's first recruit,
+/// whose lesson never comes again.
+/// </summary>
+public sealed class PantheonUnitLevelSyncHandler(IPlayerLevelService levels, IPantheonUnitsService units, IPantheonArmoryConfig armory,
+    ITutorialService tutorial, IDataHandler saves) : IInitializable
 {
     public void Initialize() => saves.WhenAllDataLoaded(() =>
     {
+        if (tutorial.GetPantheonArmoryCompleted() && armory.ArmoryFtueUnit is { } recruit)
+            units.GetUnitServiceItem(recruit.GetDefinitionId())?.TryUnlock();
         foreach (var reward in levels.GetSeenRewards<IPantheonUnitRewardDefinition>())
             units.GetUnitServiceItem(reward.PantheonUnitDefinitionId)?.TryUnlock();
     });
