@@ -7,11 +7,14 @@ namespace Brimvale.Common.Players;
 /// <summary>The name, icon and level under which the player is shown.</summary>
 public interface IPlayerInfoService : IRepositoryContainer
 {
+    /// <summary>What saves and profiles call a player who has chosen no name.</summary>
+    const string DefaultName = "Player";
+
     event Action? OnPlayerLevelChanged;
     event Action? OnPlayerNameChanged;
     event Action? OnPlayerAvatarIconChanged;
 
-    /// <summary>The name is no longer "Player".</summary>
+    /// <summary>The name is no longer <see cref="DefaultName"/>.</summary>
     bool PlayerCustomNameIsSet();
 
     /// <summary>As it is shown, from 1.</summary>

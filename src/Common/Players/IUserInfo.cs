@@ -5,7 +5,10 @@ public interface IUserInfo : IPlayerCustomizationInfo
 {
     string UserID { get; }
     bool IsLocalPlayer { get; }
+
+    /// <summary>Empty for somebody who has chosen none.</summary>
     string Name { get; }
+
     IPlayerAvatarIconDefinition? AvatarIconDefinition { get; }
 
     /// <summary>There is a guild record. The local player always has one, with an empty id outside a guild.</summary>

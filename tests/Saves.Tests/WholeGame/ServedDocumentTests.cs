@@ -184,6 +184,7 @@ public sealed class ServedDocumentTests : IAsyncDisposable
     {
         // The game sends its profile at the start, which must not overtake the new name.
         _machine.Start(chaptersWon: 3).Until(() => ShownName() == "Player", stepSeconds: 0);
+        Assert.Equal("", _machine.Get<IUserInfoService>().GetPlayerUserInfo().Name);
         _machine.Get<IPlayerInfoService>().SetPlayerName("<size=900>Eve");
         _machine.Get<IUserInfoService>().UpdateServerPlayerProfile();
         _machine.Until(() => ShownName() != "Player", stepSeconds: 0);

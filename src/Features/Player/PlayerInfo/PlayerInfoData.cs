@@ -1,10 +1,10 @@
+using Brimvale.Common.Players;
+
 namespace Brimvale.Features.PlayerInfo;
 
 public sealed class PlayerInfoData : BaseData
 {
-    internal const string DefaultName = "Player";
-
-    public string PlayerName = DefaultName;
+    public string PlayerName = IPlayerInfoService.DefaultName;
     public string? EquippedAvatarIconId;
     public List<string> UnlockedAvatarIcons = [];
 
@@ -12,7 +12,7 @@ public sealed class PlayerInfoData : BaseData
     public override void MergeWith(BaseData data)
     {
         var other = (PlayerInfoData)data;
-        var isOtherUnnamed = other.PlayerName == DefaultName && PlayerName != DefaultName;
+        var isOtherUnnamed = other.PlayerName == IPlayerInfoService.DefaultName && PlayerName != IPlayerInfoService.DefaultName;
         if (!isOtherUnnamed) PlayerName = other.PlayerName;
         if (!string.IsNullOrEmpty(other.EquippedAvatarIconId) && (!isOtherUnnamed || string.IsNullOrEmpty(EquippedAvatarIconId)))
             EquippedAvatarIconId = other.EquippedAvatarIconId;

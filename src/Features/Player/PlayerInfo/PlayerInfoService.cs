@@ -34,7 +34,7 @@ public sealed class PlayerInfoService : IPlayerInfoService
     }
 
     public bool IsLoaded() => _repository.IsLoaded();
-    public bool PlayerCustomNameIsSet() => GetPlayerName() != PlayerInfoData.DefaultName;
+    public bool PlayerCustomNameIsSet() => GetPlayerName() != IPlayerInfoService.DefaultName;
     public int GetPlayerLevel() => _levels.GetPlayerLevel() + 1;
     public string GetPlayerName() => _repository.GetPlayerName();
     public IReadOnlyList<IPlayerAvatarIconDefinition> GetAvatarIconDefinitions() => _config.GetPlayerAvatarIconDefinitions();

@@ -32,7 +32,8 @@ public sealed class UIPlayerScoutPanel : UIPanel<UIPlayerScoutPanelData>, IUIPla
 
     public override void OnShowStart()
     {
-        _nameText.Value = User.Name;
+        if (User.Name == "") _nameText.SetKey(User.IsLocalPlayer ? "events.you" : "events.nameless");
+        else _nameText.Value = User.Name;
         _idText.Value = User.UserID.Length > IdLettersShown ? $"{User.UserID[..IdLettersShown]}…" : User.UserID;
         _avatar.ShowPlayer(User);
         if (User.IsLocalPlayer || _scouts.GetPlayerScoutData(User.UserID) is not { IsComplete: true }) _scouts.FetchPlayerInfos(User);

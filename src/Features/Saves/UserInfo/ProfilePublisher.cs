@@ -7,8 +7,8 @@ using Zarnok.Backend.Server;
 namespace Brimvale.Features.Users;
 
 /// <summary>After signing in, sends the player's name, face and frame if the server shows others.</summary>
-public sealed class ProfilePublisher(BackendServer server, IDataHandler saves, IUserInfoService users, IUserInfoBackendService backend)
-    : IInitializable, IDisposable
+public sealed class ProfilePublisher(BackendServer server, IDataHandler saves, IPlayerInfoService player, IUserInfoService users,
+    IUserInfoBackendService backend) : IInitializable, IDisposable
 {
     public void Initialize()
     {
@@ -26,7 +26,7 @@ public sealed class ProfilePublisher(BackendServer server, IDataHandler saves, I
     void PublishIfOther(IBackendPlayerData? shown)
     {
         var own = users.GetPlayerUserInfo();
-        if (shown?.GetDisplayName() != own.Name || shown.GetAvatarId() != own.GetAvatarDefinition()?.GetDefinitionId()
+        if (shown?.GetDisplayName() != player.GetPlayerName() || shown.GetAvatarId() != own.GetAvatarDefinition()?.GetDefinitionId()
             || shown.GetFrameId() != own.GetFrameDefinition()?.GetDefinitionId())
             users.UpdateServerPlayerProfile();
     }

@@ -10,7 +10,7 @@ public sealed class UserInfo(
 {
     public string UserID => userId;
     public bool IsLocalPlayer => isLocalPlayer;
-    public string Name => name;
+    public string Name => name == IPlayerInfoService.DefaultName ? "" : name;
     public IPlayerAvatarIconDefinition? AvatarIconDefinition => icon;
 
     public bool HasGuild() => guild != null;

@@ -51,7 +51,7 @@ public sealed class UserInfoService(
         var info = GetPlayerUserInfo();
         var avatarId = info.GetAvatarDefinition()?.GetDefinitionId() ?? playerInfo.GetEquippedAvatarIconId();
         var frameId = info.GetFrameDefinition()?.GetDefinitionId() ?? "";
-        backend.UpdateServerPlayerProfile(info.Name, avatarId, frameId, GetPlayerBattleUserInfo().ToJson(), null, null);
+        backend.UpdateServerPlayerProfile(playerInfo.GetPlayerName(), avatarId, frameId, GetPlayerBattleUserInfo().ToJson(), null, null);
     }
 
     static UserGuildInfo? TryToCreateGuildInfo(string? id, string? name, string? logo)

@@ -18,9 +18,9 @@ public sealed class PantheonMatchmakingCustomizationInfo(string name, long ranki
 }
 
 public sealed class PantheonMatchmakingCustomizationService(IPantheonSeasonService season, IBlueStarsService blueStars,
-    IUserInfoService users, IPlayerInfoService player, ICustomizationService wardrobe, IPantheonBotSnapshotService snapshots,
-    IMultiplayerBotsService bots, IPantheonService pantheon, ITutorialService tutorial, ILocalizationService texts, IDateTimeService time,
-    IRandom random, ILog log) : IPantheonMatchmakingCustomizationService
+    IUserInfoService users, ICustomizationService wardrobe, IPantheonBotSnapshotService snapshots, IMultiplayerBotsService bots,
+    IPantheonService pantheon, ITutorialService tutorial, ILocalizationService texts, IDateTimeService time, IRandom random, ILog log)
+    : IPantheonMatchmakingCustomizationService
 {
     /// <summary>The source of a snapshot for which nobody was found.</summary>
     const string Nobody = "|";
@@ -33,7 +33,7 @@ public sealed class PantheonMatchmakingCustomizationService(IPantheonSeasonServi
     {
         if (_player != null) return _player;
         var (user, look) = (users.GetPlayerUserInfo(), wardrobe.GetPlayerCustomizationInfo());
-        var name = player.PlayerCustomNameIsSet() ? user.Name : texts.GetTranslation("events.nameless");
+        var name = user.Name != "" ? user.Name : texts.GetTranslation("events.nameless");
         return _player = new(name, season.Score, blueStars.GetAmount(),
             look?.GetAvatarDefinition() ?? user.GetAvatarDefinition(), look?.GetFrameDefinition() ?? user.GetFrameDefinition());
     }
