@@ -1,4 +1,5 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Jokers;
@@ -8,7 +9,7 @@ namespace Brimvale.Features.BulkSale;
 
 /// <summary>Rolls what the bazaar's slots hold.</summary>
 public sealed class BulkSaleGoods(BulkSaleConfigContainer config, IRewardsService rewards, IGearService gear, IHeroesService heroes,
-    IMainChapterService chapters, ILog log)
+    ICardUpgradeService cards, IMainChapterService chapters, ILog log)
 {
     /// <summary>A slot of which the player can get nothing stays empty.</summary>
     public List<BulkSaleItemData> Roll(IRandom random) =>
@@ -49,8 +50,10 @@ public sealed class BulkSaleGoods(BulkSaleConfigContainer config, IRewardsServic
         _ => null,
     };
 
-    IReward CreateJokersScaledReward(JokerType type, int quantity) =>
-        rewards.CreateJokersReward(type, quantity * config.GetJokerMultiplier(type, chapters.GetTopCompletedChapter()));
+    // None for a player whose cards are complete.
+    IReward? CreateJokersScaledReward(JokerType type, int quantity) => cards.NoMoreCardsToDrop()
+        ? null
+        : rewards.CreateJokersReward(type, quantity * config.GetJokerMultiplier(type, chapters.GetTopCompletedChapter()));
 
     IReward CreateGearRewardByRarity(int rarity, IRandom random) => rewards.CreateSpecificGearReward(
         random.Pick(gear.RegularGearDefinitions).GetDefinitionId(),
