@@ -179,6 +179,7 @@ public sealed class ReturnPopupTests : IDisposable
         _facts["ShouldShowSeasonChangedPopup"] = true;
         _facts["CatchUp"] = Task.CompletedTask;
         _facts["PreviousSeasonSummary"] = new PantheonPreviousSeasonSummary("Tin", default, 0, 9, hasPlayed);
+        _facts["PreviousSeasonSummaryId"] = 2;
         (_facts["AllLeagueItems"], _facts["LeagueType"]) = (new[] { _facts.As<IPantheonSeasonLeagueItem>() }, default(EPantheonLeagueType));
         _facts["SeasonEndRewardDefinitions"] = new RewardDefinition?[] { null, new DiamondsRewardDefinition() };
         _facts["CreateDiamondsReward"] = _game.Get<IRewardsService>().CreateDiamondsReward(5);

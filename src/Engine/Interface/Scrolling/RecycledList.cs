@@ -118,7 +118,7 @@ public class RecycledList : ScrollView
         _held = row;
         if (row is null) return;
 
-        var (rect, view) = (RectOf(StickyRow), Inner);
+        var (rect, view) = (RectOf(StickyRow), Bounds);
         var (first, last) = (view.Min[Axis] + Offset, view.Max[Axis] + Offset - rect.Size[Axis]);
         var start = Math.Max(first, Math.Min(last, rect.Min[Axis]));
         row.Transform.LocalPosition = Vector2.Zero.WithElement(Axis, start - rect.Min[Axis]);
