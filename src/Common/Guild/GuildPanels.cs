@@ -72,7 +72,7 @@ public interface IUIGuildApplicationsPopup : IUIPanel;
 
 public sealed class UIGuildApplicationsPopupData(List<IGuildJoinRequest> requests, IPlayerGuildHandler playerGuildHandler) : UIPanelData
 {
-    public List<IGuildJoinRequest> Requests { get; } = requests;
+    public List<IGuildJoinRequest> Requests { get; set; } = requests;
     public IPlayerGuildHandler PlayerGuildHandler { get; } = playerGuildHandler;
 }
 

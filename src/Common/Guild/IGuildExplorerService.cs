@@ -18,6 +18,9 @@ public interface IGuildExplorerService
     /// <summary>Fails also for a ranking in which nobody stands yet.</summary>
     void FetchGuildLeaderboard(Action? onSuccess, Action? onFailure);
 
+    /// <summary>Asks which of the player's applications are still open.</summary>
+    void FetchJoinedRequests();
+
     void CancelJoinRequest(string guildID, Action? onSuccess = null, Action? onFailure = null);
 
     /// <summary>The guilds that the player has asked to join.</summary>

@@ -86,6 +86,38 @@ public sealed class GuildScreensTests : IDisposable
         Assert.False(_game.Player.Sees("yes") || _game.Player.Sees("guild/waiting"));
     }
 
+    [Fact]
+    public void TheSearchStaysWhereItWasAndTellsWhomThePlayerHasAsked()
+    {
+        for (var number = 1; number <= 12; number++)
+            Town.Found($"Elm{number}", "teal/owl", GuildJoiningPolicy.JOIN_REQUEST_ONLY, $"Odile{number}");
+        Press("guildsTab next next next next reroll");
+        _game.Player.Scroll("list", 9);
+        _game.World.Run(1);
+        var offset = _game.Player.Find<Engine.Interface.ScrollView>("list").Offset;
+        Assert.True(offset > 100);
+
+        var guild = _game.Player.VisibleTexts.Last(text => text.StartsWith("Elm"));
+        Press(guild);
+        GoBack();
+        Assert.Equal(offset, _game.Player.Find<Engine.Interface.ScrollView>("list").Offset);
+        Assert.False(_game.Player.Sees("guild.list.asked"));
+
+        Press($"{guild} guild.hall.request");
+        GoBack();
+        Assert.True(_game.Player.Sees("guild.list.asked"));
+        _game.World.Snap("guild/asked");
+        Press($"{guild} guild.hall.cancelRequest");
+        GoBack();
+        Assert.False(_game.Player.Sees("guild.list.asked"));
+
+        void GoBack()
+        {
+            _game.Player.Back();
+            _game.World.Run(1);
+        }
+    }
+
     public void Dispose()
     {
         _game.ThrowOnErrors();

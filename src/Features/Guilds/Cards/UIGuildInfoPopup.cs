@@ -88,7 +88,7 @@ public sealed class UIGuildInfoPopup : UIPanel<UIGuildInfoPopupData>, IUIGuildIn
     {
         _guildPolicyView.Refresh(Details);
         _guildHeader.Refresh(Details);
-        _guildMembersScroller.UpdateItems(_panelData.Guild.GetMembers());
+        _guildMembersScroller.KeepPlaceAndUpdateItems(_panelData.Guild.GetMembers());
         _guildIDText.Value = GuildID;
         _title.Title = (_panelData.PlayerGuildHandler != null ? _myGuildTitleTranslation : _otherGuildTitleTranslation).Key;
     }

@@ -52,8 +52,9 @@ public sealed class UIGuildExplorerScreen : UIPanel<UIGuildExplorerScreenData>, 
         _explorer.OnSuggestionsChanged += OnSuggestionsChanged;
         _explorer.OnSearchChanged += OnSearchChanged;
 
-        // Others may have founded guilds since the game began.
+        // Others may have founded guilds since the game began, and the player may be back from asking to join one.
         if (_currentSuggestions.Count == 0) FetchSuggestions(resetCursor: true);
+        else _explorer.FetchJoinedRequests();
         Refresh();
         if (!_hasOpenedOnboarding && !_guilds.GetOnboardingSeen())
         {

@@ -9,10 +9,18 @@ public sealed class UIGuildsList : Component
     RecycledList _list;
     Template _uiGuildsListItem;
     UIGuildsListScroller _guildsScroller;
+    List<string> _shown = [];
 
     void Initialize(IInstantiator instantiator) => _guildsScroller = new UIGuildsListScroller(_list, _uiGuildsListItem, instantiator);
 
-    public void Refresh(List<IGuildSummary> guilds) => _guildsScroller.UpdateItems(guilds);
+    /// <summary>Begins with the first, unless these are the guilds that the player has before them already.</summary>
+    public void Refresh(List<IGuildSummary> guilds)
+    {
+        List<string> ids = [.. guilds.Select(guild => guild.GetID())];
+        if (ids.SequenceEqual(_shown)) _guildsScroller.KeepPlaceAndUpdateItems(guilds);
+        else _guildsScroller.UpdateItems(guilds);
+        _shown = ids;
+    }
 }
 
 public sealed class UIGuildsListScroller(RecycledList list, Template row, IInstantiator instantiator)
@@ -28,9 +36,11 @@ public sealed class UIGuildsListItem : Component
     SceneObject _joinedParent, _fullParent, _defaultParent;
 
     IGuildPanelHandler _panelHandler;
+    IGuildExplorerService _explorer;
     IGuildSummary _guild;
 
-    void Construct(IGuildPanelHandler panelHandler) => _panelHandler = panelHandler;
+    void Construct(IGuildPanelHandler panelHandler, IGuildExplorerService explorer) =>
+        (_panelHandler, _explorer) = (panelHandler, explorer);
 
     public void Initialize(IGuildSummary guild)
     {
@@ -38,7 +48,9 @@ public sealed class UIGuildsListItem : Component
         var details = guild.GetDetails();
         _guildHeader.Refresh(details);
         var isFull = details.GetMembersCount() >= details.GetGuildInfo().GetCapacity();
-        var isAsked = details.GetPlayerPendingJoinData().GetJoinReqSent();
+
+        // The guild's own record may be from before the player asked, or took that back.
+        var isAsked = _explorer.GetJoinedRequests().Exists(asked => asked.GetID() == guild.GetID());
         _fullParent.SetActive(isFull);
         _joinedParent.SetActive(!isFull && isAsked);
         _defaultParent.SetActive(!isFull && !isAsked);

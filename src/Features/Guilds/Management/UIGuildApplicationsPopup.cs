@@ -6,7 +6,7 @@ using Brimvale.UI.Purchases;
 
 namespace Brimvale.UI.Guilds;
 
-/// <summary>Everybody who wants to join, for leaders to answer. Who has been answered leaves the list.</summary>
+/// <summary>Everybody who wants to join, for leaders to answer. Who has been answered, also by another leader, leaves the list.</summary>
 public sealed class UIGuildApplicationsPopup : UIPanel<UIGuildApplicationsPopupData>, IUIGuildApplicationsPopup
 {
     RecycledList _list;
@@ -15,11 +15,13 @@ public sealed class UIGuildApplicationsPopup : UIPanel<UIGuildApplicationsPopupD
 
     IGuildPanelHandler _guildPanelHandler;
     IGuildService _guildService;
+    IGuildFeedService _guildFeedService;
     UIGuildApplicationsScroller _scroller;
 
-    void Initialize(IInstantiator instantiator, IGuildPanelHandler guildPanelHandler, IGuildService guildService)
+    void Initialize(IInstantiator instantiator, IGuildPanelHandler guildPanelHandler, IGuildService guildService,
+        IGuildFeedService guildFeedService)
     {
-        (_guildPanelHandler, _guildService) = (guildPanelHandler, guildService);
+        (_guildPanelHandler, _guildService, _guildFeedService) = (guildPanelHandler, guildService, guildFeedService);
         _scroller = new UIGuildApplicationsScroller(
             _list, _applicationItem, instantiator, OnItemClicked, OnJoinRequestYesClicked, OnJoinRequestNoClicked);
     }
@@ -27,15 +29,25 @@ public sealed class UIGuildApplicationsPopup : UIPanel<UIGuildApplicationsPopupD
     public override void OnShowStart()
     {
         _guildService.OnGuildChanged += OnGuildChanged;
-        _scroller.UpdateItems(_panelData.Requests);
+        _guildFeedService.OnJoinRequestReceived += OnJoinRequestReceived;
         RefreshList();
     }
 
-    protected override void OnHideStart() => _guildService.OnGuildChanged -= OnGuildChanged;
+    protected override void OnHideStart()
+    {
+        _guildService.OnGuildChanged -= OnGuildChanged;
+        _guildFeedService.OnJoinRequestReceived -= OnJoinRequestReceived;
+    }
 
     void OnGuildChanged()
     {
         if (!_guildService.HasGuild()) Close();
+    }
+
+    void OnJoinRequestReceived()
+    {
+        _panelData.Requests = _guildFeedService.GetGuildJoinRequests();
+        RefreshList();
     }
 
     void RefreshList()
@@ -48,20 +60,16 @@ public sealed class UIGuildApplicationsPopup : UIPanel<UIGuildApplicationsPopupD
     void OnItemClicked(IUserInfo user) => _guildPanelHandler.OpenUserInfoView(user).LogFailure();
 
     void OnJoinRequestYesClicked(string userID) =>
-        Answer(userID, (management, onSuccess, onFailure) => management.AcceptJoinRequest(userID, onSuccess, onFailure));
+        Answer((management, onSuccess, onFailure) => management.AcceptJoinRequest(userID, onSuccess, onFailure));
 
     void OnJoinRequestNoClicked(string userID) =>
-        Answer(userID, (management, onSuccess, onFailure) => management.RejectJoinRequest(userID, onSuccess, onFailure));
+        Answer((management, onSuccess, onFailure) => management.RejectJoinRequest(userID, onSuccess, onFailure));
 
-    void Answer(string userID, Action<IGuildManagementHandler, Action, Action> answer)
+    // The server's answer brings the applications that are left, also when it refuses.
+    void Answer(Action<IGuildManagementHandler, Action, Action> answer)
     {
         var spinner = WaitingSpinner.Open(_panelService);
         var guild = _guildService.GetPlayerGuildHandler() ?? _panelData.PlayerGuildHandler;
-        answer(guild.GetManagementHandler(), () =>
-        {
-            spinner.Close();
-            _panelData.Requests.RemoveAll(request => request.GetProfile().GetUserInfo().UserID == userID);
-            if (!IsDestroyed) RefreshList();
-        }, spinner.Close);
+        answer(guild.GetManagementHandler(), spinner.Close, spinner.Close);
     }
 }

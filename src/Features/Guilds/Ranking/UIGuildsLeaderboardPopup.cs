@@ -81,7 +81,7 @@ public sealed class UIGuildsLeaderboardPopup : UIPanel, IUIGuildsLeaderboardPopu
     {
         var isSearch = _currentSearchString != "";
         var shown = isSearch ? _currentSearch : _currentRanked;
-        _guildsWithRankScroller.UpdateItems(shown);
+        _guildsWithRankScroller.KeepPlaceAndUpdateItems(shown);
         _aloneNotice.SetActive(!isSearch && shown.Count == 1);
         if (shown.Count > 0) _emptySearchText.Hide();
         else if (_isAsking) _emptySearchText.ShowLoading();
@@ -103,6 +103,7 @@ public sealed class UIGuildsLeaderboardPopup : UIPanel, IUIGuildsLeaderboardPopu
         _currentSearchString = _searchInputField.Value.Trim();
         _currentSearch = [];
         _isAsking = _currentSearchString != "";
+        _list.Offset = 0;
         Refresh();
         if (_isAsking) _guildExplorerService.FetchGuildSearch(_currentSearchString, onSuccess: null, OnSearchFailed);
     }
@@ -111,6 +112,7 @@ public sealed class UIGuildsLeaderboardPopup : UIPanel, IUIGuildsLeaderboardPopu
     {
         _currentSearchString = _searchInputField.Value = "";
         _isAsking = false;
+        _list.Offset = 0;
         Refresh();
     }
 

@@ -10,17 +10,15 @@ public abstract class GuildScroller<TItem, TRow>(RecycledList list, Template row
     /// <summary>Shows these from the first on.</summary>
     public void UpdateItems(List<TItem> items)
     {
-        _items = items;
-        list.Show(items.Count, parent => instantiator.Instantiate<TRow>(row, parent), (cell, index) => Fill(cell, _items[index]));
+        KeepPlaceAndUpdateItems(items);
         list.Offset = 0;
     }
 
     /// <summary>Shows these where the view is.</summary>
     public void KeepPlaceAndUpdateItems(List<TItem> items)
     {
-        var offset = list.Offset;
-        UpdateItems(items);
-        list.Offset = offset;
+        _items = items;
+        list.Show(items.Count, parent => instantiator.Instantiate<TRow>(row, parent), (cell, index) => Fill(cell, _items[index]));
     }
 
     /// <param name="index">Counts from the last row.</param>

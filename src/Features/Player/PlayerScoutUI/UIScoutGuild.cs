@@ -37,7 +37,7 @@ public sealed class UIScoutGuild : Component
         };
 
         // Only the level of the viewer's own guild is known.
-        var level = _guilds.GetUserGuildInfo()?.GetID() == user.GetGuildID() ? _progression?.GetCurrentLevel() : null;
+        var level = _guilds.GetUserGuildInfo()?.GetID() == user.GetGuildID() ? _progression?.GetOwnLevel() : null;
         _levelText.Object.SetActive(level != null);
         if (level != null) _levelText.SetKey("scout.level", level);
     }

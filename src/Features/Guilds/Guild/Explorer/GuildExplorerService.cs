@@ -75,6 +75,8 @@ public sealed class GuildExplorerService : IGuildExplorerService, IDisposable
             onSuccess?.Invoke();
         }, onFailure);
 
+    public void FetchJoinedRequests() => _guildExplorerBackendService.GetUserJoinRequests(null, null);
+
     public void CancelJoinRequest(string guildID, Action? onSuccess = null, Action? onFailure = null) =>
         _guildExplorerBackendService.CancelJoinRequest(guildID, onSuccess, onFailure);
 
