@@ -1,6 +1,7 @@
 using Brimvale.Common.Players;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Interface;
+using Brimvale.UI.Customization;
 
 namespace Brimvale.UI.Places;
 
@@ -21,9 +22,5 @@ public sealed record Place(int Rank, string Name, IPlayerCustomizationInfo? Face
     public static Place Of(IRankedUserInfo player, string score, string scoreIcon) =>
         new(player.GetRank(), player.GetUserInfo().Name, player.GetUserInfo(), score, scoreIcon, player.GetUserInfo().IsLocalPlayer);
 
-    public void WriteNameInto(Text label)
-    {
-        if (string.IsNullOrWhiteSpace(Name)) label.SetKey(IsOwn ? "events.you" : "events.nameless");
-        else label.Value = Name;
-    }
+    public void WriteNameInto(Text label) => label.ShowPlayerName(Name, IsOwn);
 }

@@ -171,6 +171,7 @@ public sealed class GuildHallTests : IDisposable
         Get<IGuildService>().FetchGuildData(null, null, displayError: true);
         Run(1);
         Open(EGuildHallTab.Members);
+        Assert.True(_game.Player.Sees("events.you"));
 
         Press("Pocket");
         Run(0.5f);

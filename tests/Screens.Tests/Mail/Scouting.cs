@@ -12,6 +12,7 @@ namespace Brimvale.Screens.Tests;
 static class Scouting
 {
     public const string Leader = "31906102-7745";
+    const string GuildId = "7";
 
     public static void Bind(Container services)
     {
@@ -28,7 +29,8 @@ static class Scouting
     public static void Open(TestGame game, string userId)
     {
         game.Get<Backend>().Documents = userId == Leader ? Documents(game) : [];
-        var user = game.Get<IUserInfoService>().CreateUserInfo(userId, "Pip", "miller", "frame-mill", userId == Leader ? "7" : "", "", "");
+        var guild = userId == Leader ? GuildId : "";
+        var user = game.Get<IUserInfoService>().CreateUserInfo(userId, "Pip", "miller", "frame-mill", guild, "", "");
         game.Get<IPanelService>().Open<IUIPlayerScoutPanel>(new UIPlayerScoutPanelData(user));
     }
 
@@ -59,7 +61,12 @@ static class Scouting
         var profile = Answering.As<IRankedUserInfo>((_, _) => Answering.As<IUserInfo>((_, _) => Leader));
         var member = Answering.As<IGuildMember>((call, _) => call == "GetRole" ? GuildRoleEnum.Leader : profile);
         var details = Answering.As<IGuildDetails>((_, _) => info);
-        return Answering.As<ITolvatGuild>((call, _) => call == "GetDetails" ? details : new List<IGuildMember> { member });
+        return Answering.As<ITolvatGuild>((call, _) => call switch
+        {
+            "GetID" => GuildId,
+            "GetDetails" => details,
+            _ => new List<IGuildMember> { member },
+        });
     }
 
     public sealed class Backend

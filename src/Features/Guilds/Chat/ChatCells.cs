@@ -128,7 +128,7 @@ public sealed class UIGuildChatSystemMessage : AChatCell
         _ => "guild.chat.join",
     };
 
-    string NameOf(string name) => string.IsNullOrWhiteSpace(name) ? _texts.GetTranslation("guild.nameless") : name;
+    string NameOf(string name) => string.IsNullOrWhiteSpace(name) ? _texts.GetTranslation("events.nameless") : name;
 }
 
 /// <summary>Somebody who wants to join, for leaders to answer.</summary>

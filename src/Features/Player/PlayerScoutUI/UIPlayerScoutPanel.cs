@@ -1,3 +1,4 @@
+using Brimvale.Common.Guild;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Localization;
 using Brimvale.Common.Players;
@@ -27,16 +28,20 @@ public sealed class UIPlayerScoutPanel : UIPanel<UIPlayerScoutPanelData>, IUIPla
 
     IUserInfo User => _panelData.UserInfo;
 
+    /// <summary>Not the one in which they were when they were last looked at.</summary>
+    ITolvatGuild? Guild =>
+        _scouts.GetPlayerScoutData(User.UserID)?.GetGuild() is { } known && known.GetID() == User.GetGuildID() ? known : null;
+
     void Construct(IPlayerScoutService scouts, IPopupTextMessageService messages, ILocalizationService texts) =>
         (_scouts, _messages, _texts) = (scouts, messages, texts);
 
     public override void OnShowStart()
     {
-        if (User.Name == "") _nameText.SetKey(User.IsLocalPlayer ? "events.you" : "events.nameless");
-        else _nameText.Value = User.Name;
+        _nameText.ShowPlayerName(User);
         _idText.Value = User.UserID.Length > IdLettersShown ? $"{User.UserID[..IdLettersShown]}…" : User.UserID;
         _avatar.ShowPlayer(User);
-        if (User.IsLocalPlayer || _scouts.GetPlayerScoutData(User.UserID) is not { IsComplete: true }) _scouts.FetchPlayerInfos(User);
+        var isKnown = _scouts.GetPlayerScoutData(User.UserID) is { IsComplete: true } && (Guild != null || User.GetGuildID() == "");
+        if (User.IsLocalPlayer || !isKnown) _scouts.FetchPlayerInfos(User);
         Fill();
     }
 
@@ -62,7 +67,7 @@ public sealed class UIPlayerScoutPanel : UIPanel<UIPlayerScoutPanelData>, IUIPla
         _heroLoading.SetActive(hero == null && data.IsLoading);
         if (hero != null && hero != _shownHero) _heroDisplay.DisplayUnitAsync(_shownHero = hero).LogFailure();
         foreach (var slot in GetComponentsInChildren<UIGearScoutItemSlot>()) slot.Refresh(data.GetEquippedGearItems());
-        _guild.FillGuildData(data.GetGuild(), User);
+        _guild.FillGuildData(Guild, User);
     }
 
     void BUTTON_CopyID()

@@ -2,6 +2,7 @@ using Brimvale.Common.Guild;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Players;
 using Brimvale.Engine.Interface;
+using Brimvale.UI.Customization;
 using Brimvale.UI.Units;
 
 namespace Brimvale.UI.Guilds;
