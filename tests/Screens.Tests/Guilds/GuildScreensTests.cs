@@ -118,6 +118,24 @@ public sealed class GuildScreensTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("reroll")]
+    [InlineData("Elm")]
+    public void WhoIsLetInMeanwhileLearnsOfItAtTheNextPress(string button)
+    {
+        var id = Town.Found("Elm", "teal/owl", GuildJoiningPolicy.JOIN_REQUEST_ONLY, "Odile");
+        Press("guildsTab next next next next reroll Elm guild.hall.request");
+        _game.Player.Back();
+        _game.World.Run(1);
+        var leader = Town.SignIn("Odile");
+        var applicant = GuildTown.Ask(() => leader.GuildGetJoinRequestsAsync(new() { GuildId = id })).Requests!.Single().Profile!;
+        GuildTown.Ask(() => leader.GuildAcceptJoinRequestAsync(new() { GuildId = id, UserId = applicant.UserId }));
+
+        Press(button);
+        _game.RunUntil(() => _game.Player.CanPress("chat"));
+        Assert.Equal(id, Guilds.GetUserGuildInfo().GetID());
+    }
+
     public void Dispose()
     {
         _game.ThrowOnErrors();

@@ -11,7 +11,7 @@ public sealed class UIGuildHallQuestItem : Component
     Image _paper, _deed;
     Text _descriptionText, _xpRewardText, _tokenRewardText;
     UIProgressBar _progressBar;
-    SceneObject _bonusLabelRoot, _rewards, _claimable, _claimed;
+    SceneObject _bonusLabelRoot, _rewards, _experience, _claimable, _claimed;
     Button _row;
     CanvasGroup _fade;
     float _claimedAlpha = 0.55f;
@@ -35,6 +35,9 @@ public sealed class UIGuildHallQuestItem : Component
         _tokenRewardText.Value = NumberFormatter.FormatExact(quest.TokenReward);
 
         _rewards.SetActive(quest.State != GuildQuestState.Claimed);
+
+        // Who joined after the quest was done shares its tokens alone.
+        _experience.SetActive(quest.XpReward > 0);
         _claimable.SetActive(isComplete);
         _claimed.SetActive(quest.State == GuildQuestState.Claimed);
         _row.Interactable = isComplete;

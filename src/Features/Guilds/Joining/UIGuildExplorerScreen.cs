@@ -30,6 +30,7 @@ public sealed class UIGuildExplorerScreen : UIPanel<UIGuildExplorerScreenData>, 
     /// <summary>This screen comes back before the onboarding has hidden and counts as seen.</summary>
     bool _hasOpenedOnboarding;
 
+    int _askedGuilds;
     List<IGuildSummary> _currentSearch = [];
     List<IGuildSummary> _currentSuggestions = [];
     Answer _searchAnswer = Answer.Given;
@@ -48,6 +49,7 @@ public sealed class UIGuildExplorerScreen : UIPanel<UIGuildExplorerScreenData>, 
 
         _excludeInaccessibleToggle.SetQuietly(false);
         _currentSuggestions = _explorer.GetSuggestedGuilds();
+        _askedGuilds = _explorer.GetJoinedRequests().Count;
         _guilds.OnGuildChanged += OnGuildChanged;
         _explorer.OnSuggestionsChanged += OnSuggestionsChanged;
         _explorer.OnSearchChanged += OnSearchChanged;
@@ -81,6 +83,11 @@ public sealed class UIGuildExplorerScreen : UIPanel<UIGuildExplorerScreenData>, 
     {
         _currentSuggestions = _explorer.GetSuggestedGuilds();
         Refresh();
+
+        // Who has been answered may have been let in.
+        var asked = _explorer.GetJoinedRequests().Count;
+        if (asked < _askedGuilds) _guilds.FetchGuildData(null, null, displayError: false);
+        _askedGuilds = asked;
     }
 
     void OnSearchChanged()

@@ -1,3 +1,4 @@
+using BackendHttp;
 using Brimvale.Common.Guild;
 using Brimvale.Engine.Interface;
 
@@ -56,6 +57,12 @@ public sealed class UIGuildsListItem : Component
         _defaultParent.SetActive(!isFull && !isAsked);
     }
 
-    void BUTTON_ItemClicked() => _panelHandler.FetchSpecificGuild(
-        _guild.GetID(), guild => _panelHandler.OpenGuildHallJoinPanel(guild).LogFailure(), onFailure: null);
+    void BUTTON_ItemClicked() => _panelHandler.FetchSpecificGuild(_guild.GetID(), Open, onFailure: null);
+
+    // Somebody may have let the player in since they asked. The search makes way for the yard as soon as the game knows.
+    void Open(ITolvatGuild guild)
+    {
+        if (guild.GetDetails().GetPlayerStatus() == PlayerStatus.MEMBER) _panelHandler.FetchGuildData(null, null, null);
+        else _panelHandler.OpenGuildHallJoinPanel(guild).LogFailure();
+    }
 }
