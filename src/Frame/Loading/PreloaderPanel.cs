@@ -9,6 +9,7 @@ public sealed class PreloaderPanel : Component
 {
     const float FADE_AWAY_DURATION = 0.2f;
     const float BarsPerSecond = 2;
+    const float LastFillSeconds = 0.15f;
 
     UIProgressBar _slider;
     Text _preloaderText;
@@ -16,6 +17,7 @@ public sealed class PreloaderPanel : Component
     LoadingScreenProxy _loadingScreenProxy;
     SplashScreenDisplay _splashScreen;
     float _displayedProgress;
+    float _barsPerSecond = BarsPerSecond;
 
     void Construct(LoadingScreenProxy loadingScreenProxy, SplashScreenDisplay splashScreen) =>
         (_loadingScreenProxy, _splashScreen) = (loadingScreenProxy, splashScreen);
@@ -31,16 +33,16 @@ public sealed class PreloaderPanel : Component
     protected override void OnCreated() => _loadingScreenProxy.Register(this);
 
     protected override void OnUpdate() =>
-        _slider.Amount = Maths.MoveTowards(_slider.Amount, _displayedProgress, BarsPerSecond * Clock.RealDeltaTime);
+        _slider.Amount = Maths.MoveTowards(_slider.Amount, _displayedProgress, _barsPerSecond * Clock.RealDeltaTime);
 
     async Task FadeAway()
     {
         try
         {
-            _slider.Amount = _displayedProgress = 1;
+            (_displayedProgress, _barsPerSecond) = (1, 1 / LastFillSeconds);
             _loadingScreenProxy.Unregister(this);
             _splashScreen.HideAsync().LogFailure();
-            await _canvasGroup.Fade(1, 0, FADE_AWAY_DURATION).Eased(Ease.Linear);
+            await _canvasGroup.Fade(1, 0, FADE_AWAY_DURATION).After(LastFillSeconds).Eased(Ease.Linear);
         }
         finally
         {

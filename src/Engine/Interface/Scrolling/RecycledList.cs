@@ -24,6 +24,9 @@ public class RecycledList : ScrollView
     /// <summary>A row that stops at the edge of the view instead of leaving it, in front of the others; -1 for none.</summary>
     public int StickyRow { get; set; } = -1;
 
+    /// <summary>Whether a last line that isn't full stands in the middle, as a grid's can.</summary>
+    public bool CentersLastRow { get; set; }
+
     /// <summary>The first row that is in view, and the one after the last.</summary>
     public (int First, int End) RowsInView { get; private set; }
 
@@ -184,7 +187,8 @@ public class RecycledList : ScrollView
         var step = Cell[across] > 0 ? Cell[across] + Gap[across] : (inner.Size[across] + Gap[across]) / Columns;
         var extent = Vector2.Zero.WithElement(Axis, Length).WithElement(across, step * Columns - Gap[across]);
         var start = inner.Min + Vector2.Max(Vector2.Zero, inner.Size - extent) * Align.Fraction();
-        var corner = Vector2.Zero.WithElement(Axis, _lineStarts[line]).WithElement(across, column * step);
+        var missing = CentersLastRow && line == LineCount - 1 ? LineCount * Columns - _count : 0;
+        var corner = Vector2.Zero.WithElement(Axis, _lineStarts[line]).WithElement(across, (column + missing / 2f) * step);
         var size = Vector2.Zero.WithElement(Axis, _lineStarts[line + 1] - _lineStarts[line]).WithElement(across, step);
         return new Rect(start + corner, size - Gap);
     }

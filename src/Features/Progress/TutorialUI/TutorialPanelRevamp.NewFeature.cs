@@ -31,6 +31,7 @@ public sealed partial class TutorialPanelRevamp
         NewFeatureIcon.Sprite = feature.FeatureIcon;
         NewFeatureIcon.Object.JShowFadeIn(animationDuration);
         NewFeatureIcon.Object.JLandInScale(animationDuration, scaleFromMultiplier: 0.4f, Ease.EaseOutBack);
+        NewFeatureName.Object.JLandInScale(animationDuration, scaleFromMultiplier: 0.6f, Ease.EaseOutBack);
         _audio.PlaySfx(_newFeatureSound);
         while (!_closeNewFeatureScreen)
         {

@@ -15,6 +15,12 @@ public sealed partial class TutorialPanelRevamp
     /// <summary>An arrow that would stand nearer than this to the top of the window stands below its target.</summary>
     const float RoomForArrow = 300;
 
+    /// <summary>What the hand needs below its target.</summary>
+    const float RoomForHand = 180;
+
+    const float HandOverlap = 24;
+    const float LowHandTurn = 70;
+
     UIDimWithHole FadeImage;
     Box _focus;
 
@@ -42,8 +48,12 @@ public sealed partial class TutorialPanelRevamp
 
     IEnumerator ShowHand(HandData hand) => Point(HandGroup, hand.Target, hand.FuncToClose, hand.UseFade, animationDuration, target =>
     {
-        HandGroup.Position = target.Center + hand.HandOffset;
-        HandGroup.LocalScale = new Vector2(hand.MirrorX ? -1 : 1, 1);
+        // It comes from below, or from the side at the window's foot, and only touches the edge: what it points at is to be read.
+        var (side, isLow) = (hand.MirrorX ? -1 : 1, target.Bottom + RoomForHand > World.Screen.Size.Y);
+        var edge = isLow ? new Vector2(side * target.Width, 0) : new Vector2(0, target.Height);
+        HandGroup.Position = target.Center + edge / 2 - Vector2.Normalize(edge) * HandOverlap + hand.HandOffset;
+        HandGroup.LocalRotation = isLow ? -LowHandTurn * side : 0;
+        HandGroup.LocalScale = new Vector2(side, 1);
     });
 
     IEnumerator Point(Transform pointer, SceneObject target, Func<bool> isOver, bool useFade, float undimSeconds, Action<Rect> follow)
