@@ -14,6 +14,7 @@ namespace Brimvale.UI.Battle.Results;
 /// <summary>What the end of a won and of a lost battle share: a ribbon, the hero, the rewards already granted, and the way on.</summary>
 public abstract class ResultPanel<T> : UIPanel<T> where T : UIPanelData
 {
+    const float SecondsBeforeRewards = 0.15f;
     const float SecondsBeforeButton = 0.6f;
     const float SecondsBeforeBonus = 0.8f;
     const float DropWithoutRewards = 120;
@@ -57,6 +58,8 @@ public abstract class ResultPanel<T> : UIPanel<T> where T : UIPanelData
 
         _ribbon.LocalPosition = new Vector2(0, -260);
         _ribbon.MoveLocalTo(Vector2.Zero, 0.4f).Eased(Ease.EaseOutBack).InRealTime();
+        _rewardSection.Transform.LocalScale = Vector2.Zero;
+        _rewardSection.Transform.ScaleTo(1, 0.3f).After(SecondsBeforeRewards).Eased(Ease.EaseOutBack).InRealTime();
         _closeButton.SetActive(false);
         World.Tweens.Call(SecondsBeforeButton, () => _closeButton.JShowScalePop()).InRealTime().BoundTo(this);
     }

@@ -3,6 +3,9 @@ namespace Brimvale.Features.Battle.Units;
 // Hits, heals and shields.
 public sealed partial class AttackableBehaviour
 {
+    /// <summary>A share of the maximum health that no health bar shows.</summary>
+    const float SmallestShownHeal = 0.005f;
+
     /// <summary>Applies a hit that has been through the damage steps: shield first, then health, then the death check.</summary>
     public void TakeDamage(DamageInstance damageInstance)
     {
@@ -33,7 +36,8 @@ public sealed partial class AttackableBehaviour
         delta = ClampHealthToAdd(delta);
         if (delta == 0) return;
 
-        if (delta > 0 && showText) ShowHeal(delta);
+        // Whoever is all but whole needs no cloud of green for "+0.3".
+        if (delta > GetMaxHealth() * SmallestShownHeal && showText) ShowHeal(delta);
         Change(_health, delta);
         if (delta > 0) OnHealed(delta);
     }
