@@ -197,7 +197,7 @@ public sealed class ShopTabTests : IDisposable
     {
         _game = new TestGame().AtHome(chaptersWon: 20).WithLevelOf(FeatureEnum.SGear);
         Visit();
-        Assert.Equal(["SkeletonKeysShop"], WarningShelves());
+        Assert.Equal(["SkeletonKeysShop: You have no use for these yet"], Warnings());
         Assert.True(IsLuggageSold());
 
         _game.Get<ITutorialService>().SetPantheonArmoryCompleted(true);
@@ -205,12 +205,15 @@ public sealed class ShopTabTests : IDisposable
         Player.PressWhenReady("deckTab");
         _game.World.Run(1);
         Visit();
-        Assert.Equal(["JokerPacksShop"], WarningShelves());
+        Assert.Equal(["JokerPacksShop: Your cards are complete"], Warnings());
         Assert.False(IsLuggageSold());
 
-        IEnumerable<string> WarningShelves() => Sections().Where(section =>
-            section.Object.GetComponentsInChildren<UIShelfWarning>().Exists(warning => warning.Object.Children[0].ActiveSelf))
-            .Select(section => section.GetType().Name[2..^5]);
+        IEnumerable<string> Warnings() =>
+            from section in Sections()
+            from warning in section.Object.GetComponentsInChildren<UIShelfWarning>()
+            let text = warning.Object.Children[0]
+            where text.ActiveSelf
+            select $"{section.GetType().Name[2..^5]}: {text.GetComponent<Text>()!.Value}";
 
         bool IsLuggageSold() => _game.Get<IOneTimeOffersService>().GetOffers().Names().Contains("fools_luggage");
     }

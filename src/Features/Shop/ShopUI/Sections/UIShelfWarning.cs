@@ -12,7 +12,7 @@ public sealed class UIShelfWarning : Component
     FeatureEnum _feature;
 
     Text _text;
-    string _fromLevelKey = "", _notYetKey = "";
+    string _fromLevelKey = "", _notYetKey = "", _cardsCompleteKey = "";
 
     IPlayerLevelService _levels;
     ITutorialService _tutorial;
@@ -22,17 +22,14 @@ public sealed class UIShelfWarning : Component
         (_levels, _tutorial, _cards) = (levels, tutorial, cards);
 
     // The armoury opens after so many matches of the league, not at a level.
-    bool HasUse => _feature switch
-    {
-        FeatureEnum.Armory => _tutorial.GetPantheonArmoryCompleted(),
-        FeatureEnum.Jokers => _levels.HasUnlocked(_feature) && !_cards.NoMoreCardsToDrop(),
-        _ => _levels.HasUnlocked(_feature),
-    };
+    bool HasUnlocked => _feature == FeatureEnum.Armory ? _tutorial.GetPantheonArmoryCompleted() : _levels.HasUnlocked(_feature);
 
     protected override void OnEnabled()
     {
-        _text.Object.SetActive(!HasUse);
+        var cardsComplete = _feature == FeatureEnum.Jokers && HasUnlocked && _cards.NoMoreCardsToDrop();
+        _text.Object.SetActive(!HasUnlocked || cardsComplete);
         var comesWithALevel = _levels.GetFeatureUnlockLevel(_feature) >= 0 && !_levels.IsFeatureLevelReached(_feature);
-        _text.SetKey(comesWithALevel ? _fromLevelKey : _notYetKey, _levels.GetFeatureUnlockLevel(_feature) + 1);
+        _text.SetKey(cardsComplete ? _cardsCompleteKey : comesWithALevel ? _fromLevelKey : _notYetKey,
+            _levels.GetFeatureUnlockLevel(_feature) + 1);
     }
 }
