@@ -2,7 +2,7 @@ using Brimvale.Synthesiser;
 
 if (args is not [var recipes, var output] || !Directory.Exists(recipes))
 {
-    Console.Error.WriteLine("usage: Brimvale.Synthesiser <folder of recipes> <folder for the WAV files>");
+    Console.Error.WriteLine("usage: Brimvale.Synthesiser <folder of recipes> <folder for the sounds>");
     return 2;
 }
 

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Brimvale.Synthesiser;
 
-/// <summary>Keeps a folder of WAV files in step with the recipes, making only what has changed.</summary>
+/// <summary>Keeps a folder of sound files in step with the recipes, making only what has changed.</summary>
 /// <remarks>
 /// Sounds lie in a folder named after their group. For each recipe a receipt notes what it was made from and which files came of it.
 /// </remarks>
@@ -71,7 +71,7 @@ public sealed class SoundBuild(string recipes, string output)
         {
             job.Make((name, sound) =>
             {
-                receipt.Add(Path.Combine(job.Group, name + ".wav"));
+                receipt.Add(Path.Combine(job.Group, name + ".flac"));
                 Replace(Path.Combine(output, receipt[^1]), sound.Save);
             });
             Replace(receiptPath, path => File.WriteAllLines(path, receipt));
@@ -88,7 +88,8 @@ public sealed class SoundBuild(string recipes, string output)
         var wanted = jobs
             .SelectMany(job => File.ReadLines(Path.Combine(Receipts, job.Name)).Skip(1))
             .Select(file => Path.Combine(output, file));
-        foreach (var file in Directory.GetFiles(output, "*.wav", SearchOption.AllDirectories).Except(wanted)) File.Delete(file);
+        var groups = Directory.GetDirectories(output).Where(folder => folder != Receipts);
+        foreach (var file in groups.SelectMany(Directory.GetFiles).Except(wanted)) File.Delete(file);
     }
 
     // A running game or an interrupted build never sees half a file.

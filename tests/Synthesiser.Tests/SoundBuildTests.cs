@@ -48,14 +48,14 @@ public sealed class SoundBuildTests : IDisposable
         _folder.Write("effects/small.json", Effects.Replace("tap", "knock"));
         Assert.Equal(["effects-small"], Build().Made);
         var files = Directory.GetFiles(Path.Combine(Output, "small")).Select(Path.GetFileName).Order();
-        Assert.Equal(["coin-1.wav", "coin-2.wav", "knock.wav"], files);
+        Assert.Equal(["coin-1.flac", "coin-2.flac", "knock.flac"], files);
     }
 
     [Fact]
     public void ALostFileComesBackTheSame()
     {
         Build();
-        var tune = Path.Combine(Output, "music", "tune.wav");
+        var tune = Path.Combine(Output, "music", "tune.flac");
         var bytes = File.ReadAllBytes(tune);
         File.Delete(tune);
         Build();

@@ -9,7 +9,7 @@ public sealed class SoundCatalog
     {
         var folder = Path.Combine(content.Generated, "sounds");
         if (!Directory.Exists(folder)) throw new ContentException(folder, 0, "the sounds have not been made; build the project");
-        foreach (var path in Directory.GetFiles(folder, "*.wav", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        foreach (var path in Directory.GetFiles(folder, "*.flac", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
             var name = Path.GetFileNameWithoutExtension(path);
             if (!_paths.TryAdd(name, path))

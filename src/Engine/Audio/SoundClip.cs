@@ -1,16 +1,15 @@
 using System.Buffers.Binary;
-using System.Runtime.InteropServices;
 
 namespace Brimvale.Engine.Audio;
 
-/// <summary>A sound as the synthesiser wrote it: a plain 16-bit WAV file, whose samples are only read when somebody listens.</summary>
+/// <summary>A sound as the synthesiser wrote it: a FLAC file, which is only read when somebody listens.</summary>
 public sealed class SoundClip
 {
     public const int Rate = 48000;
-    internal const int HeaderBytes = 44;
+    internal const int HeaderBytes = 42;
     const float LongestHeldInMemory = 5;
 
-    short[]? _samples;
+    byte[]? _file;
 
     SoundClip(string path, int channels, int frames)
     {
@@ -30,29 +29,21 @@ public sealed class SoundClip
     /// <summary>Long clips are read from their file piece by piece while they play.</summary>
     internal bool IsStreamed => Seconds > LongestHeldInMemory;
 
-    /// <exception cref="IOException">The file is missing, cut short or of another format.</exception>
+    /// <exception cref="IOException">The file is missing or of another format.</exception>
     public static SoundClip Open(string path)
     {
         using var file = File.OpenHandle(path);
         Span<byte> header = stackalloc byte[HeaderBytes];
-        var isWave = RandomAccess.Read(file, header, 0) == HeaderBytes && header.StartsWith("RIFF"u8) && header[36..].StartsWith("data"u8);
-        int channels = BinaryPrimitives.ReadInt16LittleEndian(header[22..]);
-        var rate = BinaryPrimitives.ReadInt32LittleEndian(header[24..]);
-        var bits = BinaryPrimitives.ReadInt16LittleEndian(header[34..]);
-        var bytes = BinaryPrimitives.ReadInt32LittleEndian(header[40..]);
-        if (!isWave || channels is not (1 or 2) || rate != Rate || bits != 16)
-            throw new IOException($"{path} is not a 16-bit WAV file of {Rate} samples a second");
-        if (bytes < channels * sizeof(short) || RandomAccess.GetLength(file) < HeaderBytes + (long)bytes)
-            throw new IOException($"{path} is cut short");
-        return new SoundClip(path, channels, bytes / channels / sizeof(short));
+        var isFlac = RandomAccess.Read(file, header, 0) == HeaderBytes && header.StartsWith("fLaC"u8);
+        var format = BinaryPrimitives.ReadUInt64BigEndian(header[18..]);
+        var rate = (int)(format >> 44);
+        var channels = (int)(format >> 41 & 7) + 1;
+        var bits = (int)(format >> 36 & 31) + 1;
+        var frames = (int)format;
+        if (!isFlac || channels > 2 || rate != Rate || bits != 16 || frames <= 0)
+            throw new IOException($"{path} is not a FLAC file of {Rate} samples of 16 bits a second");
+        return new SoundClip(path, channels, frames);
     }
 
-    internal short[] ReadAll()
-    {
-        if (_samples != null) return _samples;
-        var samples = new short[Frames * Channels];
-        using var file = File.OpenHandle(Path);
-        RandomAccess.Read(file, MemoryMarshal.AsBytes(samples.AsSpan()), HeaderBytes);
-        return _samples = samples;
-    }
+    internal byte[] ReadFile() => _file ??= File.ReadAllBytes(Path);
 }

@@ -50,27 +50,9 @@ public sealed class Sound(float[] left, float[] right)
         return new Sound(left[..end], right[..end]);
     }
 
-    /// <summary>Writes a 16-bit WAV file, with one channel where both are the same.</summary>
     public void Save(string path)
     {
-        var channels = left.AsSpan().SequenceEqual(right) ? 1 : 2;
-        using var file = new BinaryWriter(new BufferedStream(File.Create(path), 1 << 16));
-        file.Write("RIFF"u8);
-        file.Write(36 + Length * channels * 2);
-        file.Write("WAVEfmt "u8);
-        file.Write(16);
-        file.Write((short)1);
-        file.Write((short)channels);
-        file.Write(Rate);
-        file.Write(Rate * channels * 2);
-        file.Write((short)(channels * 2));
-        file.Write((short)16);
-        file.Write("data"u8);
-        file.Write(Length * channels * 2);
-        for (var i = 0; i < Length; i++)
-        {
-            file.Write((short)Math.Round(Math.Clamp(left[i], -1, 1) * 32767));
-            if (channels == 2) file.Write((short)Math.Round(Math.Clamp(right[i], -1, 1) * 32767));
-        }
+        using var file = new BufferedStream(File.Create(path), 1 << 16);
+        new FlacWriter(file).Write(this);
     }
 }

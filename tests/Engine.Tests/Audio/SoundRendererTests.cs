@@ -1,4 +1,5 @@
 using Brimvale.Engine.Audio;
+using Brimvale.Synthesiser;
 
 namespace Brimvale.Engine.Tests.Audio;
 
@@ -14,18 +15,33 @@ public sealed class SoundRendererTests : IDisposable
     }
 
     [Theory]
-    [InlineData(700, 1)]
-    [InlineData(700, 2)]
-    [InlineData(SoundClip.Rate * 6, 1)]
-    [InlineData(SoundClip.Rate * 6, 2)]
-    public void ALoopComesOutSampleForSampleWithoutASeam(int frames, int channels)
+    [InlineData(2, 1, 1000)]
+    [InlineData(2048, 2, 1000)]
+    [InlineData(5000, 1, 32767)]
+    [InlineData(5000, 2, 32767)]
+    [InlineData(SoundClip.Rate * 6, 1, 1000)]
+    [InlineData(SoundClip.Rate * 6, 2, 32767)]
+    public void ALoopComesOutSampleForSampleWithoutASeam(int frames, int channels, int loudest)
     {
-        static short Sample(int frame, int channel) => (short)(frame % 9973 - channel * 5000);
-        _renderer.Start(1, SoundClip.Open(WriteWave(frames, channels, Sample)), gain: 1, pitch: 1, loop: true);
+        // From a gentle curve to the harshest noise.
+        var dice = new Random(1);
+        short Sample(int frame, int channel) =>
+            (short)(frame % 9973 < 5000 ? loudest * Math.Sin(frame / 20.0 + channel) : dice.Next(-loudest, loudest + 1));
+        short[][] all = [.. Enumerable.Range(0, channels).Select(c => Enumerable.Range(0, frames).Select(i => Sample(i, c)).ToArray())];
+        _renderer.Start(1, Clip(all[0], all[^1]), gain: 1, pitch: 1, loop: true);
 
-        var heard = Render(frames + 1000).Select(sample => (short)MathF.Round(sample * short.MaxValue));
+        var heard = Render(frames + 3000).Select(sample => (short)MathF.Round(sample * short.MaxValue));
 
-        Assert.True(heard.SequenceEqual(Enumerable.Range(0, (frames + 1000) * 2).Select(i => Sample(i / 2 % frames, i % channels))));
+        Assert.True(heard.SequenceEqual(Enumerable.Range(0, (frames + 3000) * 2).Select(i => all[i % channels][i / 2 % frames])));
+    }
+
+    [Fact]
+    public void ASlowClipGlidesFromSampleToSample()
+    {
+        short[] ramp = [.. Enumerable.Range(0, 5000).Select(i => (short)(i * 6))];
+        _renderer.Start(1, Clip(ramp, ramp), gain: 1, pitch: 0.25f, loop: false);
+        var heard = Render(4 * 4990).Where((_, i) => i % 2 == 0).Select(sample => sample * short.MaxValue);
+        Assert.All(heard.Index(), sample => Assert.Equal(sample.Index * 1.5f, sample.Item, 0.1f));
     }
 
     [Fact]
@@ -53,15 +69,24 @@ public sealed class SoundRendererTests : IDisposable
         Assert.All(heard[^1024..], sample => Assert.Equal(0, sample));
     }
 
-    [Fact]
-    public void AFileThatIsCutShortIsRefused()
+    [Theory]
+    [InlineData(5000)]
+    [InlineData(SoundClip.Rate * 6)]
+    public void AFileThatIsCutShortOnlyEndsItsSound(int frames)
     {
-        var path = WriteWave(1000, 1, (_, _) => 1);
-        File.WriteAllBytes(path, File.ReadAllBytes(path)[..500]);
-        Assert.Throws<IOException>(() => SoundClip.Open(path));
+        var clip = Steady(frames);
+        File.WriteAllBytes(clip.Path, File.ReadAllBytes(clip.Path)[..^200]);
+        _renderer.Start(1, clip, gain: 1, pitch: 1, loop: false);
+        var heard = Render(frames);
+        Assert.NotEqual(0, heard[0]);
+        Assert.Equal(0, heard[^1]);
     }
 
-    SoundClip Steady(int frames) => SoundClip.Open(WriteWave(frames, 1, (_, _) => 16000));
+    SoundClip Steady(int frames)
+    {
+        short[] samples = [.. Enumerable.Repeat<short>(16000, frames)];
+        return Clip(samples, samples);
+    }
 
     float[] Render(int frames)
     {
@@ -70,16 +95,12 @@ public sealed class SoundRendererTests : IDisposable
         return samples;
     }
 
-    string WriteWave(int frames, int channels, Func<int, int, short> sample)
+    SoundClip Clip(short[] left, short[] right)
     {
-        var path = Path.Combine(_folder.Path, "clip.wav");
-        using var file = new BinaryWriter(File.Create(path));
-        file.Write("RIFF\0\0\0\0WAVEfmt \x10\0\0\0\x01\0"u8);
-        file.Write((short)channels);
-        file.Write(SoundClip.Rate);
-        file.Write("\0\0\0\0\0\0\x10\0data"u8);
-        file.Write(frames * channels * 2);
-        for (var i = 0; i < frames * channels; i++) file.Write(sample(i / channels, i % channels));
-        return path;
+        var path = Path.Combine(_folder.Path, "clip.flac");
+        new Sound(ToFloats(left), ToFloats(right)).Save(path);
+        return SoundClip.Open(path);
     }
+
+    static float[] ToFloats(short[] samples) => [.. samples.Select(sample => (float)sample / short.MaxValue)];
 }
