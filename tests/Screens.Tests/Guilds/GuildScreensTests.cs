@@ -57,11 +57,22 @@ public sealed class GuildScreensTests : IDisposable
         Press("send");
         Assert.Equal(1, _game.Player.VisibleTexts.Count(words => words == "Hello?"));
 
-        var leader = Town.SignIn("Odile");
-        var user = Guilds.GetPlayerGuildHandler()!.GetPlayer()!.GetProfile().GetUserInfo().UserID;
-        GuildTown.Ask(() => leader.GuildKickPlayerAsync(new() { GuildId = id, UserId = user }));
+        RemovePlayer(id);
         _game.RunUntil(() => _game.Player.CanPress("play"));
         Assert.Empty(_game.World.FindAll<UIGuildHUBScreen>());
+    }
+
+    [Fact]
+    public void WhoIsRemovedWhileInTheHallIsShownOutAtTheNextTab()
+    {
+        var id = Town.Found("Elm", "teal/owl", GuildJoiningPolicy.OPEN, "Odile");
+        Press("guildsTab next next next next reroll autoJoin");
+        _game.World.Run(1);
+        Press("close hall");
+        RemovePlayer(id);
+        Press("questsTab");
+        _game.RunUntil(() => _game.Player.CanPress("play"));
+        Assert.False(Guilds.HasGuild());
     }
 
     [Fact]
@@ -140,6 +151,12 @@ public sealed class GuildScreensTests : IDisposable
     {
         _game.ThrowOnErrors();
         _game.Dispose();
+    }
+
+    void RemovePlayer(string guildId)
+    {
+        var user = Guilds.GetPlayerGuildHandler()!.GetPlayer()!.GetProfile().GetUserInfo().UserID;
+        GuildTown.Ask(() => Town.SignIn("Odile").GuildKickPlayerAsync(new() { GuildId = guildId, UserId = user }));
     }
 
     void Press(string buttons)

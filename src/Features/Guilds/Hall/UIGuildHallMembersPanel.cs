@@ -66,6 +66,9 @@ public sealed class UIGuildHallMembersPanel : UIPanel<UIGuildHallMembersPanelDat
         _adminPanel.Hide();
         _guildService.OnGuildChanged += OnGuildChanged;
         _guildProgressionService.OnGuildXpChanged += OnGuildXpChanged;
+
+        // Others come, go and rise while the player looks elsewhere.
+        if (IsOwnGuild) _guildService.FetchGuildData(null, null, displayError: false);
     }
 
     protected override void OnHideStart()

@@ -31,6 +31,7 @@ public sealed class UIGuildHallPanel : UIPanel<UIGuildHallPanelData>, IUIGuildHa
     IGuildAchievementService _achievementService;
     IGuildQuestService _questService;
     IGuildShopService _guildShopService;
+    IGuildFeedService _guildFeedService;
     ICheatsService? _cheatsService;
 
     /// <summary>When the hall was opened.</summary>
@@ -46,12 +47,12 @@ public sealed class UIGuildHallPanel : UIPanel<UIGuildHallPanelData>, IUIGuildHa
     void Initialize(IGuildProgressionService progressionService, IGuildPanelHandler guildPanelHandler, IGuildService guildService,
         IGuildExplorerService guildExplorerService, IPlayerInfoService playerInfoService, IBubblePopupsService bubblePopupsService,
         IGuildAchievementService achievementService, IGuildQuestService questService, IGuildShopService guildShopService,
-        ICheatsService? cheatsService = null)
+        IGuildFeedService guildFeedService, ICheatsService? cheatsService = null)
     {
         (_progressionService, _guildPanelHandler, _guildService) = (progressionService, guildPanelHandler, guildService);
         (_guildExplorerService, _playerInfoService, _bubblePopupsService) = (guildExplorerService, playerInfoService, bubblePopupsService);
         (_achievementService, _questService, _guildShopService) = (achievementService, questService, guildShopService);
-        _cheatsService = cheatsService;
+        (_guildFeedService, _cheatsService) = (guildFeedService, cheatsService);
     }
 
     public override void OnShowStart()
@@ -127,6 +128,9 @@ public sealed class UIGuildHallPanel : UIPanel<UIGuildHallPanelData>, IUIGuildHa
             _info.SetActiveTab(tab);
             SetCollapsibleHeaderForNewTab(tab);
             _tabBar.SelectTab(tab);
+
+            // Whoever has been removed meanwhile hears of it by this, and is shown out.
+            if (!_panelData.OtherGuildMode) _guildFeedService.FetchFeed(displayError: false);
             await OpenTabContentAsync(tab);
         }
         finally

@@ -22,6 +22,7 @@ public sealed class UIGuildHUBScreen : UIPanel<UIGuildHUBScreenData>, IUIGuildHU
     IGuildService _guilds;
     IGuildErrorsService _errors;
     IGuildEffortService _effort;
+    IGuildFeedService _feed;
     IGuildProgressionService _progression;
     GameConfig _config;
     ILocalizationService _texts;
@@ -30,9 +31,10 @@ public sealed class UIGuildHUBScreen : UIPanel<UIGuildHUBScreenData>, IUIGuildHU
     IPlayerGuildHandler Guild => _guilds.GetPlayerGuildHandler() ?? _panelData.PlayerGuildHandler;
 
     void Initialize(IGuildPanelHandler panels, IGuildService guilds, IGuildErrorsService errors, IGuildEffortService effort,
-        IGuildProgressionService progression, GameConfig config, ILocalizationService texts, IPopupTextMessageService messages)
+        IGuildFeedService feed, IGuildProgressionService progression, GameConfig config, ILocalizationService texts,
+        IPopupTextMessageService messages)
     {
-        (_panels, _guilds, _errors, _effort) = (panels, guilds, errors, effort);
+        (_panels, _guilds, _errors, _effort, _feed) = (panels, guilds, errors, effort, feed);
         (_progression, _config, _texts, _messages) = (progression, config, texts, messages);
     }
 
@@ -48,6 +50,9 @@ public sealed class UIGuildHUBScreen : UIPanel<UIGuildHUBScreenData>, IUIGuildHU
         _scrollRect.Fraction = _initialNormalizedPosition;
         _guilds.OnGuildChanged += OnGuildChanged;
         _progression.OnGuildXpChanged += OnGuildXpChanged;
+
+        // There may be news in the chat, or the player may have been removed, who is then shown out.
+        _feed.FetchFeed(displayError: false);
     }
 
     protected override void OnHideStart()
