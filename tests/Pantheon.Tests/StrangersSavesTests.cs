@@ -1,5 +1,6 @@
 using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
+using Brimvale.Common.MetaStats;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.Pets;
 using Brimvale.Features.Pantheon.Opponents;
@@ -86,10 +87,35 @@ public sealed class StrangersSavesTests : IDisposable
         Assert.Equal((_game.Get<IHeroesService>().GetMaxHeroLevel(), 0), (snapshot.Hero.SelectedHeroLevel, snapshot.Hero.Perks.Count));
         Assert.Equal([new EquippedRegularGearItemInfo(swordId, top.Rarity, top.MaxLevel)], snapshot.Gear.EquippedRegularGearItems);
         var worn = Assert.Single(snapshot.Gear.EquippedSGearItems);
-        Assert.Equal((3, 1, sSword.EnhancementBonuses.Count), (worn.RarityIndex, worn.Level, worn.EnchantmentLevel));
+        Assert.Equal((2, 1, sSword.EnhancementBonuses.Count), (worn.RarityIndex, worn.Level, worn.EnchantmentLevel));
         Assert.Equal([(petId, pet.MaxLevel, (int)EPetState.Owned)], snapshot.Pets.Pets
             .Select(owned => (owned.DefinitionId, owned.Level, owned.State)));
         Assert.Equal([petId, ""], snapshot.Pets.Slots.Select(slot => slot.EquippedPetDefinitionId));
+    }
+
+    [Fact]
+    public void GearOfTheTopGradeDoesForAnOpponentWhatItDoesForThePlayer()
+    {
+        var gear = _game.Get<IGearService>();
+        var boots = gear.AddSGradeItem(gear.SGradeGearDefinitions.First(item => item.SlotType == GearSlotType.Boots));
+        gear.EquipItem(boots);
+        var snapshot = Build(new()
+        {
+            ["GearData"] = $$"""
+                {
+                  "GearSlots": [{ "SlotType": {{(int)GearSlotType.Boots}}, "Level": {{boots.GetMaxLevel()}} }],
+                  "SGradeItems": [{ "DefinitionId": "{{boots.Definition.GetDefinitionId()}}", "IsEquipped": true }]
+                }
+                """,
+        });
+        var theirs = Describe(snapshot.Gear.MetaStatModifiers);
+        gear.SetSlotLevel(GearSlotType.Boots, boots.GetMaxLevel());
+
+        Assert.True(theirs.Count > 2);
+        Assert.Equal(Describe(gear.GetMetaStatsProvider().GetMetaStatAttributeModifiers()), theirs);
+
+        static List<string> Describe(IEnumerable<MetaStatModifier> modifiers) =>
+            [.. modifiers.Select(modifier => $"{modifier.StatAttribute} {modifier.Modifier.Type} {modifier.Modifier.Value}").Order()];
     }
 
     [Fact]

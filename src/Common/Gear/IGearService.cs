@@ -27,6 +27,10 @@ public interface IGearService
 
     IGearDefinition GetRandomRegularGearDefinition();
     IGearItemInfo CreateRegularItemPreview(IGearDefinition definition, IGearRarityDefinition rarity);
+
+    /// <summary>The piece, of either grade, as another player wears it: at a level of its own instead of this player's slot's.</summary>
+    IGearItemInfo CreatePreviewAtLevel(IGearDefinition definition, IGearRarityDefinition rarity, int level);
+
     IGearServiceItem AddRegularItem(IGearDefinition gearDefinition, IGearRarityDefinition rarityDefinition);
     void RemoveRegularItem(IGearServiceItem item);
 

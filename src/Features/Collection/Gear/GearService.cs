@@ -59,6 +59,9 @@ public sealed partial class GearService : IGearService, IRepositoryContainer
     public IGearItemInfo CreateRegularItemPreview(IGearDefinition definition, IGearRarityDefinition rarity) =>
         new GearItemPreview(_context, definition, new GearItemStaticRarityProvider(rarity));
 
+    public IGearItemInfo CreatePreviewAtLevel(IGearDefinition definition, IGearRarityDefinition rarity, int level) =>
+        new GearItemPreview(_context, definition, new GearItemStaticRarityProvider(rarity), level);
+
     public IGearServiceItem AddRegularItem(IGearDefinition gearDefinition, IGearRarityDefinition rarityDefinition)
     {
         ArgumentNullException.ThrowIfNull(gearDefinition);

@@ -7,12 +7,11 @@ using Newtonsoft.Json;
 namespace Brimvale.Features.PlayerScout;
 
 /// <summary>Reads a stranger's saves and trusts none of it: unknown ids are left out, and levels held within what the game has.</summary>
-public sealed class ScoutReader(IGearService gear, IHeroesService heroes, IPlayerLevelService levels)
+public sealed class ScoutReader(IGearService gear, IGearConfig config, IHeroesService heroes, IPlayerLevelService levels)
 {
     public static readonly string[] Keys = ["GearData", "MainChapterData", "PlayerLevelData", "HeroesData"];
 
     const int LastChapter = 9999;
-    const int LowestSGradeRarity = 3;
     const int HighestEnhancement = 999;
 
     /// <summary>A document that is missing or can't be read leaves its part of the record as it is.</summary>
@@ -62,8 +61,9 @@ public sealed class ScoutReader(IGearService gear, IHeroesService heroes, IPlaye
         foreach (var saved in worn.SGradeItems ?? [])
         {
             if (saved is not { IsEquipped: true } || Find(gear.SGradeGearDefinitions, saved.DefinitionId, slot) is not { } found) continue;
-            var ofItsSet = pieces.Where(piece => piece.Definition.SetDefinition == found.SetDefinition).Select(piece => piece.Saved.Rarity);
-            return Item(found, ofItsSet.Append(LowestSGradeRarity).Max(), level, Math.Clamp(saved.EnchantmentLevel, 0, HighestEnhancement));
+            var rarity = pieces.Where(piece => piece.Definition.SetDefinition == found.SetDefinition).Select(piece => piece.Saved.Rarity)
+                .Append(config.MinSGradeRarity.Rarity).Max();
+            return Item(found, rarity, level, Math.Clamp(saved.EnchantmentLevel, 0, HighestEnhancement));
         }
         return null;
     }

@@ -2,8 +2,11 @@ using Brimvale.Common.Gear;
 
 namespace Brimvale.Features.Gear;
 
-/// <summary>A piece at the level of its slot. It follows slot and rarity only while somebody listens, so it needs no disposing.</summary>
-public class GearItemPreview(GearItemContext context, IGearDefinition definition, IGearItemRarityProvider rarityProvider) : IGearItemInfo
+/// <summary>
+/// A piece at the level of its slot, or at a given one. It follows slot and rarity only while somebody listens, so it needs no disposing.
+/// </summary>
+public class GearItemPreview(GearItemContext context, IGearDefinition definition, IGearItemRarityProvider rarityProvider, int? level = null)
+    : IGearItemInfo
 {
     protected readonly GearItemContext _context = context;
     Action? _levelChanged;
@@ -17,7 +20,7 @@ public class GearItemPreview(GearItemContext context, IGearDefinition definition
 
     public IGearDefinition Definition => definition;
     public IGearRarityDefinition RarityDefinition => rarityProvider.RarityDefinition;
-    public int Level => Math.Min(_context.Gear.GetSlotLevel(definition.SlotType), GetMaxLevel());
+    public int Level => Math.Min(level ?? _context.Gear.GetSlotLevel(definition.SlotType), GetMaxLevel());
 
     public IReadOnlyList<IGearRarityBonusInfo> RarityBonusInfos
     {

@@ -3,11 +3,8 @@ using Brimvale.Common.Gear;
 namespace Brimvale.Features.Pantheon.Opponents;
 
 /// <summary>Works out what another player's gear does for their hero. Of each kind of gear one piece is worn.</summary>
-public sealed class PantheonBotSnapshotGearReader(IGearService gear, IGearProgressionStrategy progression)
+public sealed class PantheonBotSnapshotGearReader(IGearService gear, IGearConfig config)
 {
-    /// <summary>An S-grade piece has the rarity of the best ordinary one of its kind and set, and at least this.</summary>
-    const int LowestSGradeRarity = 3;
-
     const string NamelessEnhancement = "sgrade_enhancement";
 
     Dictionary<string, IGearDefinition>? _regular;
@@ -65,10 +62,11 @@ public sealed class PantheonBotSnapshotGearReader(IGearService gear, IGearProgre
         }
     }
 
+    /// <summary>That of the best ordinary piece of its kind and set, and at least the lowest of its grade.</summary>
     int GetHighestSaveRarityForSGradeSlot(StrangersGear document, ISGradeGearDefinition definition) => document.GearItems
         .Where(saved => _rarities.ContainsKey(saved.Rarity) && _regular!.GetValueOrDefault(saved.DescriptionId) is { } twin
             && twin.SlotType == definition.SlotType && twin.SetDefinition == definition.SetDefinition)
-        .Select(saved => saved.Rarity).Append(LowestSGradeRarity).Max();
+        .Select(saved => saved.Rarity).Append(config.MinSGradeRarity.Rarity).Max();
 
     static int GetSlotLevel(StrangersGear document, GearSlotType slotType, int maxLevel) =>
         Math.Min(Math.Max(1, document.GearSlots.Find(slot => slot.SlotType == slotType)?.Level ?? 1), maxLevel);
@@ -84,11 +82,9 @@ public sealed class PantheonBotSnapshotGearReader(IGearService gear, IGearProgre
 
     IEnumerable<MetaStatModifier> BuildModifiers(WornPiece piece)
     {
-        var lines = piece.Definition is ISGradeGearDefinition sGrade ? sGrade.SGradeRarityBonuses : piece.Definition.RarityBonuses;
-        return lines.Where(line => line.GetRarityDescription()?.Rarity <= piece.Rarity.Rarity)
-            .SelectMany(line => line.GetMetaStatsBonus().CreateAttributeStatModifiers(piece.Id))
-            .Prepend(progression.CalculateMainStatModifier(piece.Definition, piece.Rarity, piece.Level))
-            .Concat(BuildEnhancements(piece));
+        var item = gear.CreatePreviewAtLevel(piece.Definition, piece.Rarity, piece.Level);
+        return item.RarityBonusInfos.Where(line => line.IsUnlocked).SelectMany(line => line.MetaStatModifiers)
+            .Prepend(item.GetCurrentMainStatModifier()).Concat(BuildEnhancements(piece));
     }
 
     // The others act in battle.
