@@ -11,6 +11,7 @@ public sealed partial class TutorialPanelRevamp
     const float PointerDelay = 0.3f;
     const float SecondsUntilTargetIsLost = 0.5f;
     const float FocusMargin = 20;
+    const float EdgeMargin = 8;
 
     /// <summary>An arrow that would stand nearer than this to the top of the window stands below its target.</summary>
     const float RoomForArrow = 300;
@@ -18,6 +19,7 @@ public sealed partial class TutorialPanelRevamp
     /// <summary>What the hand needs below its target.</summary>
     const float RoomForHand = 180;
 
+    const float RoomBesideHand = 110;
     const float HandOverlap = 24;
     const float LowHandTurn = 70;
 
@@ -49,7 +51,9 @@ public sealed partial class TutorialPanelRevamp
     IEnumerator ShowHand(HandData hand) => Point(HandGroup, hand.Target, hand.FuncToClose, hand.UseFade, animationDuration, target =>
     {
         // It comes from below, or from the side at the window's foot, and only touches the edge: what it points at is to be read.
-        var (side, isLow) = (hand.MirrorX ? -1 : 1, target.Bottom + RoomForHand > World.Screen.Size.Y);
+        var isLow = target.Bottom + RoomForHand > World.Screen.Size.Y;
+        var reach = isLow ? target.Right + RoomForHand : target.Center.X + RoomBesideHand;
+        var side = hand.MirrorX || reach > World.Screen.Size.X ? -1 : 1;
         var edge = isLow ? new Vector2(side * target.Width, 0) : new Vector2(0, target.Height);
         HandGroup.Position = target.Center + edge / 2 - Vector2.Normalize(edge) * HandOverlap + hand.HandOffset;
         HandGroup.LocalRotation = isLow ? -LowHandTurn * side : 0;
@@ -122,8 +126,11 @@ public sealed partial class TutorialPanelRevamp
     void Surround(Rect target)
     {
         FadeImage.HoleCenter = target.Center;
-        _focus.Size = Vector2.Round(target.Size) + new Vector2(2 * FocusMargin);
+
+        // A tab reaches to the window's edge, and all four corners are to be seen.
+        var frame = target.Grown(FocusMargin).Intersect(new Rect(Vector2.Zero, World.Screen.Size).Grown(-EdgeMargin));
+        _focus.Size = Vector2.Round(frame.Size);
         World.Interface.UpdateLayout();
-        _focus.Transform.Position = target.Center;
+        _focus.Transform.Position = frame.Center;
     }
 }

@@ -27,6 +27,9 @@ public class UIBadge : Text
     /// <summary>A drawing that is the whole badge, such as "ply-badge-up", in place of the red mark and its text.</summary>
     public string? Sprite { get; set; }
 
+    /// <summary>The ramp of the mark. Red calls the player, so a plain count takes another.</summary>
+    public string? Ramp { get; set; }
+
     /// <summary>Shows a number in place of the "!", and switches the badge off at 0.</summary>
     public void ShowCount(int count)
     {
@@ -40,7 +43,7 @@ public class UIBadge : Text
     {
         var share = (float)(Clock.RealTime - _shownAt) / PopSeconds;
         if (share < 1) painter.Apply(Matrix3x2.CreateScale(Ease.EaseOutBack.Evaluate(share), Bounds.Center));
-        painter.Draw(World.Art.Get(Sprite ?? "ui-badge"), Bounds, Color.White);
+        painter.Draw(World.Art.Get(Sprite ?? (Ramp is null ? "ui-badge" : $"ui-badge:{Ramp}")), Bounds, Color.White);
         if (Sprite == null) base.Paint(painter);
     }
 }
