@@ -53,6 +53,22 @@ public sealed class BallRaceTests
     }
 
     [Fact]
+    public void WhoPlaysOnPastMidnightSeesTheRaceEndAndItsPlacesKept()
+    {
+        using var game = new TestGame().AtHome(12);
+        var race = game.JoinBallRace();
+        race.AddCollectedBalls(20_000);
+        var end = race.EndTime;
+
+        game.MoveClock((float)(end - game.Get<IDateTimeService>().ServerNow).TotalDays - 5f / 24 / 3600);
+        game.RunUntil(() => race.EventState == LiveEventState.FinishedUnclaimed, withinSeconds: 10);
+        Assert.Equal((end, 1, 20_000), (race.EndTime, race.MyPlayer!.Rank, race.MyPlayer.TotalCollectedBalls));
+
+        race.ClaimRewards();
+        Assert.Equal(end.AddDays(7), race.EndTime);
+    }
+
+    [Fact]
     public void TheWinnerIsPaidOnceThoughTheGameIsClosedOverThePrizesAndTheNextRaceStartsAtNothing()
     {
         using var folder = new TemporaryFolder();

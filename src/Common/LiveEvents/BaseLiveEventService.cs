@@ -139,8 +139,8 @@ public abstract class BaseLiveEventService(IDateTimeService dateTimeService, ILi
         if (IsBackendScheduled) return;
         UpdateEventState();
 
-        // The old window stays until its result is claimed.
-        if (EventState == LiveEventState.FinishedUnclaimed) return;
+        // Who has joined keeps the window until the result is claimed. In its last second the calendar already names the next.
+        if (EventState is LiveEventState.ActiveJoined or LiveEventState.FinishedUnclaimed) return;
         var schedule = liveOpsScheduleService.GetCurrentOrNextBuiltInSchedule(EventType);
         ForceEventTimeChange(schedule.StartTime, schedule.EndTime);
     }

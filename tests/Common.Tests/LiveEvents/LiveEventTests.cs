@@ -102,7 +102,7 @@ public sealed class LiveEventTests
 
         public ScheduleData GetCurrentOrNextBuiltInSchedule(LiveEventType eventType) => Enumerable.Range(0, 9)
             .Select(week => new ScheduleData(new DateTimeOffset(FirstStart.AddDays(7 * week)).ToUnixTimeSeconds(), 2))
-            .First(schedule => schedule.EndTime >= ServerNow);
+            .First(schedule => schedule.EndTime > ServerNow);
 
         public List<ScheduleData> GetAllUpcomingBuiltInSchedules(LiveEventType eventType) => throw new NotSupportedException();
         public ScheduleData GetLastEndedBuiltInSchedule(LiveEventType eventType) => throw new NotSupportedException();
