@@ -54,7 +54,14 @@ public sealed class UITolvatRaceRankingsPanel : UIPanel<UITolvatRaceRankingsPane
 
     void Redraw()
     {
-        if (_isClaiming || (!IsOver && !_race.IsOngoing)) return;
+        if (_isClaiming) return;
+        if (!IsOver && !_race.IsOngoing)
+        {
+            // Another device has claimed it.
+            Close();
+            return;
+        }
+
         _banner.Show(_race);
         _top1TokenBanner.SetActive(_weeklyToken.IsGivingSGearTokenThisWeek(_race));
         _claimRewardButton.SetActive(IsOver);
