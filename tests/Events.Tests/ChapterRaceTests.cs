@@ -129,6 +129,23 @@ public sealed class ChapterRaceTests
     }
 
     [Fact]
+    public void AClockThatWasAheadAndIsSetRightCostsNoStars()
+    {
+        using var game = new TestGame().AtHome(chaptersWon: 3);
+        var race = game.JoinChapterRace();
+        game.GatherStars(20);
+        game.MoveClock(days: 3);
+        game.RunUntil(() => race.EventState == LiveEventState.FinishedUnclaimed);
+
+        game.MoveClock(days: -3);
+        game.RunUntil(() => race.EventState == LiveEventState.ActiveJoined);
+        game.GatherStars(5);
+        race.ForceUpdateEvent();
+
+        Assert.Equal(25, race.MyPlayer!.NewProgression);
+    }
+
+    [Fact]
     public void OnlyTheWinnerOfTheChosenWeekGetsTheToken()
     {
         using var game = new TestGame().AtHome(chaptersWon: 24);

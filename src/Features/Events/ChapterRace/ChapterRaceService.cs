@@ -99,6 +99,13 @@ public sealed class ChapterRaceService(ChapterRaceRepository repository, IChapte
         if (newState == LiveEventState.FinishedUnclaimed) UpdateRace();
         if (newState != LiveEventState.ActiveNotJoined) return;
 
+        // Only a claim dismisses the runners. A wrong clock had ended this race, and has been set right: it goes on.
+        if (OwnEntry != null)
+        {
+            JoinEvent();
+            return;
+        }
+
         (Data.LastSeenTotalNewChapters, Data.TopCompletedChapterOnEventStart) = (0, chapters.GetTopCompletedChapter());
         Repository.Save();
 
@@ -112,8 +119,7 @@ public sealed class ChapterRaceService(ChapterRaceRepository repository, IChapte
 
     protected override void HandleEventJoin()
     {
-        CreatePlayers();
-        analytics.TrackPurpleStarRaceStarted();
+        if (OwnEntry == null) analytics.TrackPurpleStarRaceStarted();
         UpdateRace();
     }
 
