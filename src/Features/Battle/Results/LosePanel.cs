@@ -11,14 +11,19 @@ namespace Brimvale.UI.Battle.Results;
 public sealed class LosePanel : ResultPanel<LosePanelData>, ILosePanel
 {
     const float FillSeconds = 0.7f;
+    const float FallSeconds = 0.4f;
 
     Text _wavesCountText;
     UIProgressBar _wavesBar;
+    SceneObject _stars;
 
     IFomoOffersService _fomoOffers;
     IPopupOfferService _popupOffers;
     OfferSale _sale;
     bool _hasShownFomoOffer;
+
+    /// <summary>The ribbon would hide how the hero falls.</summary>
+    protected override float SecondsBeforeRibbon => FallSeconds;
 
     protected override List<IRewardInfo> Rewards => _panelData.Rewards;
     protected override Action? OnPanelClose => _panelData.OnPanelClose;
@@ -32,6 +37,8 @@ public sealed class LosePanel : ResultPanel<LosePanelData>, ILosePanel
         _tolvatRaceWidget.Show(_panelData.TolvatRaceBalls, EAnalyticsPlacementType.main_chapter_lose);
         _hero.DisableShadow();
         _hero.PlayLoopedAnimationClip(ClipNames.Death);
+        _stars.SetActive(false);
+        World.Tweens.Call(FallSeconds, () => _stars.SetActive(true)).InRealTime().BoundTo(this);
         _wavesCountText.SetKey("result.lose.wave", _panelData.Wave, _panelData.WavesOnChapter);
         var reached = UIProgressBar.ComputeSliderValue(_panelData.Wave, _panelData.WavesOnChapter);
         _wavesBar.Amount = 0;

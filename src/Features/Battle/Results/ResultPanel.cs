@@ -41,6 +41,7 @@ public abstract class ResultPanel<T> : UIPanel<T> where T : UIPanelData
     ITutorialService _tutorial;
     SceneObject? _bonusDisplay;
 
+    protected virtual float SecondsBeforeRibbon => 0;
     protected abstract List<IRewardInfo> Rewards { get; }
     protected abstract Action? OnPanelClose { get; }
 
@@ -56,8 +57,8 @@ public abstract class ResultPanel<T> : UIPanel<T> where T : UIPanelData
         _music.PlayMusicAsync(_jingle).LogFailure();
         _music.PauseMusic(false);
 
-        _ribbon.LocalPosition = new Vector2(0, -260);
-        _ribbon.MoveLocalTo(Vector2.Zero, 0.4f).Eased(Ease.EaseOutBack).InRealTime();
+        _ribbon.Object.SetActive(false);
+        World.Tweens.Call(SecondsBeforeRibbon, DropRibbon).InRealTime().BoundTo(this);
         _rewardSection.Transform.LocalScale = Vector2.Zero;
         _rewardSection.Transform.ScaleTo(1, 0.3f).After(SecondsBeforeRewards).Eased(Ease.EaseOutBack).InRealTime();
         _closeButton.SetActive(false);
@@ -75,6 +76,13 @@ public abstract class ResultPanel<T> : UIPanel<T> where T : UIPanelData
     }
 
     protected virtual void BUTTON_OnCloseClick() => Close();
+
+    void DropRibbon()
+    {
+        _ribbon.Object.SetActive(true);
+        _ribbon.LocalPosition = new Vector2(0, -260);
+        _ribbon.MoveLocalTo(Vector2.Zero, 0.4f).Eased(Ease.EaseOutBack).InRealTime();
+    }
 
     void ShowRewards()
     {
