@@ -51,8 +51,13 @@ public interface IGuildSystemEvent
     GuildSystemEventType GetEventType();
     string GetUserID();
     string GetAdminID();
+
+    /// <summary>Empty for somebody without a name, or whose account is gone.</summary>
     string GetUserDisplayName();
+
+    /// <inheritdoc cref="GetUserDisplayName"/>
     string GetAdminDisplayName();
+
     int GetCreatedUnix();
     IRankedUserInfo? GetUserInfo();
 

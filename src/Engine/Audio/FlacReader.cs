@@ -92,7 +92,7 @@ sealed class FlacReader
     {
         while (_held < bits)
         {
-            if (_at == _length) ReadOn();
+            if (_at >= _length) ReadOn();
             _bits = _bits << 8 | _bytes[_at++];
             _held += 8;
         }

@@ -36,11 +36,12 @@ public sealed class PantheonSeasonChangeSequenceSignalHandler(SignalBus signalBu
             var hearing = season.CatchUp();
             var spinner = hearing.IsCompleted ? null : WaitingSpinner.Open(panels);
             await Task.WhenAny(hearing, scheduler.RealDelay(PatienceSeconds));
-            var isFirst = season.PreviousSeasonSummary == summary && await shared.Take($"season-{season.PreviousSeasonSummaryId}");
+            var isFirst = earned.Count > 0 && season.PreviousSeasonSummary == summary
+                && await shared.Take($"season-{season.PreviousSeasonSummaryId}");
             spinner?.Close();
             var isOwed = season.PreviousSeasonSummary == summary;
             if (isOwed) season.MarkSeasonChangedPopupShown();
-            if (!isOwed || !isFirst || earned.Count == 0) signal.OnCompleted();
+            if (!isOwed || !isFirst) signal.OnCompleted();
             else rewards.OpenRewards(earned, EAnalyticsPlacementType.pantheon_season_reward, signal.OnCompleted);
             saves.SendEverything().LogFailure();
         }

@@ -6,9 +6,6 @@ namespace Brimvale.Features.Guilds;
 
 public sealed class TolvatGuildSystemEvent(GuildSystemEvent happening, IUserInfoService users) : IGuildSystemEvent
 {
-    /// <summary>Somebody whose account is gone.</summary>
-    const string Nameless = "Player";
-
     readonly IRankedUserInfo? _user = users.CreateRankedUserInfo(happening.User);
     readonly IRankedUserInfo? _admin = users.CreateRankedUserInfo(happening.Admin);
     readonly TolvatGuildRoleChangeDetails? _roles = happening.RoleChangeDetails is { } roles ? new(roles) : null;
@@ -18,8 +15,8 @@ public sealed class TolvatGuildSystemEvent(GuildSystemEvent happening, IUserInfo
     public GuildSystemEventType GetEventType() => happening.Type;
     public string GetUserID() => _user?.GetUserInfo().UserID ?? "";
     public string GetAdminID() => _admin?.GetUserInfo().UserID ?? "";
-    public string GetUserDisplayName() => _user?.GetUserInfo().Name ?? Nameless;
-    public string GetAdminDisplayName() => _admin?.GetUserInfo().Name ?? Nameless;
+    public string GetUserDisplayName() => _user?.GetUserInfo().Name ?? "";
+    public string GetAdminDisplayName() => _admin?.GetUserInfo().Name ?? "";
     public int GetCreatedUnix() => happening.CreatedUnix;
     public IRankedUserInfo? GetUserInfo() => _user;
     public IRankedUserInfo? GetAdminInfo() => _admin;

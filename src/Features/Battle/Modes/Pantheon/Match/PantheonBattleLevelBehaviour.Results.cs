@@ -137,6 +137,7 @@ public sealed partial class PantheonBattleLevelBehaviour
         var scoreBefore = _season.Score;
         if (IsRanked) _season.ProcessMatchResult(isWin ? VictoryWaves : 0, isWin ? 0 : WaveNumber, isWin);
         _analytics.FinishGame(isWin, isForfeit);
+
         // A first match that is lost teaches as much, and the result says that the next one counts.
         if (!isForfeit) _tutorial.SetPantheonGameplayCompleted(true);
         return (scoreBefore, _season.Score - scoreBefore, stars);

@@ -130,6 +130,7 @@ public sealed partial class PantheonBattleLevelBehaviour : Component, IPantheonB
         if (IsOver) return;
 
         if (IsRanked) _season.ClearBattleInProgress();
+
         // Its report ends all the same, or the next match would go on with it.
         if (!IsFriendly) _analytics.FinishGame(isWon: false, isForfeit: true);
         _services.Resolve<IPopupTextMessageService>().ShowMessage(_services.Resolve<ILocalizationService>().GetTranslation("lane.broken"));
