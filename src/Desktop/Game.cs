@@ -37,11 +37,14 @@ public sealed class Game : IDisposable
 
     public SceneLoader Scenes => Services.Resolve<SceneLoader>();
 
-    /// <summary>Prepares templates, code and the commonest drawings on other threads, so that no screen stutters at first.</summary>
+    /// <summary>Reads all templates on another thread. The splash screen waits for its own, so call this before anything else.</summary>
+    public static void ReadTemplates() =>
+        new Thread(() => ContentCatalog.Of(ContentFolder.Locate()).ReadAll(first: "splash-screen")) { IsBackground = true, Name = "Templates" }
+            .Start();
+
+    /// <summary>Prepares code and the commonest drawings on other threads, so that no screen stutters at first.</summary>
     public void WarmUp()
     {
-        var content = Services.Resolve<ContentCatalog>();
-        new Thread(() => content.ReadAll(first: "splash-screen")) { IsBackground = true, Name = "Templates" }.Start();
         _firstFrameShown = _world.Scheduler.Until(() => _world.Clock.Frame > 1);
         WarmUpTheRest().LogFailure();
 

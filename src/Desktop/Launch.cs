@@ -25,6 +25,7 @@ sealed class Launch : IDisposable
 
     public Launch(string[] arguments, HostOptions options, NumberSigns signs)
     {
+        Game.ReadTemplates();
         var art = new ArtLibrary(ContentFolder.Locate());
         art.ParseAhead(SplashArt);
 

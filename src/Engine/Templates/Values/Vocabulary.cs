@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Brimvale.Engine.Templates;
@@ -6,23 +7,20 @@ namespace Brimvale.Engine.Templates;
 static class Vocabulary
 {
     const string AssemblyPrefix = "Brimvale.";
-    const BindingFlags Statics = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    static readonly Type[] Types = [.. GameAssemblies().SelectMany(assembly => assembly.GetTypes()).Where(type => type.Name[0] != '<')];
-    static readonly ILookup<string, Type> ByName = Types
-        .Where(type => !type.IsAbstract || type.IsAssignableTo(typeof(Component)))
-        .ToLookup(type => type.Name);
+    static readonly AssemblyTables[] Tables = [.. GameAssemblies().Select(assembly => new AssemblyTables(assembly))];
+    static readonly ILookup<string, ClassEntry> Entries = Tables.SelectMany(tables => tables.Classes).ToLookup(entry => entry.Name);
+    static readonly ConcurrentDictionary<string, Type[]> ByName = new();
+    static readonly Lazy<Type[]> Types = new(() => [.. Tables.SelectMany(tables => tables.Classes).Select(entry => entry.Load())]);
+    static readonly Lazy<Type[]> Components =
+        new(() => [.. Types.Value.Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(Component)))]);
 
-    static readonly Type[] Components = [.. Types.Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(Component)))];
+    static readonly MethodInfo[] Converters = [.. MarkedWith<TextConverterAttribute>().Cast<MethodInfo>()];
 
-    static readonly MethodInfo[] Helpers = [.. Types.Where(type => type is { IsAbstract: true, IsSealed: true }).SelectMany(StaticsOf)];
-    static readonly MethodInfo[] Converters = [.. Helpers.Where(IsConverter)];
+    static readonly Dictionary<string, MethodInfo> ObjectAttributes = MarkedWith<ObjectAttributeAttribute>()
+        .ToDictionary(method => method.GetCustomAttribute<ObjectAttributeAttribute>()!.Word, method => (MethodInfo)method);
 
-    static readonly Dictionary<string, MethodInfo> ObjectAttributes = Helpers
-        .Where(method => method.IsDefined(typeof(ObjectAttributeAttribute)))
-        .ToDictionary(method => method.GetCustomAttribute<ObjectAttributeAttribute>()!.Word);
-
-    static readonly Dictionary<string, Type> ByElementWord = Types
+    static readonly Dictionary<string, Type> ByElementWord = MarkedWith<ElementAttribute>().Cast<Type>()
         .Where(type => type.IsAssignableTo(typeof(Component)) && ElementWord(type) != null)
         .ToDictionary(type => ElementWord(type)!);
 
@@ -30,8 +28,7 @@ static class Vocabulary
 
     public static MethodInfo? ObjectAttribute(string word) => ObjectAttributes.GetValueOrDefault(word);
 
-    public static MethodInfo? Converter(Type type) =>
-        Converters.Concat(StaticsOf(type).Where(IsConverter)).FirstOrDefault(method => method.ReturnType == type);
+    public static MethodInfo? Converter(Type type) => Array.Find(Converters, method => method.ReturnType == type);
 
     /// <summary>
     /// The class that a word (a class name, or as much of the full name as makes it unique) stands for among those of a kind.
@@ -39,7 +36,8 @@ static class Vocabulary
     public static Type? FindClass(string word, Type kind, DataNode place)
     {
         if (ByElementWord.TryGetValue(word, out var element) && element.IsAssignableTo(kind)) return element;
-        var found = ByName[word[(word.LastIndexOf('.') + 1)..]]
+        var found = ByName
+            .GetOrAdd(word[(word.LastIndexOf('.') + 1)..], name => [.. Entries[name].Select(entry => entry.Load()).Where(IsUsable)])
             .Where(type => type.IsAssignableTo(kind)
                 && $".{type.FullName!.Replace('+', '.')}".EndsWith($".{word}", StringComparison.Ordinal))
             .ToList();
@@ -54,16 +52,16 @@ static class Vocabulary
         FindClass(word, kind, place) ?? throw place.Error($"unknown type '{word}'{Spelling.Hint(word, ClassNames(kind))}");
 
     /// <summary>The components of a kind. Screens ask for theirs as they open, so no other classes are looked at.</summary>
-    public static IEnumerable<Type> ComponentClasses(Type kind) => Components.Where(type => type.IsAssignableTo(kind));
+    public static IEnumerable<Type> ComponentClasses(Type kind) => Components.Value.Where(type => type.IsAssignableTo(kind));
 
     public static IEnumerable<string> ClassNames(Type kind) =>
-        Types.Where(type => type.IsAssignableTo(kind)).Select(type => type.Name);
+        Types.Value.Where(type => type.IsAssignableTo(kind)).Select(type => type.Name);
 
     static string? ElementWord(Type type) => type.GetCustomAttribute<ElementAttribute>(inherit: false)?.Word;
 
-    static bool IsConverter(MethodInfo method) => method.IsDefined(typeof(TextConverterAttribute));
+    static bool IsUsable(Type type) => !type.IsAbstract || type.IsAssignableTo(typeof(Component));
 
-    static MethodInfo[] StaticsOf(Type type) => type.GetMethods(Statics);
+    static IEnumerable<MemberInfo> MarkedWith<T>() where T : Attribute => Tables.SelectMany(tables => tables.MarkedWith<T>());
 
     // Features are often named only by content files, so the compiler keeps no reference to them: they are found beside the program.
     // A published game has all compiled code in one more file there, which is no assembly.
