@@ -23,7 +23,6 @@ public sealed class GameHost
 
         _window = GameWindow.Open(options.Title, options.Size);
         _painter = new Painter(_window.Graphics);
-        _painter.Prepare();
     }
 
     /// <param name="start">Is called once the world has its real screen and device.</param>

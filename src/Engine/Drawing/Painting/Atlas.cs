@@ -30,6 +30,9 @@ sealed record Painting(AtlasPage Page, Rect Uv, Rect Area, bool IsOpaque);
 sealed class Atlas(GraphicsDevice device) : IDisposable
 {
     const int PageSize = 2048;
+
+    // The driver takes four times longer for a full page, and the first frame waits for it. The loading screen needs no more.
+    const int FirstPageSize = 1024;
     const int LongestShared = 800;
     const int MostPixelsShared = 40_000;
     const int SharedPagesKept = 2;
@@ -122,7 +125,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
 
     AtlasPage AddSharedPage()
     {
-        var texture = TextureForPage();
+        var texture = _frame == 0 ? device.CreateTexture(FirstPageSize, FirstPageSize) : TextureForPage();
         var page = AddPage(texture, shared: true);
         Span<uint> white = stackalloc uint[WhiteSize * WhiteSize];
         white.Fill(uint.MaxValue);
@@ -157,7 +160,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     bool Remove(AtlasPage page)
     {
         page.IsLost = true;
-        if (page.IsShared && SharedTextures <= SharedTexturesKept) _spareTextures.Push(page.Texture);
+        if (page.IsShared && page.Texture.Width == PageSize && SharedTextures <= SharedTexturesKept) _spareTextures.Push(page.Texture);
         else page.Texture.Dispose();
         return _pages.Remove(page);
     }

@@ -83,9 +83,6 @@ public sealed partial class Painter : IDisposable
         _device.Play(_list, world.Camera.Background, frame);
     }
 
-    /// <summary>Makes the first page now, for which the driver would otherwise hold up the first frame.</summary>
-    internal void Prepare() => _atlas.Clear();
-
     /// <summary>Drops every texture; what is still shown is painted again.</summary>
     internal void ForgetTextures()
     {
