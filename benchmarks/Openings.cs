@@ -75,7 +75,6 @@ sealed class Openings
 
     static void Play(DataFolder data)
     {
-        Game.ReadTemplates();
         var host = new GameHost(new HostOptions("Openings") { Size = (540, 960) });
         using var world = new World(new ConsoleLog(ELogLevel.Warning), seed: 1);
         using var server = ServerConnection.Open(data, world.Log);

@@ -37,12 +37,7 @@ public sealed class Game : IDisposable
 
     public SceneLoader Scenes => Services.Resolve<SceneLoader>();
 
-    /// <summary>Reads all templates on another thread. The splash screen waits for its own, so call this before anything else.</summary>
-    public static void ReadTemplates() =>
-        new Thread(() => ContentCatalog.Of(ContentFolder.Locate()).ReadAll(first: "splash-screen")) { IsBackground = true, Name = "Templates" }
-            .Start();
-
-    /// <summary>Prepares code and the commonest drawings on other threads, so that no screen stutters at first.</summary>
+    /// <summary>Prepares templates, code and the commonest drawings on other threads, so that no screen stutters at first.</summary>
     public void WarmUp()
     {
         _firstFrameShown = _world.Scheduler.Until(() => _world.Clock.Frame > 1);
@@ -97,6 +92,7 @@ public sealed class Game : IDisposable
     async Task WarmUpTheRest()
     {
         await _firstFrameShown;
+        new Thread(Services.Resolve<ContentCatalog>().ReadAll) { IsBackground = true, Name = "Templates" }.Start();
         new Thread(Services.Resolve<ContentCatalog>().ReadDefinitions) { IsBackground = true, Name = "Definitions" }.Start();
         new Thread(CodeWarmer.CompileGame) { IsBackground = true, Name = "Compiler" }.Start();
         await _world.Art.ParseAhead(ArtOnEveryScreen.SelectMany(_world.Art.NamesIn));

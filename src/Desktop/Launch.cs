@@ -4,6 +4,7 @@ using Brimvale.Engine;
 using Brimvale.Engine.Drawing;
 using Brimvale.Engine.Platform;
 using Brimvale.Engine.Storage;
+using Brimvale.Engine.Templates;
 using Brimvale.Features.Localization;
 
 namespace Brimvale.Desktop;
@@ -25,8 +26,11 @@ sealed class Launch : IDisposable
 
     public Launch(string[] arguments, HostOptions options, NumberSigns signs)
     {
-        Game.ReadTemplates();
-        var art = new ArtLibrary(ContentFolder.Locate());
+        var folder = ContentFolder.Locate();
+
+        // The first frame waits for it. If it is broken, the start meets the same error and shows it.
+        _ = Task.Run(() => ContentCatalog.Of(folder).Template("splash-screen").Load());
+        var art = new ArtLibrary(folder);
         art.ParseAhead(SplashArt);
 
         var log = new ConsoleLog(arguments.Contains("--verbose") || options.LogsFrameRate ? ELogLevel.Info : ELogLevel.Warning);

@@ -18,6 +18,17 @@ sealed class FrameMeter(ILog log)
     int _frames;
     int _lateFrames;
 
+    // What a task manager shows. The rest are pages of files, which the system can drop and read again.
+    static long OwnMemory
+    {
+        get
+        {
+            if (!OperatingSystem.IsLinux()) return Process.GetCurrentProcess().PrivateMemorySize64;
+            var pages = File.ReadAllText("/proc/self/statm").Split(' ');
+            return (long.Parse(pages[1]) - long.Parse(pages[2])) * Environment.SystemPageSize;
+        }
+    }
+
     public void Add(long began, long stepped, long drawn, DrawStatistics cost)
     {
         _frames++;
@@ -34,7 +45,7 @@ sealed class FrameMeter(ILog log)
             + $"draw {_drawing.TotalMilliseconds / _frames:0.0} ms, slowest frame {_slowest.TotalMilliseconds:0} ms, {cost.Calls} calls, "
             + $"{cost.Triangles} triangles, {(GC.GetAllocatedBytesForCurrentThread() - _allocated) / _frames} bytes allocated a frame, "
             + $"{(GC.GetTotalPauseDuration() - _collected).TotalMilliseconds:0} ms collecting, "
-            + $"{cost.TextureBytes >> 20} MB of textures, {Environment.WorkingSet >> 20} MB in all");
+            + $"{cost.TextureBytes >> 20} MB of textures, {OwnMemory >> 20} MB of its own, {Environment.WorkingSet >> 20} MB in all");
         _collected = GC.GetTotalPauseDuration();
         _since = Stopwatch.GetTimestamp();
         _allocated = GC.GetAllocatedBytesForCurrentThread();

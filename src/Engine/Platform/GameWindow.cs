@@ -17,6 +17,7 @@ sealed unsafe class GameWindow : IDisposable
     GameWindow(string title, (int Width, int Height)? size, bool offscreen)
     {
         StartVideo(offscreen);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
         var (width, height) = size ?? SizeThatFits();
         var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
             | SDL_WindowFlags.SDL_WINDOW_HIDDEN;

@@ -81,12 +81,10 @@ public sealed class ContentCatalog
     ]);
 
     /// <summary>Reads all templates and scenes ahead of their first use. Whoever uses a broken one meets its error then.</summary>
-    /// <param name="first">The template that is needed soonest.</param>
-    public void ReadAll(string first)
+    public void ReadAll()
     {
         try
         {
-            Template(first).Load();
             foreach (var scene in SceneKeys) Scene(scene);
             foreach (var address in TemplateAddresses)
             {
