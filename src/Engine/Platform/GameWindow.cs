@@ -11,6 +11,8 @@ sealed unsafe class GameWindow : IDisposable
     const float ShareOfDisplay = 0.9f;
     const int IconSize = 128;
 
+    const string BusVariable = "DBUS_SESSION_BUS_ADDRESS";
+
     readonly SDL_Window* _window;
     bool _takesText;
 
@@ -83,6 +85,9 @@ sealed unsafe class GameWindow : IDisposable
         else SDL_StopTextInput(_window);
     }
 
+    static bool HasSessionBus => Environment.GetEnvironmentVariable(BusVariable) is not null
+        || (Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is { } folder && File.Exists(Path.Combine(folder, "bus")));
+
     static void StartVideo(bool offscreen)
     {
         if (!offscreen) LinuxErrors.SurviveDisplayErrors();
@@ -97,7 +102,13 @@ sealed unsafe class GameWindow : IDisposable
         // Wayland's library complains aloud when it is tried outside a desktop session.
         var drivers = Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is null ? "windows,cocoa,x11"u8 : "windows,cocoa,x11,wayland"u8;
         SDL_SetHint(SDL_HINT_VIDEO_DRIVER, offscreen && OperatingSystem.IsLinux() ? "offscreen"u8 : drivers);
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+
+        // Where no session bus runs, its library would copy this whole process to start one.
+        var lacksBus = OperatingSystem.IsLinux() && !HasSessionBus;
+        if (lacksBus) SDL_setenv_unsafe(BusVariable, "disabled:", 0);
+        var hasVideo = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        if (lacksBus) SDL_unsetenv_unsafe(BusVariable);
+        if (!hasVideo)
             throw new PlatformException("The game needs a display to open its window on, and none was found.");
     }
 
