@@ -19,6 +19,8 @@ sealed unsafe class GameWindow : IDisposable
     GameWindow(string title, (int Width, int Height)? size, bool offscreen)
     {
         StartVideo(offscreen);
+
+        // Nothing is ever sorted by depth.
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
         var (width, height) = size ?? SizeThatFits();
         var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY

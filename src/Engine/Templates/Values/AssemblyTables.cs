@@ -4,9 +4,7 @@ using System.Reflection.Metadata.Ecma335;
 
 namespace Brimvale.Engine.Templates;
 
-/// <summary>
-/// An assembly's own tables, which tell what is in it without loading it: the runtime takes a fifth of a second for all classes of the game.
-/// </summary>
+/// <summary>An assembly's own tables. To load all classes of the game instead takes the runtime a fifth of a second.</summary>
 sealed class AssemblyTables
 {
     readonly Module _module;
