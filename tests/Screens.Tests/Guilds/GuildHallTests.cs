@@ -176,6 +176,8 @@ public sealed class GuildHallTests : IDisposable
         Press("Pocket");
         Run(0.5f);
         _game.World.Snap("guild/member-actions");
+        Get<IGuildService>().FetchGuildData(null, null, displayError: true);
+        Run(0.5f);
         Assert.Equal((true, true, false), (_game.Player.Sees("promote"), _game.Player.Sees("kick"), _game.Player.Sees("handOver")));
         Press("Pocket");
         Run(0.5f);

@@ -52,6 +52,19 @@ public sealed class UIGuildInfoAdminPanel : Component
         _window.Object.JShowScalePop();
     }
 
+    /// <summary>Goes on with the guild as it is now, unless the member has left it.</summary>
+    public void Refresh(IPlayerGuildHandler playerGuildHandler)
+    {
+        if (!IsShown) return;
+        var id = _member.GetProfile().GetUserInfo().UserID;
+        if (playerGuildHandler.GetGuild().GetMembers().Find(member => member.GetProfile().GetUserInfo().UserID == id) is { } present)
+        {
+            (_member, _playerGuildHandler) = (present, playerGuildHandler);
+            DisplayCorrectButtons();
+        }
+        else Hide();
+    }
+
     /// <summary>False if there was nothing to hide.</summary>
     public bool Hide()
     {

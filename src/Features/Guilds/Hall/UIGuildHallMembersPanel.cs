@@ -86,12 +86,12 @@ public sealed class UIGuildHallMembersPanel : UIPanel<UIGuildHallMembersPanelDat
     void OnGuildChanged()
     {
         if (!IsOwnGuild) return;
-        _adminPanel.Hide();
         if (!_guildService.HasGuild()) Close();
         else if (_guildService.GetPlayerGuildHandler() is { } player)
         {
             (_panelData.PlayerGuildHandler, _panelData.Guild) = (player, player.GetGuild());
             RefreshMembers();
+            _adminPanel.Refresh(player);
         }
     }
 
