@@ -28,10 +28,10 @@ public sealed class KestrovaOfferAvailabilityRegistry(
 
     bool IsJokersOfferAvailable() => levels.IsFeatureLevelReached(FeatureEnum.Jokers) && !cards.NoMoreCardsToDrop()
         && chapters.GetTopCompletedChapter() switch
-    {
-        JOKERS_UNLOCK_CHAPTER => statistics.GetLoseCountOnChapter(JOKERS_UNLOCK_CHAPTER) > 0,
-        var top => top > JOKERS_UNLOCK_CHAPTER,
-    };
+        {
+            JOKERS_UNLOCK_CHAPTER => statistics.GetLoseCountOnChapter(JOKERS_UNLOCK_CHAPTER) > 0,
+            var top => top > JOKERS_UNLOCK_CHAPTER,
+        };
 
     bool IsSStoneOfferAvailable() =>
         levels.HasUnlocked(FeatureEnum.SGear) && limitedOneTimeOffers?.GetOfferWithType(EOfferType.SGearTokensOneTime) is null;
