@@ -87,4 +87,17 @@ public sealed class GearChestTests : AGearTests
         Assert.NotEqual(second, SChest.CurrentPoolDefinitions);
         Assert.Equal(6, SChest.CurrentPoolDefinitions.Distinct().Count());
     }
+
+    [Fact]
+    public void AClockThatRanAheadDoesntHoldThePool()
+    {
+        var clock = _game.Get<IDateTimeService>();
+        clock.AddHours(24 * 40);
+        _game.World.Run(1.1f);
+        Assert.True(SChest.PoolRefreshTime > clock.ServerNow);
+
+        clock.ResetOffset();
+        _game.World.Run(1.1f);
+        Assert.Equal(clock.ServerNow.Date.AddDays(1), SChest.PoolRefreshTime);
+    }
 }

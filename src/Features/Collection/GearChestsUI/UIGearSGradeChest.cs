@@ -20,6 +20,10 @@ public sealed class UIGearSGradeChest : Component
     SceneObject _poolItemsContainer, _poolClaimGlow;
     Template _poolItemPrefab;
     UITimerDisplay _poolTimer;
+
+    /// <summary>The timer and its words.</summary>
+    SceneObject _poolRenewal;
+
     UIProgressBar _poolBar;
     UIBadge _poolNotification;
     UIButton _open1Button, _open10Button;
@@ -37,6 +41,9 @@ public sealed class UIGearSGradeChest : Component
         IInstantiator instantiator, SGradeGearVisualsConfig sGradeLook) =>
         (_chest, _gear, _keys, _texts, _panels, _instantiator, _sGradeLook) =
         (chests.GetSGradeChestServiceItem(), gear, keys, texts, panels, instantiator, sGradeLook);
+
+    // Only the server's clock ends the pool's day. Until the server has answered, an older pool stays.
+    protected override void OnCreated() => _poolTimer.OnExpired += () => _poolRenewal.SetActive(false);
 
     protected override void OnEnabled()
     {
@@ -99,6 +106,7 @@ public sealed class UIGearSGradeChest : Component
     {
         var pool = _chest.CurrentPoolDefinitions;
         _poolTitleText.SetKey("gear.chest.pool", _chest.OpensCountForPoolReward);
+        _poolRenewal.SetActive(true);
         _poolTimer.SetEndTime(_chest.PoolRefreshTime, isServerTime: true);
         _instantiator.AdjustUIItems(_poolUIItems, _poolItemPrefab, _poolItemsContainer, pool.Count,
             (cell, index) => cell.ShowItem(pool[index], _gear.GetRarityForSGradeItem(pool[index]), clicked => clicked.Describe()));
