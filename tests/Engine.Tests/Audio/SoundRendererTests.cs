@@ -82,6 +82,24 @@ public sealed class SoundRendererTests : IDisposable
         Assert.Equal(0, heard[^1]);
     }
 
+    [Fact]
+    public void ASpoiltFileNeverStopsTheDevice()
+    {
+        var dice = new Random(1);
+        for (var voice = 1; voice <= 300; voice++)
+        {
+            short[] noise = [.. Enumerable.Range(0, 5000).Select(_ => (short)dice.Next(-9000, 9000))];
+            var clip = Clip(noise, noise);
+            var file = File.ReadAllBytes(clip.Path);
+            Array.Resize(ref file, (int)Math.Pow(file.Length, dice.NextDouble()));
+            for (var i = 0; i < 5; i++) file[dice.Next(file.Length)] = (byte)dice.Next(256);
+            File.WriteAllBytes(clip.Path, file);
+            _renderer.Start(voice, clip, gain: 1, pitch: 1, loop: true);
+            Render(6000);
+            _renderer.Stop(voice);
+        }
+    }
+
     SoundClip Steady(int frames)
     {
         short[] samples = [.. Enumerable.Repeat<short>(16000, frames)];
