@@ -56,6 +56,20 @@ public sealed class TextTests
     }
 
     [Theory]
+    [InlineData("二連斬機率+22%", "二連斬機率")]
+    [InlineData("擊敗敵人，用彈珠購買", "擊敗敵人，")]
+    [InlineData("每一隻新的寵物", "每一隻新的")]
+    public void ChineseLinesDoNotCutWordsWhereThereIsRoom(string value, string firstLine)
+    {
+        using var sheet = new Sheet("<Box />");
+        var layout = new TextLayout();
+        layout.Shape(sheet.World, value, TextStyle.Default with { Size = 60 }, readsTags: true, capitals: false);
+        layout.Fit(new Vector2(390, 0), TextFit.Wrap, maxLines: 0);
+
+        Assert.Equal(firstLine, string.Concat(layout.Letters.ToArray().Where(letter => letter.Line == 0).Select(letter => letter.Character)));
+    }
+
+    [Theory]
     [InlineData(false, 60)]
     [InlineData(true, 36)]
     public void OnlyWhatPlayersTypeBreaksWithinWordsAtFullSize(bool rich, float size)

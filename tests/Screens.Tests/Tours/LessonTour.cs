@@ -9,6 +9,6 @@ public sealed class LessonTour : Tour
     [
         new("faster-battles", Before: game => game.World.Find<FightPanel>()!.ShowSpeedBoostPopup()),
         new("new-feature", Before: game =>
-            game.Get<ITutorialPanelUtility>().ShowNewFeature("icon-gear", game.Player.Find("gearTab"), "home.tab.gear", null, null)),
+            game.Get<ITutorialPanelUtility>().ShowNewFeature("icon-gear", game.Player.Find("gearTab"), "playerLevel.gear", null, null)),
     ];
 }

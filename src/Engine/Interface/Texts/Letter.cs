@@ -24,6 +24,9 @@ struct Letter
     /// <summary>Whether a line that starts here splits no word, as far as the letters tell.</summary>
     public bool StartsWord;
 
+    /// <summary>Here a line may begin without cutting a Chinese word in two.</summary>
+    public bool StartsPhrase;
+
     /// <summary>The left end of the letter on its baseline, from the upper left corner of its line's block.</summary>
     public Vector2 Position;
 

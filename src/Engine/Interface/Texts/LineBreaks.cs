@@ -20,7 +20,18 @@ static class LineBreaks
     public static bool IsBetweenWords(char before, char after) =>
         char.IsPunctuation(before) || (!IsHiragana(after) && !(IsKatakana(before) && IsKatakana(after)));
 
+    /// <summary>
+    /// Most Chinese words have two characters and nothing between them, so only a sign, a number or a particle tells where one surely ends.
+    /// </summary>
+    public static bool IsBetweenPhrases(char before, char after)
+    {
+        if (char.IsPunctuation(before) || before is '的' or '了') return IsBetweenWords(before, after);
+        return before != '第' && !(IsHan(after) && (IsHan(before) || char.IsAsciiDigit(before))) && IsBetweenWords(before, after);
+    }
+
     public static bool IsSpace(char letter) => letter is ' ' or '\u3000' or '\u200B' or '\t';
+
+    static bool IsHan(char letter) => letter is >= '\u4E00' and <= '\u9FFF';
 
     static bool IsHiragana(char letter) => letter is >= '\u3041' and <= '\u309F';
 

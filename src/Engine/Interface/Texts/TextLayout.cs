@@ -29,6 +29,12 @@ sealed class TextLayout
     float _capHeight;
     bool _brokeAWord;
 
+    /// <summary>Lines end between phrases rather than anywhere in a Chinese sentence.</summary>
+    bool _keepsPhrases;
+
+    /// <summary>How many lines end within a phrase.</summary>
+    int _cutPhrases;
+
     /// <summary>Somebody typed it, perhaps without a single blank.</summary>
     bool _isTyped;
 
@@ -79,6 +85,7 @@ sealed class TextLayout
     {
         if (_fittedFor == (room, fit, maxLines)) return;
         _fittedFor = (room, fit, maxLines);
+        _keepsPhrases = false;
         room = Sizes.Or(room, Sizes.Endless);
         if (maxLines == 0) maxLines = fit == TextFit.Shrink ? 2 + PlainText.AsSpan().Count('\n') : int.MaxValue;
 
@@ -87,12 +94,14 @@ sealed class TextLayout
         else if (fit == TextFit.Wrap)
         {
             Shrink(1, LeastScale, room, wraps: true, maxLines);
+            KeepPhrases(room.X);
             var (_, width, size) = _lines[^1];
             if (width < ShortestLastLine * size && !_isTyped && !PlainText.Contains('\n')) EvenOutLines();
         }
         else if (!Shrink(1, ScaleBeforeBreaking, room, wraps: false, int.MaxValue))
         {
             Shrink(ScaleBeforeBreaking, LeastScale, room, wraps: true, maxLines);
+            KeepPhrases(room.X);
             EvenOutLines();
         }
 
@@ -130,6 +139,7 @@ sealed class TextLayout
             var isJoined = before.Index == letter.Index || (before.Style.Marks & letter.Style.Marks & LetterMarks.NoBreak) != 0;
             letter.MayStartLine = !isJoined && LineBreaks.IsAllowed(before.Character, letter.Character);
             letter.StartsWord = LineBreaks.IsBetweenWords(before.Character, letter.Character);
+            letter.StartsPhrase = LineBreaks.IsBetweenPhrases(before.Character, letter.Character);
         }
 
         if (_count == _letters.Length) Array.Resize(ref _letters, Math.Max(8, Math.Max(_count * 2, PlainText.Length)));
@@ -151,17 +161,29 @@ sealed class TextLayout
         return false;
     }
 
+    /// <summary>Ends lines between phrases if that takes no further line.</summary>
+    void KeepPhrases(float width)
+    {
+        if (_lines.Count < 2 || _cutPhrases == 0 || _brokeAWord) return;
+        var lines = _lines.Count;
+        _keepsPhrases = true;
+        Break(Scale, width);
+        if (_lines.Count <= lines) return;
+        _keepsPhrases = false;
+        Break(Scale, width);
+    }
+
     /// <summary>Narrows a broken text as far as it keeps its number of lines, so that no word is left alone on the last.</summary>
     void EvenOutLines()
     {
         const int halvings = 6;
         if (_lines.Count < 2 || _brokeAWord) return;
-        var (lines, tooNarrow, enough) = (_lines.Count, Size.X / 2, Size.X);
+        var (lines, cuts, tooNarrow, enough) = (_lines.Count, _cutPhrases, Size.X / 2, Size.X);
         for (var i = 0; i < halvings; i++)
         {
             var width = (tooNarrow + enough) / 2;
             Break(Scale, width);
-            if (_lines.Count == lines && !_brokeAWord) enough = width;
+            if (_lines.Count == lines && _cutPhrases <= cuts && !_brokeAWord) enough = width;
             else tooNarrow = width;
         }
 
@@ -173,10 +195,12 @@ sealed class TextLayout
         Scale = scale;
         Size = Vector2.Zero;
         _brokeAWord = false;
+        _cutPhrases = 0;
         _lines.Clear();
         for (var start = 0; start < _count || _lines.Count == 0; start = _lines[^1].End)
         {
             var end = EndOfLine(start, (width + Slack - 2 * Rim) / scale);
+            if (end < _count && _letters[end - 1].Character != '\n' && !_letters[end].StartsPhrase) _cutPhrases++;
             float length = 0, inked = 0, size = start < end ? 0 : _style.Size;
             for (var i = start; i < end; i++)
             {
@@ -201,7 +225,7 @@ sealed class TextLayout
             if (letter.MayStartLine && i > start)
             {
                 lastBreak = i;
-                if (letter.StartsWord && length > width * FullEnough) lastWord = i;
+                if ((_keepsPhrases ? letter.StartsPhrase : letter.StartsWord) && length > width * FullEnough) lastWord = i;
             }
             length += letter.Advance;
             if (length <= width || letter.IsBlank || i == start) continue;
