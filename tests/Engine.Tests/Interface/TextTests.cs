@@ -66,7 +66,8 @@ public sealed class TextTests
         layout.Shape(sheet.World, value, TextStyle.Default with { Size = 60 }, readsTags: true, capitals: false);
         layout.Fit(new Vector2(390, 0), TextFit.Wrap, maxLines: 0);
 
-        Assert.Equal(firstLine, string.Concat(layout.Letters.ToArray().Where(letter => letter.Line == 0).Select(letter => letter.Character)));
+        var letters = layout.Letters.ToArray().Where(letter => letter.Line == 0);
+        Assert.Equal(firstLine, string.Concat(letters.Select(letter => letter.Character)));
     }
 
     [Theory]

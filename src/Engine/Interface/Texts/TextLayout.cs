@@ -18,6 +18,9 @@ sealed class TextLayout
     /// <summary>In sizes of a letter: a paragraph doesn't end in a line of one syllable.</summary>
     const float ShortestLastLine = 3.2f;
 
+    /// <summary>Nor in a single word, where lines end between phrases.</summary>
+    const float ShortestLastPhrase = 5;
+
     /// <summary>A line that is at least so full ends before a word rather than within one.</summary>
     const float FullEnough = 0.6f;
 
@@ -96,7 +99,8 @@ sealed class TextLayout
             Shrink(1, LeastScale, room, wraps: true, maxLines);
             KeepPhrases(room.X);
             var (_, width, size) = _lines[^1];
-            if (width < ShortestLastLine * size && !_isTyped && !PlainText.Contains('\n')) EvenOutLines();
+            var shortest = _keepsPhrases ? ShortestLastPhrase : ShortestLastLine;
+            if (width < shortest * size && !_isTyped && !PlainText.Contains('\n')) EvenOutLines();
         }
         else if (!Shrink(1, ScaleBeforeBreaking, room, wraps: false, int.MaxValue))
         {
