@@ -79,17 +79,15 @@ public sealed class LeagueSeasonTests : IAsyncDisposable
         foreach (var machine in machines) OpenSummary(machine);
 
         foreach (var machine in machines) machine.Game.Player.PressWhenReady("claim");
-        while (machines.Any(machine => Season(machine).ShouldShowSeasonChangedPopup))
-        {
-            foreach (var machine in machines) Step(machine);
-        }
-        Assert.Single(machines, machine => machine.Get<IDiamondsService>().GetAmount() > 0);
 
-        static void Step(Machine machine)
+        // In no more than real time, or the games would lose patience with the server.
+        const float step = 0.001f;
+        laptop.Until(() =>
         {
-            machine.Game.World.MakeCurrent();
-            machine.Game.World.Step();
-        }
+            desk.Game.World.Step(step);
+            return !machines.Any(machine => Season(machine).ShouldShowSeasonChangedPopup);
+        }, step);
+        Assert.Single(machines, machine => machine.Get<IDiamondsService>().GetAmount() > 0);
     }
 
     public async ValueTask DisposeAsync()
