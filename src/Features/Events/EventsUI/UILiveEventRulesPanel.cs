@@ -46,7 +46,7 @@ public abstract class UILiveEventRulesPanel : UIPanel
     protected virtual void OnEventStateChanged()
     {
         _banner.Show(Event);
-        _joinButton.Object.SetActive(Event.EventState is not (LiveEventState.ActiveJoined or LiveEventState.ActiveMatchmaking));
+        _joinButton.Object.SetActive(Event.EventState < LiveEventState.ActiveMatchmaking);
         _joinButton.Interactable = Event.EventState == LiveEventState.ActiveNotJoined;
     }
 

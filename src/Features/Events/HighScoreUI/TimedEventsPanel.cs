@@ -20,7 +20,8 @@ public sealed class TimedEventsPanel : UILiveEventPanel<ITolvatHighScoreService,
 
     UIPlacesList _places;
     UIPetDetailsTabShortcut _localButton, _globalButton;
-    SceneObject _claimButton, _playButton;
+    SceneObject _playButton;
+    UIButton _claimButton;
     Text _record;
     ServerEventCalls _server;
     IRewardsService _rewards;
@@ -30,10 +31,13 @@ public sealed class TimedEventsPanel : UILiveEventPanel<ITolvatHighScoreService,
     bool IsGroupForming => _eventService.EventState == LiveEventState.ActiveMatchmaking
         && _eventService.GetLocalLeaderboardPlayers().Count < SmallestGroupShown;
 
+    /// <summary>Whoever has caught nothing is not paid.</summary>
+    bool HasPrize => _eventService.GetLocalScore() > 0;
+
     string AloneKey => !_eventService.HasBoards ? (_eventService.IsReachable ? "events.loading" : "events.offline")
         : _showsWorld && _eventService.GetGlobalLeaderboardPlayers().Count == 0 ? "highScore.world.empty"
         : IsGroupForming ? "events.loading"
-        : _eventService.EventState == LiveEventState.FinishedUnclaimed ? "highScore.done"
+        : _eventService.EventState == LiveEventState.FinishedUnclaimed ? (HasPrize ? "highScore.done" : "events.noPrize")
         : "events.alone";
 
     void Construct(IRewardsService rewards, Container services) => (_rewards, _server) = (rewards, services.Create<ServerEventCalls>());
@@ -70,7 +74,8 @@ public sealed class TimedEventsPanel : UILiveEventPanel<ITolvatHighScoreService,
 
         base.UpdateLayout();
         var isOver = _eventService.EventState == LiveEventState.FinishedUnclaimed;
-        _claimButton.SetActive(isOver);
+        _claimButton.Object.SetActive(isOver);
+        _claimButton.Text = HasPrize ? "events.claim" : "rewards.continue";
         _playButton.SetActive(!isOver);
         _localButton.SetActive(!_showsWorld);
         _globalButton.SetActive(_showsWorld);
@@ -82,7 +87,6 @@ public sealed class TimedEventsPanel : UILiveEventPanel<ITolvatHighScoreService,
         _places.Show([.. players.Select(ToPlace)], AloneKey);
     }
 
-    // Whoever has caught nothing is not paid.
     Place ToPlace(IRankedUserInfo player)
     {
         var rank = player.GetRank();
