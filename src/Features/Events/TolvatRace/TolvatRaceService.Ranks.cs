@@ -35,12 +35,17 @@ public sealed partial class TolvatRaceService
 
     void UpdatePlayerTiersAndRanks()
     {
-        if (!room.IsFor(EndTime)) _players.Clear();
-        else if (_players.Count == 0) _players.AddRange(room.Players.Select(record => Introduce(record.PlayerId)));
+        // A merge may have brought another device's room, with other bots.
+        var ids = room.IsFor(EndTime) ? room.Players.Select(record => record.PlayerId).ToList() : [];
+        if (!_players.Select(player => player.PlayerID).SequenceEqual(ids))
+        {
+            _players.Clear();
+            _players.AddRange(ids.Select(Introduce));
+        }
 
         foreach (var (player, record) in _players.Zip(room.Players))
         {
-            (player.PlayerID, player.TotalCollectedBalls) = (record.PlayerId, record.BallsCollected);
+            player.TotalCollectedBalls = record.BallsCollected;
             player.TierReached = GetTierForTotalCollectedBalls(record.BallsCollected);
         }
 
