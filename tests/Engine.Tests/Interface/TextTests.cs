@@ -59,6 +59,7 @@ public sealed class TextTests
     [InlineData("二連斬機率+22%", "二連斬機率")]
     [InlineData("擊敗敵人，用彈珠購買", "擊敗敵人，")]
     [InlineData("每一隻新的寵物", "每一隻新的")]
+    [InlineData("敵人多，我的獎", "敵人多，")]
     public void ChineseLinesDoNotCutWordsWhereThereIsRoom(string value, string firstLine)
     {
         using var sheet = new Sheet("<Box />");

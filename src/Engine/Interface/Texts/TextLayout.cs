@@ -32,6 +32,9 @@ sealed class TextLayout
     float _capHeight;
     bool _brokeAWord;
 
+    /// <summary>Some of its lines might end within a phrase: it is Chinese or Japanese.</summary>
+    bool _hasPhrases;
+
     /// <summary>Lines end between phrases rather than anywhere in a Chinese sentence.</summary>
     bool _keepsPhrases;
 
@@ -66,6 +69,7 @@ sealed class TextLayout
         _style = style;
         _isTyped = !readsTags;
         _count = 0;
+        _hasPhrases = false;
         _fittedFor = null;
         _rich.Read(text, readsTags);
         var font = FontOf(world, style);
@@ -144,6 +148,7 @@ sealed class TextLayout
             letter.MayStartLine = !isJoined && LineBreaks.IsAllowed(before.Character, letter.Character);
             letter.StartsWord = LineBreaks.IsBetweenWords(before.Character, letter.Character);
             letter.StartsPhrase = LineBreaks.IsBetweenPhrases(before.Character, letter.Character);
+            _hasPhrases |= letter.MayStartLine && !letter.StartsPhrase;
         }
 
         if (_count == _letters.Length) Array.Resize(ref _letters, Math.Max(8, Math.Max(_count * 2, PlainText.Length)));
@@ -168,7 +173,7 @@ sealed class TextLayout
     /// <summary>Ends lines between phrases if that takes no further line.</summary>
     void KeepPhrases(float width)
     {
-        if (_lines.Count < 2 || _cutPhrases == 0 || _brokeAWord) return;
+        if (_lines.Count < 2 || !_hasPhrases || _brokeAWord) return;
         var lines = _lines.Count;
         _keepsPhrases = true;
         Break(Scale, width);
