@@ -4,7 +4,7 @@ namespace Brimvale.Features.Jokers;
 
 public sealed class JokersRepository(IDataHandler handler, JokersData data) : DataRepository<JokersData>(handler, data)
 {
-    /// <summary>With the change, not the new count.</summary>
+    /// <summary>With the change, not the new count; with 0 after a load or a merge, which may have brought any.</summary>
     public event Action<JokerType, long>? OnAmountChanged;
 
     public long GetAmount(JokerType type) => _data.Amounts.GetValueOrDefault(type);
@@ -16,5 +16,10 @@ public sealed class JokersRepository(IDataHandler handler, JokersData data) : Da
         _data.Amounts[type] = amount;
         OnAmountChanged?.Invoke(type, change);
         Save();
+    }
+
+    protected override void OnDataFound()
+    {
+        foreach (var type in Enum.GetValues<JokerType>()) OnAmountChanged?.Invoke(type, 0);
     }
 }

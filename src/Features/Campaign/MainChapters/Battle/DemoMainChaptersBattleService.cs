@@ -30,7 +30,9 @@ public sealed class DemoMainChaptersBattleService(IMainChapterService chapters, 
     {
         var heroId = chapters.GetEquippedDemoHeroId()!;
         using var metaStats = new MetaStatsContainer();
-        metaStats.RegisterProvider(heroes.GetHeroServiceItem(heroId)!.GetHeroDemoMetaStatsProvider());
+        var own = heroes.GetHeroServiceItem(heroId)!.GetHeroDemoMetaStatsProvider();
+        using var following = own as IDisposable;
+        metaStats.RegisterProvider(own);
         var stats = metaStats.CreateRuntimeStatsContainer();
         stats.CollapseStatsIntoBaseValues();
         level.ChapterIndex = Chapter - 1;

@@ -120,7 +120,9 @@ public sealed partial class GuildBossRaidBattleService : ABattleService, IGuildB
     RuntimeStatsContainer CreateHeroStats(string heroId)
     {
         using var bonuses = new MetaStatsContainer();
-        if (_heroes.GetHeroServiceItem(heroId) is { } hero) bonuses.RegisterProvider(hero.GetHeroMetaStatsProvider());
+        var own = _heroes.GetHeroServiceItem(heroId)?.GetHeroMetaStatsProvider();
+        using var following = own as IDisposable;
+        if (own != null) bonuses.RegisterProvider(own);
         bonuses.RegisterProvider(_pets.Value.MetaStatsProvider);
         var stats = bonuses.CreateRuntimeStatsContainer();
 
