@@ -45,7 +45,6 @@ public sealed class SpecificHeroReward(SpecificHeroRewardData data, IHeroesServi
             AddReward(rewards.CreateRandomHeroUnlockCardsReward(collected));
         }
 
-
         if (rewardData.Level > hero.GetLevel()) hero.SetLevel(rewardData.Level);
         return rewardData;
     }

@@ -4,7 +4,7 @@ using Brimvale.UI.Widgets;
 namespace Brimvale.UI.HeroesPanel;
 
 /// <summary>The tab of one kind of perk: locked until the hero's level opens one, and with the picture of the equipped one.</summary>
-public class UIHeroPerkButton : Component
+public sealed class UIHeroPerkButton : Component
 {
     public EHeroPerkType PerkType;
 
@@ -12,7 +12,7 @@ public class UIHeroPerkButton : Component
     SceneObject _badge;
 
     /// <summary>Shown while no perk of the kind is equipped.</summary>
-    protected string _kindIcon = "";
+    string _kindIcon = "";
 
     Action<EHeroPerkType>? _onClick;
 
@@ -30,13 +30,13 @@ public class UIHeroPerkButton : Component
 
     public void SetSelected(bool isSelected) => _tile.Chosen = isSelected;
 
-    protected virtual string IconOf(IHeroPerkDefinition perk) => (perk as IHeroCardPerkDefinition)?.GetSkill().GetIcon() ?? perk.GetIcon();
+    // All bonuses count together, so their tab shows none of them in particular.
+    string IconOf(IHeroPerkDefinition perk) => perk switch
+    {
+        IHeroBonusDefinition => _kindIcon,
+        IHeroCardPerkDefinition card => card.GetSkill().GetIcon(),
+        _ => perk.GetIcon(),
+    };
 
-    protected void BUTTON_OnClick() => _onClick?.Invoke(PerkType);
-}
-
-/// <summary>All bonuses count together, so their tab shows none of them in particular.</summary>
-public sealed class UIHeroBonusPerksButton : UIHeroPerkButton
-{
-    protected override string IconOf(IHeroPerkDefinition perk) => _kindIcon;
+    void BUTTON_OnClick() => _onClick?.Invoke(PerkType);
 }
