@@ -89,7 +89,8 @@ public sealed class SoundBuild(string recipes, string output)
             .SelectMany(job => File.ReadLines(Path.Combine(Receipts, job.Name)).Skip(1))
             .Select(file => Path.Combine(output, file));
         var groups = Directory.GetDirectories(output).Where(folder => folder != Receipts);
-        foreach (var file in groups.SelectMany(Directory.GetFiles).Except(wanted)) File.Delete(file);
+        var sounds = groups.SelectMany(Directory.GetFiles).Where(file => Path.GetExtension(file) is ".flac" or ".wav" or ".new");
+        foreach (var file in sounds.Except(wanted)) File.Delete(file);
     }
 
     // A running game or an interrupted build never sees half a file.

@@ -6,6 +6,9 @@ sealed class GiftEndpoints(IGameStore store, GameServerSettings settings)
     const int MostGifts = 100;
     const int KeptSeconds = 100 * 24 * 3600;
 
+    /// <summary>Far more than any player earns, so that nobody fills the store with made-up names.</summary>
+    const int MostTaken = 5000;
+
     /// <summary>No gift that is sent can have such an id.</summary>
     const string RewardPrefix = GiftRules.StandingPrefix + "reward-";
 
@@ -42,7 +45,9 @@ sealed class GiftEndpoints(IGameStore store, GameServerSettings settings)
         return store.Transact(data =>
         {
             data.ClaimAccount(request.UserId);
-            var taken = data.ClaimsOf(request.UserId).Find(claim => claim.GiftId == id);
+            var claims = data.ClaimsOf(request.UserId);
+            var taken = claims.Find(claim => claim.GiftId == id);
+            if (taken == null && claims.Count >= MostTaken) throw Refusal.Invalid("No player takes so many rewards.");
             if (taken == null) data.AddClaim(new GiftClaim(id, request.UserId, settings.Time.Seconds(), key));
             return new TakeRewardResp { Granted = taken == null || taken.TokenHash == key };
         });
