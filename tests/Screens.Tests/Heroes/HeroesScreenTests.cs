@@ -15,6 +15,7 @@ using Brimvale.Engine.Interface;
 using Brimvale.Screens.Tests.Tours;
 using Brimvale.UI.HeroesPanel;
 using Brimvale.UI.Units;
+using Brimvale.UI.Widgets;
 using static Brimvale.Common.MetaStats.StatVocabulary;
 
 namespace Brimvale.Screens.Tests.Heroes;
@@ -169,6 +170,21 @@ public sealed class HeroesScreenTests : IDisposable
         Snap("opening-card");
         Press("ultimate");
         Snap("ultimate");
+    }
+
+    [Fact]
+    public void TheTabOfThePerksForAllHeroesKeepsItsOwnPicture()
+    {
+        Roster[0].SetLevel(10);
+        Tokens.SetAmount(1000);
+        Press("heroesTab", "perks", "bonus");
+        var tab = Player.Find("bonus").Object.GetComponentInChildren<UITile>()!;
+        var picture = tab.Icon;
+
+        Press("learn");
+        CloseRewards();
+
+        Assert.Equal((true, picture), (tab.Checked, tab.Icon));
     }
 
     [Fact]
