@@ -1,4 +1,5 @@
 using Brimvale.Common.Currencies;
+using Brimvale.Common.DailyGift;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.Mail;
 using Brimvale.Common.PanelService;
@@ -164,6 +165,21 @@ public sealed class MailScreenTests : IDisposable
         Assert.Contains("Today's gift is here", Player.VisibleTexts);
         _game.World.Snap("mail/reminder");
         _game.World.Run(6);
+        Assert.DoesNotContain("Today's gift is here", Player.VisibleTexts);
+    }
+
+    [Fact]
+    public void NobodyIsRemindedOfAGiftThatIsTaken()
+    {
+        var (gifts, clock) = (_game.Get<IDailyGiftService>(), _game.Get<IDateTimeService>());
+        _game.Get<INotificationPermission>().OpenSettings(null);
+        _game.Get<ITutorialService>().SetIsDailyGiftCompleted(true);
+        _game.Get<NotificationsLocalService>().SetReminders();
+        clock.AddHours(23);
+        _game.World.Run(2);
+        while (gifts.HasRewardToCollect()) gifts.SetRewardStatus(gifts.GetFirstUnlockedRewardIndex(), DailyGiftStatus.Claimed);
+        clock.AddHours(1);
+        _game.World.Run(2);
         Assert.DoesNotContain("Today's gift is here", Player.VisibleTexts);
     }
 

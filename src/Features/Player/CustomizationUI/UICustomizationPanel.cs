@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brimvale.Common.Audio;
 using Brimvale.Common.Customization;
+using Brimvale.Common.Players;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
 
@@ -29,11 +30,13 @@ public sealed class UICustomizationPanel : UIPanel<CustomizationPanelData>, ICus
 
     ICustomizationService _customizationService;
     IAudioService _audio;
+    IUserInfoService _users;
     CustomizationPanelTab _currentTab;
     ICustomizationItem? _selectedItem;
+    bool _hasNewFace;
 
-    void Construct(ICustomizationService customizationService, IAudioService audio) =>
-        (_customizationService, _audio) = (customizationService, audio);
+    void Construct(ICustomizationService customizationService, IAudioService audio, IUserInfoService users) =>
+        (_customizationService, _audio, _users) = (customizationService, audio, users);
 
     public override void OnShowStart()
     {
@@ -72,7 +75,13 @@ public sealed class UICustomizationPanel : UIPanel<CustomizationPanelData>, ICus
         _customizationService.OnEquippedFrameChanged -= AnimateEquip;
     }
 
-    protected override void OnHideEnd() => skinSmallPreview.ReleasePreview();
+    // Others see the new face at once, also if the player came here past the profile.
+    protected override void OnHideEnd()
+    {
+        skinSmallPreview.ReleasePreview();
+        if (_hasNewFace) _users.UpdateServerPlayerProfile();
+        _hasNewFace = false;
+    }
 
     void ShowSelectedItem(ICustomizationItem item)
     {
@@ -97,6 +106,7 @@ public sealed class UICustomizationPanel : UIPanel<CustomizationPanelData>, ICus
 
     void AnimateEquip()
     {
+        _hasNewFace = true;
         if (_currentTab == CustomizationPanelTab.Skins) return;
         _audio.PlaySfx(_torchSound);
         foreach (var torch in avatarTorches) torch.Flare();

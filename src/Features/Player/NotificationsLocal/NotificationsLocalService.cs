@@ -6,7 +6,9 @@ using Brimvale.Common.Tutorial;
 
 namespace Brimvale.Features.NotificationsLocal;
 
-/// <summary>At each start, sets a reminder of tomorrow's gift or, once the calendar is over, one to come and play.</summary>
+/// <summary>
+/// At each start, and with each gift that is taken, sets a reminder of tomorrow's gift or, once the calendar is over, one to come and play.
+/// </summary>
 public sealed class NotificationsLocalService : IDisposable
 {
     const int DaysToGift = 1;
@@ -20,6 +22,7 @@ public sealed class NotificationsLocalService : IDisposable
     readonly ILocalizationService _texts;
     readonly IDateTimeService _time;
     readonly IDataHandler _saves;
+    bool _hadGift;
 
     public NotificationsLocalService(NotificationsLocalConfig config, IPlatformNotificationHelper platform, IDailyGiftService dailyGift,
         ITutorialService tutorial, INotificationCheatService cheat, ILocalizationService texts, IDateTimeService time, IDataHandler saves)
@@ -31,9 +34,14 @@ public sealed class NotificationsLocalService : IDisposable
         _giftEntry = config.ReturnEntry(NotificationsType.DailyGiftIntro, random);
         _playEntry = config.ReturnEntry(NotificationsType.ReminderToPlay, random);
         dailyGift.OnInitialized += OnCalendarLoaded;
+        dailyGift.OnDataChanged += OnGiftsChanged;
     }
 
-    public void Dispose() => _dailyGift.OnInitialized -= OnCalendarLoaded;
+    public void Dispose()
+    {
+        _dailyGift.OnInitialized -= OnCalendarLoaded;
+        _dailyGift.OnDataChanged -= OnGiftsChanged;
+    }
 
     public void ScheduleNotification(NotificationData data)
     {
@@ -52,6 +60,14 @@ public sealed class NotificationsLocalService : IDisposable
 
     // The lessons and the language may be loaded later than the calendar.
     void OnCalendarLoaded() => _saves.WhenAllDataLoaded(SetReminders);
+
+    // Who plays past midnight takes the next gift before its reminder is due.
+    void OnGiftsChanged()
+    {
+        var hasTakenIt = _hadGift && !_dailyGift.HasRewardToCollect();
+        _hadGift = _dailyGift.HasRewardToCollect();
+        if (hasTakenIt) OnCalendarLoaded();
+    }
 
     void SendNotificationData(NotificationsLocalContentEntry entry, int days) => ScheduleNotification(
         new(_texts.GetTranslation(entry.Title), _texts.GetTranslation(entry.Message), FireDate(days), entry.NotificationType));

@@ -1,9 +1,10 @@
 using Brimvale.Common.Players;
 using Brimvale.Engine.Interface;
+using Brimvale.UI.Customization;
 
 namespace Brimvale.UI.PlayerInfo;
 
-/// <summary>Keeps a text at the player's name.</summary>
+/// <summary>Keeps a text at the player's name, or at "You" until there is one.</summary>
 public sealed class PlayerNameDisplay : Component
 {
     Text _playerNameText;
@@ -19,5 +20,6 @@ public sealed class PlayerNameDisplay : Component
 
     protected override void OnDisabled() => _playerInfo.OnPlayerNameChanged -= UpdatePlayerName;
 
-    void UpdatePlayerName() => _playerNameText.Value = _playerInfo.GetPlayerName();
+    void UpdatePlayerName() =>
+        _playerNameText.ShowPlayerName(_playerInfo.PlayerCustomNameIsSet() ? _playerInfo.GetPlayerName() : null, isOwn: true);
 }

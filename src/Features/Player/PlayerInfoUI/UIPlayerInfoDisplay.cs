@@ -1,23 +1,21 @@
 using Brimvale.Common.Customization;
-using Brimvale.Common.PanelService;
 using Brimvale.Common.Players;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Customization;
 
 namespace Brimvale.UI.PlayerInfo;
 
-/// <summary>The player's small card: name, level and face. It opens the profile.</summary>
+/// <summary>Keeps the level and the face on the player's small card.</summary>
 public sealed class UIPlayerInfoDisplay : Component
 {
     Text _playerLevelText;
     UIPlayerAvatarWithFrame _newAvatarWithFrame;
 
     IPlayerInfoService _playerInfo;
-    IPanelService _panels;
     ICustomizationService _customization;
 
-    void Initialize(IPlayerInfoService playerInfo, IPanelService panels, ICustomizationService customization) =>
-        (_playerInfo, _panels, _customization) = (playerInfo, panels, customization);
+    void Initialize(IPlayerInfoService playerInfo, ICustomizationService customization) =>
+        (_playerInfo, _customization) = (playerInfo, customization);
 
     protected override void OnEnabled()
     {
@@ -41,6 +39,4 @@ public sealed class UIPlayerInfoDisplay : Component
         _playerLevelText.Value = $"{_playerInfo.GetPlayerLevel()}";
         _newAvatarWithFrame.ShowPlayer(_customization.GetPlayerCustomizationInfo());
     }
-
-    void BUTTON_OpenPlayerProfilePanel() => _panels.Open<IPlayerProfilePanel>();
 }
