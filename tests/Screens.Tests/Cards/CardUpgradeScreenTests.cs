@@ -3,6 +3,7 @@ using Brimvale.Common.Campaign;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Cheats;
 using Brimvale.Common.Currencies;
+using Brimvale.Common.Data;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Jokers;
 using Brimvale.Common.PanelService;
@@ -127,6 +128,25 @@ public sealed class CardUpgradeScreenTests : IDisposable
         Press("confirm");
 
         Assert.Equal((3, 0, 2, 40), (card.Level, card.ShardsAmount, Jokers.GetAmount(JokerType.Hero), Coins.GetAmount()));
+    }
+
+    [Fact]
+    public void AnOpenCardShowsTheLevelThatAnotherDeviceBrings()
+    {
+        var card = Give("cm_edge", shards: 9, level: 1);
+        Coins.SetAmount(500);
+        Press("deckTab");
+        Open(card);
+        Press("upgrade");
+
+        var repository = _game.Get<IDataHandler>().GetRepositories().Single(known => known.GetDataToSave() is CardUpgradeDatas);
+        var merged = (CardUpgradeDatas)repository.GetDataToSave();
+        merged.MergeWith(new CardUpgradeDatas { CardUpgrades = [new() { DefinitionId = "cm_edge", Level = 4, ShardsAmount = 2 }] });
+        repository.OnDataFound(merged);
+        _game.World.Run(0.5f);
+
+        Assert.Contains("Next: level 6", Player.VisibleTexts);
+        Assert.False(Player.Sees("confirm") || Player.CanPress("upgrade"));
     }
 
     [Fact]

@@ -1,5 +1,8 @@
 using System.Numerics;
+using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.Currencies;
 using Brimvale.Common.GameFlow;
+using Brimvale.Common.Jokers;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
@@ -45,6 +48,25 @@ public sealed class LessonTests
         {
             game.Dispose();
         }
+    }
+
+    [Fact]
+    public void JokersThatSufficeOnlyForHeroesWhoAreYetToJoinTeachNothing()
+    {
+        var lesson = Lesson.All["jokers"] with
+        {
+            Prepare = game =>
+            {
+                foreach (var card in game.Get<ICardUpgradeService>().GetUnlockedItems()) card.SetLevel(3);
+                game.Get<IJokersService>().SetAmount(JokerType.Hero, 2);
+                game.Get<ICoinsService>().SetAmount(500);
+            },
+        };
+        using var game = lesson.Begin();
+
+        game.World.Run(3);
+
+        Assert.Equal((true, false), (new Pupil(game).IsFree, lesson.IsTaught(game)));
     }
 
     [Theory]

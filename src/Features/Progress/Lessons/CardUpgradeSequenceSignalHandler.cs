@@ -18,9 +18,9 @@ public sealed class CardUpgradeSequenceSignalHandler(LessonStage stage, ICardUpg
         get
         {
             if (Tutorial.GetIsCardUpgradeCompleted()) return false;
-            var core = cards.GetAllItems(ECardUpgradePoolScope.CoreOnly);
-            if (Tutorial.GetIsHeroesCompleted() || core.Exists(card => card.Level > 0)) MarkAsTaught();
-            return !Tutorial.GetIsCardUpgradeCompleted() && core.Exists(card => card.CanLevelUp(useCoin: true));
+            if (Tutorial.GetIsHeroesCompleted() || cards.GetAllItems(ECardUpgradePoolScope.CoreOnly).Exists(card => card.Level > 0))
+                MarkAsTaught();
+            return !Tutorial.GetIsCardUpgradeCompleted() && cards.HasAnyCardToUpgrade();
         }
     }
 

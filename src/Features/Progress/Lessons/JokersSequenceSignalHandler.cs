@@ -19,9 +19,10 @@ public sealed class JokersSequenceSignalHandler(LessonStage stage, ICardUpgradeS
         get
         {
             if (Tutorial.GetIsJokersCompleted() || !Tutorial.GetIsCardUpgradeCompleted()) return false;
-            if (cards.GetUnlockedItems().TrueForAll(card => card.IsMaxLevel())) MarkAsTaught();
+            var unlocked = cards.GetUnlockedItems();
+            if (unlocked.TrueForAll(card => card.IsMaxLevel())) MarkAsTaught();
             return !Tutorial.GetIsJokersCompleted() && levels.HasUnlocked(FeatureEnum.Jokers)
-                && cards.GetAllItems(ECardUpgradePoolScope.CoreOnly).Exists(card => card.CanLevelUpWithJokers());
+                && unlocked.Exists(card => card.CanLevelUpWithJokers());
         }
     }
 

@@ -28,6 +28,7 @@ public sealed partial class UIHeroSkillCardUpgradePanel : UIPanel<UIHeroSkillCar
 
     ILocalizationService _localization;
     IHeroDecksService _decks;
+    ICardUpgradeService _cards;
     IAudioService _audio;
     IHapticService _haptics;
     CardUpgradePermission _permission;
@@ -46,10 +47,10 @@ public sealed partial class UIHeroSkillCardUpgradePanel : UIPanel<UIHeroSkillCar
     List<int> StepLevels =>
         [StarsRequiredLevels.LastOrDefault(level => level <= CurrentLevel), .. StarsRequiredLevels.Where(level => level > CurrentLevel)];
 
-    void Construct(ILocalizationService localization, IHeroDecksService decks, IAudioService audio, IHapticService haptics,
-        IInstantiator instantiator)
+    void Construct(ILocalizationService localization, IHeroDecksService decks, ICardUpgradeService cards, IAudioService audio,
+        IHapticService haptics, IInstantiator instantiator)
     {
-        (_localization, _decks, _audio, _haptics) = (localization, decks, audio, haptics);
+        (_localization, _decks, _cards, _audio, _haptics) = (localization, decks, cards, audio, haptics);
         _permission = instantiator.Create<CardUpgradePermission>();
     }
 
@@ -67,12 +68,14 @@ public sealed partial class UIHeroSkillCardUpgradePanel : UIPanel<UIHeroSkillCar
         _audio.PlaySfx(_openSound);
         _coins.OnAmountChanged += RefreshPurchaseInfos;
         _jokers.OnAmountChanged += OnJokersChanged;
+        _cards.OnItemsListUpdated += RefreshCardVisuals;
     }
 
     protected override void OnHideStart()
     {
         _coins.OnAmountChanged -= RefreshPurchaseInfos;
         _jokers.OnAmountChanged -= OnJokersChanged;
+        _cards.OnItemsListUpdated -= RefreshCardVisuals;
         _panelData.OnClose?.Invoke(_didUpgrade);
     }
 
