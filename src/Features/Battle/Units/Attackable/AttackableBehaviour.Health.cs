@@ -36,8 +36,9 @@ public sealed partial class AttackableBehaviour
         delta = ClampHealthToAdd(delta);
         if (delta == 0) return;
 
-        // Whoever is all but whole needs no cloud of green for "+0.3".
-        if (delta > GetMaxHealth() * SmallestShownHeal && showText) ShowHeal(delta);
+        // Whoever lacked next to nothing needs no cloud of green for "+0.3".
+        var wasWhole = GetMaxHealth() - GetHealth() <= GetMaxHealth() * SmallestShownHeal;
+        if (delta > 0 && showText && !wasWhole) ShowHeal(delta);
         Change(_health, delta);
         if (delta > 0) OnHealed(delta);
     }
