@@ -8,4 +8,7 @@ public interface IPurchaseResultDelegate
     void HandlePurchaseDeferred();
     void HandlePurchaseAlreadyInProgress();
     string GetPurchaseId();
+
+    /// <summary>Tells the buyer who waits for an earlier seller of the same thing, from now on in that seller's place.</summary>
+    void TakeOver(IPurchaseResultDelegate earlier);
 }

@@ -15,6 +15,13 @@ public sealed class PurchaseResultDelegate(Action? completePurchaseDelegate, str
     public void SetFailureDelegate(Action? failureDelegate) => _purchaseFailedDelegate = failureDelegate;
     public void Reset() => _purchaseCallback = null;
 
+    public void TakeOver(IPurchaseResultDelegate earlier)
+    {
+        if (earlier is not PurchaseResultDelegate { _purchaseCallback: { } waiting } other || other == this) return;
+        _purchaseCallback = waiting;
+        other.Reset();
+    }
+
     public void HandlePurchaseSuccess()
     {
         completePurchaseDelegate?.Invoke();

@@ -25,6 +25,13 @@ public sealed class RewardPurchaseResultDelegate(Func<EAnalyticsPlacementType, L
         _isDeferred = false;
     }
 
+    public void TakeOver(IPurchaseResultDelegate earlier)
+    {
+        if (earlier is not RewardPurchaseResultDelegate { _purchaseCallback: { } waiting } other || other == this) return;
+        (_purchaseCallback, _placementType, _isDeferred) = (waiting, other._placementType, other._isDeferred);
+        other.Reset();
+    }
+
     public void HandlePurchaseSuccess()
     {
         var rewards = completePurchaseDelegate(_placementType);

@@ -1,3 +1,4 @@
+using Brimvale.Common.Analytics;
 using Brimvale.Common.Costs;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.GameFlow;
@@ -108,6 +109,33 @@ public sealed class LiveOfferTests
         game.Skip(hours: 12);
         Assert.Equal(offer.GetExpirationDateTime().AddDays(1), game.Offers().GetLimitedTimeOffers().Single().GetExpirationDateTime());
         game.ThrowOnErrors();
+    }
+
+    [Theory]
+    [InlineData(12, 0)]
+    [InlineData(0, 12)]
+    public void AnOfferOnTheScreenAtMidnightIsBoughtAsAnyOther(double hoursBeforeTheClick, double hoursInTheStore)
+    {
+        using var game = LiveGame.Start(Document(Offer("fair", "Core", more: Always)));
+        var (before, offer) = (Diamonds(game), game.Offers().GetLimitedTimeOffers().Single());
+        RewardPurchaseResult? result = null;
+        game.World.Run(0.2f);
+
+        Wait(hoursBeforeTheClick);
+        offer.TryPurchase(outcome => result = outcome, new("", EAnalyticsPlacementType.auto_resolve, 0, 0, "", null, null, null));
+        Wait(hoursInTheStore);
+        game.Player.PressWhenReady("pay");
+        game.World.Run(1);
+
+        Assert.Single(result!.Rewards);
+        Assert.Equal(before + 10, Diamonds(game));
+        Assert.Empty(game.Offers().GetLimitedTimeOffers());
+
+        void Wait(double hours)
+        {
+            game.Skip(hours);
+            Assert.Single(game.Offers().GetLimitedTimeOffers());
+        }
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Brimvale.Common.Analytics;
 using Brimvale.Common.Costs;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Offers;
@@ -60,6 +61,24 @@ public sealed class DailyOfferTests
         game.Buy(game.Daily()[0]);
         game.Get<IPlayerLevelService>().SetPlayerLevel(21);
         Assert.Equal(2, game.Daily().Count);
+        game.ThrowOnErrors();
+    }
+
+    [Fact]
+    public void AnOfferThatIsBackTheNextDayStillAnswersYesterdaysBuyer()
+    {
+        using var game = OfferGame.Start();
+        RewardPurchaseResult? result = null;
+        game.AddDaily("offer-rare-set").TryPurchase(
+            outcome => result = outcome, new("", EAnalyticsPlacementType.auto_resolve, 0, 0, "", null, null, null));
+        game.Skip(12);
+        var back = game.AddDaily("offer-rare-set");
+
+        game.Player.PressWhenReady("pay");
+        game.World.Run(1);
+
+        Assert.NotEmpty(result!.Rewards);
+        Assert.DoesNotContain(back, game.Daily());
         game.ThrowOnErrors();
     }
 

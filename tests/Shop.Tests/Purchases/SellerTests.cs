@@ -155,6 +155,7 @@ public sealed class SellerTests : IDisposable
     sealed class Receiver(string id, List<string> heard, Action? onGranted) : IPurchaseResultDelegate
     {
         public string GetPurchaseId() => id;
+        public void TakeOver(IPurchaseResultDelegate earlier) { }
         public void HandlePurchaseFailure(string errorMessage) => heard.Add($"{id} Failure");
         public void HandlePurchaseDeferred() => heard.Add($"{id} Deferred");
         public void HandlePurchaseAlreadyInProgress() => heard.Add($"{id} PurchaseAlreadyInProgress");

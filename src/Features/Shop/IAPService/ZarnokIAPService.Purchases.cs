@@ -23,6 +23,7 @@ public sealed partial class ZarnokIAPService
         foreach (var stale in _zarnokProductPurchaseDelegates.FindAll(adapter.Replaces))
         {
             Note($"RegisterPurchaseResultHandler: replacing stale adapter for purchaseId={stale.PurchaseId}");
+            if (stale.Body == adapter.Body) resultDelegate.TakeOver(stale.PurchaseResultDelegate);
             Remove(stale);
         }
         _zarnokProductPurchaseDelegates.Add(adapter);
@@ -55,7 +56,7 @@ public sealed partial class ZarnokIAPService
         }
 
         _world.Log.Info($"Start purchase in ZarnokIAPService for product {body}");
-        if (AdapterOf(resultDelegate, body) is { } adapter) RegisterWithSdk(adapter);
+        if (SellerFor(resultDelegate, body) is { } adapter) RegisterWithSdk(adapter);
         Note($"AddPendingPurchase: GetPurchaseId: {purchaseId}");
         _iapRepository.AddPendingPurchaseId(purchaseId);
         _started.Add(new StartedPurchase(purchaseId, body, _world.Clock.Time));
@@ -133,8 +134,19 @@ public sealed partial class ZarnokIAPService
     ZarnokPurchaseDelegateAdapter? AdapterOf(IPurchaseResultDelegate receiver, string body) =>
         _zarnokProductPurchaseDelegates.Find(adapter => ReferenceEquals(adapter.PurchaseResultDelegate, receiver) && adapter.Body == body);
 
-    ZarnokPurchaseDelegateAdapter? AdapterOf(StartedPurchase purchase) =>
-        _zarnokProductPurchaseDelegates.Find(adapter => adapter.PurchaseId == purchase.PurchaseId && adapter.Body == purchase.Body);
+    ZarnokPurchaseDelegateAdapter? AdapterOf(StartedPurchase purchase) => AdapterOf(purchase.PurchaseId, purchase.Body);
+
+    ZarnokPurchaseDelegateAdapter? AdapterOf(string purchaseId, string body) =>
+        _zarnokProductPurchaseDelegates.Find(adapter => adapter.PurchaseId == purchaseId && adapter.Body == body);
+
+    /// <summary>A popup may still sell for one that a newer seller has replaced, as happens at midnight. The newer one delivers.</summary>
+    ZarnokPurchaseDelegateAdapter? SellerFor(IPurchaseResultDelegate receiver, string body)
+    {
+        if (AdapterOf(receiver, body) is { } own) return own;
+        var newer = AdapterOf(receiver.GetPurchaseId(), body);
+        newer?.PurchaseResultDelegate.TakeOver(receiver);
+        return newer;
+    }
 
     /// <param name="StartTime">In game time, which stands still behind the store's sheet.</param>
     sealed record StartedPurchase(string PurchaseId, string Body, double StartTime)

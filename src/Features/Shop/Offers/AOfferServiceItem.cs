@@ -68,6 +68,11 @@ public abstract class AOfferServiceItem<TConfig> : IOfferServiceItem, IPurchaseR
 
     public void OfferClosedCallback() { }
 
+    public void TakeOver(IPurchaseResultDelegate earlier)
+    {
+        if (earlier is AOfferServiceItem<TConfig> other) _receiver.TakeOver(other._receiver);
+    }
+
     public void HandlePurchaseSuccess() => EndPurchase(_receiver.HandlePurchaseSuccess);
 
     public void HandlePurchaseFailure(string errorMessage) => EndPurchase(() => _receiver.HandlePurchaseFailure(errorMessage));
