@@ -1,6 +1,8 @@
 using Brimvale.Common.Currencies;
+using Brimvale.Common.Customization;
 using Brimvale.Common.Gear;
 using Brimvale.Common.Mail;
+using Brimvale.Common.PanelService;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Players;
 using Brimvale.Common.Rewards;
@@ -121,6 +123,23 @@ public sealed class GiftTests : IAsyncDisposable
         {
             var answer = other.Await(other.Get<BackendServer>().Client!.GetPlayerProfilesAsync(new() { UserIds = [id] }));
             return other.Get<IUserInfoService>().CreateRankedUserInfo(answer.PlayerProfiles![id])!.GetUserInfo();
+        }
+    }
+
+    [Fact]
+    public void ANewFaceIsSentAlsoFromAWardrobeThatIsNotOpenedInTheProfile()
+    {
+        // The game sends its profile at the start, which must not be taken for the new one.
+        _machine.Start(chaptersWon: 3).Until(() => ShownFace() == "avatar-yasuhiro", stepSeconds: 0);
+        _machine.Get<IPanelService>().Open<ICustomizationPanel>();
+        Press(_machine, "avatar-miller", "wear", "back");
+        _machine.Until(() => ShownFace() == "avatar-miller", stepSeconds: 0);
+
+        string? ShownFace()
+        {
+            var answer = new TaskCompletionSource<string?>();
+            _machine.Get<IUserInfoBackendService>().GetPlayerProfile(shown => answer.SetResult(shown?.GetAvatarId()), onFailure: null);
+            return _machine.Await(answer.Task);
         }
     }
 
