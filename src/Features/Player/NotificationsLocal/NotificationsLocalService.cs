@@ -1,6 +1,5 @@
 using Brimvale.Common.Cheats;
 using Brimvale.Common.DailyGift;
-using Brimvale.Common.Localization;
 using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;
 
@@ -19,15 +18,14 @@ public sealed class NotificationsLocalService : IDisposable
     readonly IDailyGiftService _dailyGift;
     readonly ITutorialService _tutorial;
     readonly INotificationCheatService _cheat;
-    readonly ILocalizationService _texts;
     readonly IDateTimeService _time;
     readonly IDataHandler _saves;
     bool _hadGift;
 
     public NotificationsLocalService(NotificationsLocalConfig config, IPlatformNotificationHelper platform, IDailyGiftService dailyGift,
-        ITutorialService tutorial, INotificationCheatService cheat, ILocalizationService texts, IDateTimeService time, IDataHandler saves)
+        ITutorialService tutorial, INotificationCheatService cheat, IDateTimeService time, IDataHandler saves)
     {
-        (_platform, _dailyGift, _tutorial, _cheat, _texts, _time, _saves) = (platform, dailyGift, tutorial, cheat, texts, time, saves);
+        (_platform, _dailyGift, _tutorial, _cheat, _time, _saves) = (platform, dailyGift, tutorial, cheat, time, saves);
 
         // Chance of its own: the wording of a reminder must not move the game's dice.
         var random = new SeededRandom(time.Now.DayOfYear);
@@ -58,7 +56,7 @@ public sealed class NotificationsLocalService : IDisposable
         if (_dailyGift.IsUnavailable()) SendNotificationData(_playEntry, DaysToPlay);
     }
 
-    // The lessons and the language may be loaded later than the calendar.
+    // The lessons may be loaded later than the calendar.
     void OnCalendarLoaded() => _saves.WhenAllDataLoaded(SetReminders);
 
     // Who plays past midnight takes the next gift before its reminder is due.
@@ -69,8 +67,8 @@ public sealed class NotificationsLocalService : IDisposable
         if (hasTakenIt) OnCalendarLoaded();
     }
 
-    void SendNotificationData(NotificationsLocalContentEntry entry, int days) => ScheduleNotification(
-        new(_texts.GetTranslation(entry.Title), _texts.GetTranslation(entry.Message), FireDate(days), entry.NotificationType));
+    void SendNotificationData(NotificationsLocalContentEntry entry, int days) =>
+        ScheduleNotification(new(entry.Title, entry.Message, FireDate(days), entry.NotificationType));
 
     DateTime FireDate(int days) => _cheat.CheatNotifEnabled ? _time.Now.AddMinutes(days) : _time.Now.AddDays(days);
 }

@@ -17,7 +17,7 @@ public sealed class UIReminderStrip : Component
 
     public void Show(NotificationData reminder)
     {
-        (_title.Value, _message.Value) = (reminder.Title, reminder.Message);
+        (_title.Key, _message.Key) = (reminder.Title.Key, reminder.Message.Key);
         StartRoutine(ComeAndGo());
     }
 
