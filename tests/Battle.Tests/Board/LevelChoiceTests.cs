@@ -28,6 +28,32 @@ public sealed class LevelChoiceTests : IDisposable
     public void ARunThatWasClosedDuringABoardGetsThatBoardAgainAndGoesOn(int closedAt) => Assert.Equal(Run(3), Run(3, closedAt));
 
     [Fact]
+    public void ClosingTheWindowMakesNoLaterBoardWeaker()
+    {
+        var state = new BallsLevelsRunState(null, 1, new SeededRandom(1));
+        for (var wave = 1; wave < Waves; wave++)
+        {
+            Pools.PickLevelForWave(wave, Waves, chapter: 10, true, state, false);
+            var removed = state.RemovedClassAmount;
+            state = new BallsLevelsRunState(state.SnapshotToData(), wave, new SeededRandom(99));
+            Pools.PickLevelForWave(wave, Waves, chapter: 10, true, state, false);
+
+            Assert.Equal(removed, state.RemovedClassAmount);
+        }
+    }
+
+    [Fact]
+    public void ASpoiltOrderOfLevelsIsDrawnAnew()
+    {
+        var state = new BallsLevelsRunState(null, 1, new SeededRandom(1));
+        Pools.PickLevelForWave(1, Waves, chapter: 3, true, state, false);
+        var saved = state.SnapshotToData();
+        saved.ChapterOrder[1] = 99;
+
+        Assert.NotNull(Pools.PickLevelForWave(2, Waves, chapter: 3, true, new BallsLevelsRunState(saved, 2, new SeededRandom(1)), false));
+    }
+
+    [Fact]
     public void RunsOfLateChaptersKeepNearTheTargetClass()
     {
         var means = Enumerable.Range(0, 50).Select(seed => Run(chapter: 30, seed: seed).Average(ClassValueOf)).ToList();

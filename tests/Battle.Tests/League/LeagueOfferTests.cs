@@ -59,6 +59,18 @@ public sealed class LeagueOfferTests : IDisposable
         Assert.Equal(4, first.Skip(1).Concat(second.Skip(1)).Distinct().Count());
     }
 
+    [Fact]
+    public void AnUltimateThatAnotherDeviceEquipsDuringAMatchIsNotDealtInIt()
+    {
+        var ultimate = new AttributeSkillCard();
+        ultimate.SetDefinitionId("equipped-elsewhere");
+        var offers = new PantheonSkillCardSelectionGenerator(false, null, _table.Handler, _table.Hero, () => 10, [ultimate], null, null,
+            null, _decks.GetPantheonHealCardReferences(), null, _table.Arena.World.Random);
+
+        Assert.DoesNotContain(ultimate, offers.GetSelectingSkills());
+        Assert.Empty(offers.GetAllAvailableSkills());
+    }
+
     PantheonSkillCardSelectionGenerator Hexes(int energy, HashSet<string> blocked) => new(true, null, _table.Handler, _table.Hero,
         () => energy, _decks.GetPantheonHexCardReferences(), () => blocked, null, null, null, null, _table.Arena.World.Random);
 }

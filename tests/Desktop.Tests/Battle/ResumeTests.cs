@@ -54,6 +54,21 @@ public sealed class ResumeTests : IDisposable
         Assert.True(Battle.GetExperienceBalls() > balls, "The next board paid nothing.");
     }
 
+    [Fact]
+    public void BallsThatFlyIntoTheHandAsTheWindowIsClosedCountOnce()
+    {
+        _player.PlayUntil<CollectBallsState>(wave: 3);
+        _player.PlayUntil(() => !_game.Get<BallsGameplayBehaviour>().AreBallsDropping);
+        _game.World.Run(0.1f);
+        Assert.IsType<CollectBallsState>(_player.State);
+        var inHand = _game.Get<BallsSpawner>().RemainingBalls;
+
+        Restart();
+        _player.PlayUntil<ThrowBallsState>();
+
+        Assert.Equal(inHand, _game.Get<BallsSpawner>().RemainingBalls);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(2)]

@@ -9,10 +9,24 @@ public sealed partial class BallsGameplayBehaviour
     ExperienceDropBehaviour _experienceDropBehaviour;
     bool _uiCollectComplete;
 
+    /// <summary>The balls on the floor are in the hand's count already, and only still to be seen flying there.</summary>
+    bool _isFloorCounted;
+
     /// <summary>Set by whoever shows the balls flying into the hand; without one they are gathered unseen.</summary>
     public bool HasCollectDisplay { get; set; }
 
     public bool AreBallsDropping => _experienceDropBehaviour.IsDropping;
+
+    /// <summary>What the next board has so far: the balls in the hand and on the floor.</summary>
+    public (int Balls, int RaceBalls) BallsToCome
+    {
+        get
+        {
+            var floor = _isFloorCounted ? [] : GetExperienceBalls();
+            var raceBalls = floor.Count(ball => ball.IsTolvatRaceBall);
+            return (BallsSpawner.RemainingBalls + floor.Count - raceBalls, BallsSpawner.TolvatRaceBalls + raceBalls);
+        }
+    }
 
     public IReadOnlyList<ExperienceBallBehaviour> GetExperienceBalls() => _experienceDropBehaviour.DroppedExperienceBalls;
 
@@ -30,12 +44,14 @@ public sealed partial class BallsGameplayBehaviour
         var raceBalls = balls.Count(ball => ball.IsTolvatRaceBall);
         BallsSpawner.TolvatRaceBalls += raceBalls;
         BallsSpawner.RemainingBalls += balls.Length - raceBalls;
+        _isFloorCounted = true;
 
         _uiCollectComplete = balls.Length == 0;
         battleService.TriggerIsCollectingBallsChanged(true);
         battleService.TriggerCollectBallsStartedWithCount(balls.Length, [.. balls.Select(PlaceOnScreen)], baseCount);
         while (!_uiCollectComplete && HasCollectDisplay) yield return null;
         foreach (var ball in balls) ReleaseExperienceBall(ball);
+        _isFloorCounted = false;
     }
 
     ScreenPoint PlaceOnScreen(ExperienceBallBehaviour ball)

@@ -15,11 +15,7 @@ public sealed class BattleCheckpoints(
     /// <param name="offer">The cards on the table, if that is a choice.</param>
     public void Save(EBattlePhase phase, OpenOffer? offer = null)
     {
-        var (hand, floor) = (board.GetBallsSpawner(), board.GetExperienceBalls());
-        var (balls, raceBalls) = phase == EBattlePhase.Board
-            ? (hand.RemainingBalls + floor.Count(ball => !ball.IsTolvatRaceBall),
-                hand.TolvatRaceBalls + floor.Count(ball => ball.IsTolvatRaceBall))
-            : (0, 0);
+        var (balls, raceBalls) = phase == EBattlePhase.Board ? board.BallsToCome : (0, 0);
         var (dropped, toDrop) = (stars?.StarsDropped ?? 0, stars?.StarsToDrop ?? 0);
         battle.SetResumePoint(new BattleResumePoint(phase, balls, dropped, toDrop, offer, world.RandomState, raceBalls));
         race.HandOver();

@@ -84,8 +84,7 @@ public sealed class BallsLevelsConfigsAdvancedPools : Definition
 
     BallsLevelClassConfig PickLevelClass(BallsLevelsRunState state, int wave)
     {
-        var isWeak = wave >= _compensateAlgoStartWave && state.LastAvg < _absoluteAvgThreshold;
-        state.RemovedClassAmount = isWeak ? state.RemovedClassAmount + 1 : 0;
+        state.RemoveLowestClass(isWeak: wave >= _compensateAlgoStartWave && state.LastAvg < _absoluteAvgThreshold);
         var removed = Math.Min(state.RemovedClassAmount, _classConfigs.Count - 1);
         var classes = _classConfigs[removed..];
         var left = state.Dice(wave, 777, removed).Value() * classes.Sum(config => config.NormalizedWeight);

@@ -13,6 +13,9 @@ public sealed class BallsLevelsRunState
     int _chapterCursor;
     int _chapterOrderForChapter = -1;
 
+    /// <summary>The next pick was made before the battle was closed, and is in <see cref="RemovedClassAmount"/> already.</summary>
+    bool _isRepeating;
+
     /// <param name="wave">
     /// The board that comes next. If the saved run had already picked it, that pick is taken back and made again.
     /// </param>
@@ -22,7 +25,8 @@ public sealed class BallsLevelsRunState
         if (saved == null) return;
         var repeated = Math.Max(0, saved.PickedClassIdsByWave.Count - (wave - 1));
         _pickedClassValueByWave.AddRange(saved.PickedClassIdsByWave.SkipLast(repeated));
-        RemovedClassAmount = Math.Max(0, saved.BallsRunRemovedLowestCount - repeated);
+        (RemovedClassAmount, _isRepeating) = (saved.BallsRunRemovedLowestCount, repeated > 0);
+        if (!saved.ChapterOrder.Order().SequenceEqual(Enumerable.Range(0, saved.ChapterOrder.Count))) return;
         (_chapterOrder, _chapterOrderForChapter) = ([.. saved.ChapterOrder], saved.ChapterOrderForChapter);
         _chapterCursor = Math.Clamp(saved.ChapterCursor - repeated, 0, _chapterOrder.Count);
     }
@@ -34,14 +38,24 @@ public sealed class BallsLevelsRunState
     public float LastAvg => PickedAmount == 0 ? 0 : (float)_pickedClassValueByWave.Average();
 
     /// <summary>How many of the lowest classes the last draw left out.</summary>
-    public int RemovedClassAmount { get; set; }
+    public int RemovedClassAmount { get; private set; }
 
     /// <summary>The same dice for the same run and purpose.</summary>
     public IRandom Dice(params int[] purpose) => new SeededRandom(purpose.Prepend(Seed).Aggregate(17, (hash, value) => hash * 31 + value));
 
     public bool TryMarkPicked(Template level) => _pickedLevels.Add(level);
 
-    public void RegisterPickedClass(float value) => _pickedClassValueByWave.Add((int)value);
+    /// <summary>Leaves out one class more in the draw that follows, or none any more.</summary>
+    public void RemoveLowestClass(bool isWeak)
+    {
+        if (!_isRepeating) RemovedClassAmount = isWeak ? RemovedClassAmount + 1 : 0;
+    }
+
+    public void RegisterPickedClass(float value)
+    {
+        _isRepeating = false;
+        _pickedClassValueByWave.Add((int)value);
+    }
 
     /// <summary>Walks through one shuffled order of the chapter's levels, again and again.</summary>
     public int GetNextShuffledIndexForChapter(int chapter, int count)

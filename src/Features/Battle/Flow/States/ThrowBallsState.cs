@@ -33,7 +33,9 @@ public sealed class ThrowBallsState(BallsGameplayBehaviour board, IRandom random
         Battle.OnHigscorePlaying += OnHighscorePlaying;
         try
         {
-            yield return board.SpawnBallLevel();
+            // A level that can't be placed has been logged. The battle does without that board, and would be stuck if this failed, too.
+            var placing = board.SpawnBallLevel();
+            while (!placing.IsCompleted) yield return null;
             Battle.BallsCollectStarted();
             tutorial?.TryShowThrowBallsTutorialCoroutine(Battle.GetChapterIndex(), Battle.GetWaveIndex());
             yield return board.PlayCoroutine(board.GetBallsSpawner().RemainingBalls, spawnBonusMultiplier,

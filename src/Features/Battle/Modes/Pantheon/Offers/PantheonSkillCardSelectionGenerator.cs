@@ -14,7 +14,7 @@ public sealed partial class PantheonSkillCardSelectionGenerator(bool isHexCardsS
 {
     const int OfferSize = 3;
 
-    readonly IReadOnlyList<ISkillCardDefinition> _pool = [.. skillCards];
+    readonly IReadOnlyList<ISkillCardDefinition> _pool = [.. skillCards.Where(skillCardBehaviourHandler.IsOfThisBattle)];
     readonly IReadOnlyList<ISkillCardDefinition> _sharedHeroSkillCards = sharedHeroSkillCards ?? [];
     readonly IReadOnlyList<ISkillCardDefinition> _pantheonHealCards = pantheonHealCards ?? [];
     readonly HashSet<string> _previouslyShownHeroCardIds = previouslyShownHeroCardIds ?? [];
