@@ -190,7 +190,7 @@ public sealed partial class BallsGameplayBehaviour : Component
         var earned = (int)HeroStats[SA.XPOnStartForNextRound] - _bonusBallsInHand;
         if (earned > 0) BallsSpawner.SetRemainingBalls(BallsSpawner.RemainingBalls + earned);
         HeroStats.SetAttribute(SA.XPOnStartForNextRound, 0);
-        _nextLevel = ChooseLevel();
+        Log.Guard(() => _nextLevel = ChooseLevel());
     }
 
     // Waves count from 0 and the first has no board, so the index of the coming wave is the number of its board, from 1.
