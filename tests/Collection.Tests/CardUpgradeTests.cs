@@ -5,6 +5,7 @@ using Brimvale.Common.Localization;
 using Brimvale.Common.SkillCards;
 using Brimvale.Engine.Definitions;
 using Brimvale.Features.CardUpgrades;
+using Brimvale.Features.Heroes;
 using static Brimvale.Common.SkillCards.ISkillCardServiceItem;
 
 namespace Brimvale.Collection.Tests;
@@ -89,6 +90,23 @@ public sealed class CardUpgradeTests : IDisposable
         Assert.Equal(275, _game.Get<ICoinsService>().GetAmount());
         Assert.Equal(3, Items.GetMainChapterDeckSkillCardItemsDictionary([card.CardDefinition])["cm_edge"].GetStarLevel());
         Assert.Equal(0, Items.GetPantheonDeckSkillCardItemsDictionary([card.CardDefinition])["cm_edge"].GetStarLevel());
+    }
+
+    [Fact]
+    public void AnUltimateCardThatAnotherDeviceHasLearnedJoinsTheCollection()
+    {
+        var repository = _game.Get<IDataHandler>().GetRepositories().Single(known => known.GetDataToSave() is HeroesData);
+        var merged = (HeroesData)repository.GetDataToSave();
+        var hero = merged.Heroes.Single(hero => hero.IsUnlocked);
+        var other = new HeroData(hero.Id, hero.DefinitionId, isUnlocked: true, level: 1)
+        {
+            Perks = [new() { PerkId = "yasuhiro-fifth-ring", IsEquipped = true }],
+        };
+
+        merged.MergeWith(new HeroesData { Heroes = [other] });
+        repository.OnDataFound(merged);
+
+        Assert.Contains(_game.Get<ICardUpgradeService>().GetUnlockedItems(), card => card.DefinitionId == "ya_fifth");
     }
 
     [Fact]

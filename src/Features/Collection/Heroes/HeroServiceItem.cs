@@ -122,6 +122,7 @@ public sealed partial class HeroServiceItem : IHeroServiceItem, IDisposable
     internal void OnRecordReloaded()
     {
         if (IsUnlocked() && !_wasUnlocked) Unlock();
+        foreach (var perk in (_perks ?? []).OfType<HeroPerkServiceItem>()) perk.OnRecordReloaded();
         OnHeroLevelChanged?.Invoke();
         OnCardsAmountChanged?.Invoke();
         OnHeroPerkChanged?.Invoke();

@@ -9,6 +9,7 @@ public sealed class HeroPerkServiceItem(IHeroPerkDefinition definition, HeroRepo
     HeroesService heroes, IHeroTokensService tokens, Lazy<IRewardsService> rewards) : IHeroPerkServiceItem
 {
     readonly Cost _cost = tokens.CreateCost(definition.GetHeroTokenCost());
+    bool _wasAcquired = record.IsPerkAcquired(definition.GetDefinitionId());
 
     string Id => definition.GetDefinitionId();
     EHeroPerkType Kind => definition.GetPerkType();
@@ -49,7 +50,7 @@ public sealed class HeroPerkServiceItem(IHeroPerkDefinition definition, HeroRepo
         record.AcquirePerk(Id);
         if (!PerksOfKind.Any(perk => perk.IsEquipped())) EquipPerk();
         NotifyOwnershipChanged();
-        heroes.NotifyPerkAcquired(hero, this);
+        NotifyAcquired();
     }
 
     public void ForgetPerk()
@@ -57,6 +58,7 @@ public sealed class HeroPerkServiceItem(IHeroPerkDefinition definition, HeroRepo
         if (!IsAcquired()) return;
         if (IsEquipped()) UnequipKind();
         record.ForgetPerk(Id);
+        _wasAcquired = false;
         NotifyOwnershipChanged();
     }
 
@@ -73,6 +75,18 @@ public sealed class HeroPerkServiceItem(IHeroPerkDefinition definition, HeroRepo
         if (!IsEquipped()) return;
         record.SetPerkEquipped(Id, false);
         hero.NotifyPerkChanged();
+    }
+
+    /// <summary>Another device may have learned it.</summary>
+    internal void OnRecordReloaded()
+    {
+        if (IsAcquired() && !_wasAcquired) NotifyAcquired();
+    }
+
+    void NotifyAcquired()
+    {
+        _wasAcquired = true;
+        heroes.NotifyPerkAcquired(hero, this);
     }
 
     void UnequipKind()
