@@ -133,6 +133,9 @@ public sealed class CollectTolvatPresenter : Component
         var ball = _uiBallsPool.Get(_uiBallsContainer);
         World.Interface.UpdateLayout();
         ball.Show(dropped.Drawing, start);
+
+        // The hand's number leaves out the race's balls, here as on the board.
+        var counts = !dropped.IsTolvatRaceBall;
         _board.ReleaseExperienceBall(dropped);
 
         var target = slot.Position;
@@ -143,19 +146,19 @@ public sealed class CollectTolvatPresenter : Component
         var way = MathF.Max(1, Vector2.Distance(start, middle) + fall);
         _flying++;
         World.Tweens.Over(Math.Clamp(way / MOVE_SPEED * Patience, DURATION_MIN, DURATION_MAX), Move)
-            .Eased(Ease.Linear).BoundTo(ball).OnComplete(() => Arrive(ball));
+            .Eased(Ease.Linear).BoundTo(ball).OnComplete(() => Arrive(ball, counts));
 
         void Move(float share) => ball.MoveTo(QuadraticBezier(start, control, slot.Position, BallMoveEase(share, 1, fall / way)));
     }
 
-    void Arrive(UIBall ball)
+    void Arrive(UIBall ball, bool counts)
     {
         _flying--;
         _uiBallsPool.Release(ball);
         _hapticService.Vibrate(EHapticPreset.LightImpact);
         _audioService.PlaySfx(_ballCollectAudio);
         Tolvat.OnBallSpawned();
-        Tolvat.ShowBallsCount(++_collectedCount);
+        if (counts) Tolvat.ShowBallsCount(++_collectedCount);
         Tolvat.Transform.KillTweens(complete: true);
         Tolvat.Transform.PunchScale(new Vector2(TOLVAT_BUMP_PUNCH_SCALE), 0.2f * Patience, vibrato: 1);
     }
