@@ -1,5 +1,6 @@
 using Brimvale.Common.Ads;
 using Brimvale.Common.Analytics;
+using Brimvale.Common.GameFlow;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Desktop.Outside;
 using Brimvale.Engine.Interface;
@@ -111,6 +112,34 @@ public sealed class BreakTests : IDisposable
         Ads.ShowInterstitial(_answers.Add, ignoreConditions: true);
 
         Assert.Equal([false, true, false, false], _answers);
+    }
+
+    [Fact]
+    public void TheWayHomeWaitsForTheBreakAfterAResult()
+    {
+        var config = _game.InChapter(6).Get<GameConfig>();
+        (config.AdsConditionConfig.ShowInterstitials, config.EndGameFSConfig.EnableAfterWinScreen) = (true, true);
+        using var player = new AutoPlayer(_game);
+        player.PlayUntil<FightState>();
+        BecomeDue();
+        Ads.OnAdWatched += _answers.Add;
+        _game.Get<ILevelBehaviour>().GotoWinStateImmediate();
+        player.GoHome();
+
+        Assert.Equal([false], _answers);
+    }
+
+    [Fact]
+    public void ABreakWhoseSceneGoesGivesNothingAndLetsOthersFollow()
+    {
+        _game.AtHome(2);
+        Ads.ShowRewardedVideo(_answers.Add, ERewardedVideoTag.FreeCoins);
+        _game.World.Run(0.5f);
+        _game.Get<IGameFlowService>().ReloadMainMenu();
+        _game.RunUntil(() => !IsOnBreak);
+
+        Assert.Equal([false], _answers);
+        Assert.True(Ads.IsRewardedVideoAvailable());
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Collections;
 using Brimvale.Common.Ads;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.GameConfigs.Configs;
@@ -38,20 +39,21 @@ public sealed class BattleInterstitials : IDisposable
     public void TriggerBeforeResultAd(bool isWin)
     {
         _rvWatched = 0;
-        if (isWin ? EndGame.EnableBeforeWinScreen : EndGame.EnableBeforeLooseScreen) ShowAtResult(isWin);
+        if ((isWin ? EndGame.EnableBeforeWinScreen : EndGame.EnableBeforeLooseScreen) && IsDueAtResult(isWin)) _ads.ShowInterstitial();
     }
 
-    /// <summary>Spares a player who has just watched a video for more rewards.</summary>
-    public void TriggerAfterResultAd(bool isWin)
+    /// <summary>Lasts until it is over, for the way home would cut it short. Who has earned more with a video is spared.</summary>
+    public IEnumerator TriggerAfterResultAd(bool isWin)
     {
-        if (_rvWatched == 0 && (isWin ? EndGame.EnableAfterWinScreen : EndGame.EnableAfterLooseScreen)) ShowAtResult(isWin);
+        var isEnabled = isWin ? EndGame.EnableAfterWinScreen : EndGame.EnableAfterLooseScreen;
+        if (_rvWatched > 0 || !isEnabled || !IsDueAtResult(isWin)) yield break;
+        var isOver = false;
+        _ads.ShowInterstitial(_ => isOver = true);
+        while (!isOver) yield return null;
     }
 
-    void ShowAtResult(bool isWin)
-    {
-        if (_battle.GetChapterIndex() + 1 < MinimumChapter || _fsWatched >= EndGame.MaxFSPerGame) return;
-        if (isWin || _battle.GetWaveIndex() >= EndGame.MinWaveForLooseScreen) _ads.ShowInterstitial();
-    }
+    bool IsDueAtResult(bool isWin) => _battle.GetChapterIndex() + 1 >= MinimumChapter && _fsWatched < EndGame.MaxFSPerGame
+        && (isWin || _battle.GetWaveIndex() >= EndGame.MinWaveForLooseScreen);
 
     void OnAdWatched(bool isRewardedVideo)
     {

@@ -43,7 +43,7 @@ public sealed class LoseState(
         if (boost is [var info, ..])
             yield return Panels.Show<IRewardPanel>(onClose => new UIRewardPanelData(info, onClose, showSummaryContainer: true));
 
-        interstitials.TriggerAfterResultAd(isWin: false);
+        yield return interstitials.TriggerAfterResultAd(isWin: false);
         Exit();
     }
 }

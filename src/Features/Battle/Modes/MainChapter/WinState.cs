@@ -33,7 +33,7 @@ public sealed class WinState(
         yield return ShowUnlocked(unlocked);
         if (_boosterPackRewards.Count > 0 && _boosterPackHistory.Count > 0) yield return ShowPack(_boosterPackHistory[0]);
 
-        interstitials.TriggerAfterResultAd(isWin: true);
+        yield return interstitials.TriggerAfterResultAd(isWin: true);
         Exit();
     }
 
