@@ -61,6 +61,8 @@ public abstract partial class ABattleService : IMainChaptersBattleService
 
     public abstract IChapterDefinition GetChapterDefinition();
 
+    public virtual void CloseBattle() { }
+
     public virtual void Save() { }
 
     public virtual bool HasBattleToResume() => false;

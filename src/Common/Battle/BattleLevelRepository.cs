@@ -32,6 +32,9 @@ public abstract class BattleLevelRepository<TLevel>(IDataHandler handler, TLevel
         Save();
     }
 
+    /// <summary>Its scene has gone. What is read from now on is the save, which may have become another device's battle.</summary>
+    public void Close() => _running = null;
+
     /// <summary>Keeps the battle for those who read its last state, but never to be resumed.</summary>
     public void End()
     {

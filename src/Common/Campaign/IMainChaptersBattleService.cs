@@ -37,6 +37,9 @@ public interface IMainChaptersBattleService : IBattleWithSkillCards, IBattleWith
     /// <summary>In the story, whose pets come only after its intro, makes them those of the battle; says whether it did.</summary>
     bool TryApplyBossLevelPetsAfterIntro();
 
+    /// <summary>The battle's scene has gone, whether the battle has ended or not.</summary>
+    void CloseBattle();
+
     /// <summary>Marks a point from which the battle can be resumed; most setters wait for it.</summary>
     void Save();
 

@@ -2,6 +2,7 @@ using Brimvale.Common.Campaign;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Tutorial;
+using Brimvale.Core.Constants;
 using Brimvale.GameServer;
 
 namespace Brimvale.Saves.Tests.WholeGame;
@@ -50,6 +51,29 @@ public sealed class SharedAccountTests(ServerFixture server) : IClassFixture<Ser
 
         Assert.Equal(wave, laptop.Battle.GetWaveIndex());
         Assert.Equal(cards, laptop.Battle.GetAcquiredSkillCardIds());
+    }
+
+    [Fact]
+    public void ABattleBegunOnOneMachineIsOfferedToTheOtherThatComesHomeFromItsOwn()
+    {
+        _desk.Game.Player.PressWhenReady("play");
+        _desk.Game.ArriveAt(ScenesNames.BATTLE);
+        _desk.Sync();
+        using var laptop = _desk.Sibling().Start();
+        laptop.Win(3);
+        laptop.PlayToBoard(wave: 2);
+        laptop.Sync();
+
+        _desk.EndBattle(isWon: false);
+        _desk.Sync();
+        _desk.Game.Player.PressWhenReady("continue");
+        _desk.Game.ArriveAt(ScenesNames.MAIN_MENU);
+        _desk.Game.RunUntil(() => _desk.Game.Player.CanPress("resume"));
+        Assert.Contains(_desk.Game.Player.VisibleTexts, text => text.Contains("at wave 3 of"));
+
+        _desk.Game.Player.Press("resume");
+        _desk.Game.ArriveAt(ScenesNames.BATTLE);
+        Assert.Equal((laptop.Battle.GetChapterIndex(), 2), (_desk.Battle.GetChapterIndex(), _desk.Battle.GetWaveIndex()));
     }
 
     [Fact]

@@ -7,7 +7,7 @@ namespace Brimvale.Features.Battle.Flow;
 /// <summary>Saves the battle together with what only its scene knows: the phase, the balls in the hand, the stars, the dice.</summary>
 public sealed class BattleCheckpoints(
     IMainChaptersBattleService battle, BallsGameplayBehaviour board, World world, TolvatRaceBallsCollector race,
-    PurpleStarDropBehaviour? stars = null)
+    PurpleStarDropBehaviour? stars = null) : IDisposable
 {
     ulong? _savedLuck;
 
@@ -37,4 +37,7 @@ public sealed class BattleCheckpoints(
         if (_savedLuck is { } luck) world.RandomState = luck;
         _savedLuck = null;
     }
+
+    /// <summary>Comes after the scene's objects have gone.</summary>
+    public void Dispose() => battle.CloseBattle();
 }

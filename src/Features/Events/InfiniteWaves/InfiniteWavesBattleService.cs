@@ -42,6 +42,7 @@ public sealed class InfiniteWavesBattleService(InfiniteWavesLevelRepository repo
         && repository.Saved is { WaveIndex: >= 0, PlayerUnitWithStats: { StatsContainer: not null } hero } saved
         && saved.CanBeResumed() && saved.RoundId == waves.AttemptRoundId && heroes.GetHeroDefinition(hero.UnitDefinitionId) != null;
 
+    public override void CloseBattle() => repository.Close();
     public override void Save() => repository.SaveSnapshot();
     public override StageInfo GetStageInfo() => _stageInfo;
     public override bool IsCurrentWaveIsBoss() => false;

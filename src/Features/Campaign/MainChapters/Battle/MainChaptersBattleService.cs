@@ -49,6 +49,8 @@ public sealed class MainChaptersBattleService(MainChapterLevelRepository reposit
         return true;
     }
 
+    public override void CloseBattle() => repository.Close();
+
     public override void Save() => repository.SaveSnapshot();
 
     public override bool HasBattleToResume() => chapters.IsChapterLevelInProgress() && repository.Saved.CanBeResumed();
