@@ -1,5 +1,7 @@
+using Brimvale.Common.Data;
 using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Time;
+using Brimvale.Features.PurpleStars;
 
 namespace Brimvale.Progress.Tests;
 
@@ -33,6 +35,29 @@ public sealed class PurpleStarsTests : IDisposable
         Wallet.Clear(RefreshMode.Instant);
 
         Assert.Equal((0, 6), (Wallet.CurrentBalance, Wallet.TotalPurpleStars));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    public void ARunningBattleKeepsItsStarsWhateverAnotherDeviceHasCollectedMeanwhile(int starsOfTheOther)
+    {
+        var data = new PurpleStarsWalletData { TotalPurpleStars = 10 };
+        var repository = new PurpleStarsWalletRepository(InMemoryDataHandler.Create(), data, _game.Log) { IsBattleRunning = true };
+        repository.Balance += 3;
+        repository.TotalPurpleStars += 3;
+        Merge(total: 20);
+        Assert.Equal((3, 23 - starsOfTheOther), (repository.Balance, repository.TotalPurpleStars));
+
+        repository.IsBattleRunning = false;
+        Merge(total: 30);
+        Assert.Equal((starsOfTheOther, 30), (repository.Balance, repository.TotalPurpleStars));
+
+        void Merge(int total)
+        {
+            data.MergeWith(new PurpleStarsWalletData { Balance = starsOfTheOther, TotalPurpleStars = total });
+            repository.OnDataFound(data);
+        }
     }
 
     [Fact]

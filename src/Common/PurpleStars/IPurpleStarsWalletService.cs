@@ -17,6 +17,9 @@ public interface IPurpleStarsWalletService
     /// <summary>Raised with the amount just added.</summary>
     event Action<int>? OnAddToBalance;
 
+    /// <summary>While a battle runs, another device's copy leaves its stars alone.</summary>
+    bool IsBattleRunning { set; }
+
     int CurrentBalance { get; }
     int TotalPurpleStars { get; }
 

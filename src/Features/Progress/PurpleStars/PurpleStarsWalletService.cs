@@ -9,6 +9,7 @@ public sealed class PurpleStarsWalletService(
     public event Action<int>? OnBalanceChanged;
     public event Action<int>? OnAddToBalance;
 
+    public bool IsBattleRunning { set => repository.IsBattleRunning = value; }
     public int CurrentBalance => repository.Balance;
     public int TotalPurpleStars => repository.TotalPurpleStars;
     public int PendingStarsToSpawn { get => repository.PendingStarsToSpawn; set => repository.PendingStarsToSpawn = value; }

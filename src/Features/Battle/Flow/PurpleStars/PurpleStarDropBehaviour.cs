@@ -64,6 +64,7 @@ public abstract class PurpleStarDropBehaviour : Component
         Events.OnChapterBattleResume += OnChapterBattleResume;
         Events.OnPurpleStarsTargetChanged += target => _uiTarget = target;
         Attackables.OnAliveAttackableAdded += OnAliveAttackableAdded;
+        Wallet.IsBattleRunning = true;
     }
 
     public void RegisterDrop(PurpleStarBehaviour star)
@@ -90,7 +91,11 @@ public abstract class PurpleStarDropBehaviour : Component
     /// <summary>Rolls how many stars the enemies of a wave carry.</summary>
     public abstract int GetWavePurpleStarAmount(int waveIndex);
 
-    protected override void OnDestroyed() => Battle.OnWaveIndexChanged -= OnWaveIndexChanged;
+    protected override void OnDestroyed()
+    {
+        Battle.OnWaveIndexChanged -= OnWaveIndexChanged;
+        Wallet.IsBattleRunning = false;
+    }
 
     /// <summary>Tells the cheat panel how likely a drop was.</summary>
     protected void ReportChance(float chance) => _cheats?.SetNewPSDropProba(chance);
