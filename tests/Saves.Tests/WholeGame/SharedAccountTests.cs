@@ -77,6 +77,28 @@ public sealed class SharedAccountTests(ServerFixture server) : IClassFixture<Ser
     }
 
     [Fact]
+    public void ABattleThatArrivesFromTheOtherMachineWhileHomeIsOpenIsOfferedAtThePressOfPlay()
+    {
+        _desk.Sync();
+        using var laptop = _desk.Sibling().Start();
+        laptop.Line.State = ELine.Gone;
+        laptop.PlayToBoard(wave: 1);
+        laptop.EndBattle(isWon: false);
+        using (var player = new AutoPlayer(laptop.Game)) player.GoHome();
+        _desk.Win(4);
+        _desk.PlayToBoard(wave: 1);
+        _desk.Sync();
+
+        laptop.Line.State = ELine.Sound;
+        laptop.Sync();
+        laptop.Game.Player.PressWhenReady("play");
+
+        laptop.Game.Player.PressWhenReady("resume");
+        laptop.PlayToBoard(wave: 0);
+        Assert.Equal((4, 1), (laptop.Battle.GetChapterIndex(), laptop.Battle.GetWaveIndex()));
+    }
+
+    [Fact]
     public void ABattleThatEndedOnOneMachineDoesNotReplaceTheOneThatRunsOnTheOther()
     {
         _desk.Sync();

@@ -20,13 +20,14 @@ public sealed partial class FightPanel : UIPanel, IFightPanel
 
     IGameFlowService _gameFlow;
     IMainChapterService _chapters;
+    IMainChaptersBattleService _battle;
     IScenePreloadService _preloads;
     IPurpleStarsDailyPacksService _packs;
     IChapterDefinition? _preloadedChapterDefinition;
     bool _isLeaving;
 
-    void Construct(IGameFlowService gameFlow, IMainChapterService chapters, IScenePreloadService preloads) =>
-        (_gameFlow, _chapters, _preloads) = (gameFlow, chapters, preloads);
+    void Construct(IGameFlowService gameFlow, IMainChapterService chapters, IMainChaptersBattleService battle,
+        IScenePreloadService preloads) => (_gameFlow, _chapters, _battle, _preloads) = (gameFlow, chapters, battle, preloads);
 
     void Initialize(IPurpleStarsDailyPacksService packs) => _packs = packs;
 
@@ -59,6 +60,14 @@ public sealed partial class FightPanel : UIPanel, IFightPanel
     void BUTTON_Play()
     {
         if (_isLeaving) return;
+
+        // One that came from another device while home was open would otherwise go on in place of the chosen chapter.
+        if (_battle.HasBattleToResume())
+        {
+            _panelService.Open<IResumeBattlePanel>(new UIResumeBattlePanelData(static _ => { }));
+            return;
+        }
+
         _isLeaving = true;
         _chapterPreview.SendHeroOff();
         _chapters.SetAttemptedChaptersToday(_chapters.GetAttemptedChaptersToday() + 1);
