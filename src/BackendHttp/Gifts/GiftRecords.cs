@@ -33,6 +33,9 @@ public sealed class PurchaseData
 public sealed class ClaimGiftsReq
 {
     [JsonProperty("gift_ids")] public List<string>? GiftIds { get; set; }
+
+    /// <summary>The device's own, as in <see cref="TakeRewardReq"/>. Without it only the same session gets its yes again.</summary>
+    [JsonProperty("claim_key")] public string? ClaimKey { get; set; }
 }
 
 public sealed class ClaimGiftsResp

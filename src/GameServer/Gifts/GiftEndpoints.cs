@@ -23,14 +23,16 @@ sealed class GiftEndpoints(IGameStore store, GameServerSettings settings)
 
     ClaimGiftsResp Claim(ApiRequest request)
     {
-        var ids = request.Body<ClaimGiftsReq>().GiftIds ?? [];
+        var wish = request.Body<ClaimGiftsReq>();
+        var ids = wish.GiftIds ?? [];
         if (ids.Count > MostGifts) throw Refusal.Invalid($"A call takes up to {MostGifts} gifts.");
+        var key = wish.ClaimKey == null ? request.TokenHash : Refusal.Require(wish.ClaimKey, "claim key", longest: GiftRules.LongestId);
         return store.Transact(data =>
         {
             foreach (var gift in Pending(data, request.UserId).Where(gift => ids.Contains(gift.Id)))
-                data.AddClaim(new GiftClaim(gift.Id, request.UserId, settings.Time.Seconds(), request.TokenHash));
+                data.AddClaim(new GiftClaim(gift.Id, request.UserId, settings.Time.Seconds(), key));
 
-            var own = data.ClaimsOf(request.UserId).Where(claim => claim.TokenHash == request.TokenHash).Select(claim => claim.GiftId);
+            var own = data.ClaimsOf(request.UserId).Where(claim => claim.TokenHash == key).Select(claim => claim.GiftId);
             var answers = ids.OfType<string>().Distinct().ToDictionary(id => id, own.ToHashSet().Contains);
             return new ClaimGiftsResp { ClaimedGifts = answers, Data = Box(data, request.UserId) };
         });

@@ -8,5 +8,7 @@ sealed record StoredGift(string Id, string Recipient, string Message, Dictionary
     public Gift AsSeen() => new() { Id = Id, Message = Message, Items = Items, SentAtUnixSecs = (int)Sent, Type = GiftType.SUPPORT };
 }
 
-/// <param name="TokenHash">Tells a claim that is repeated, because its answer was lost, from that of another device.</param>
+/// <param name="TokenHash">
+/// Tells a claim that is repeated, because its answer was lost, from that of another device. It is the claim key that came along, if any.
+/// </param>
 sealed record GiftClaim(string GiftId, string UserId, long Time, string TokenHash);

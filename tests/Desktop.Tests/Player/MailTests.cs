@@ -87,6 +87,7 @@ public sealed class MailTests : IDisposable
 
         var all = Mail.ClaimAllLettersRewardsAsync();
         Mail.ClaimLetterRewards(Mail.GetLetters().Find(letter => letter.GetGUID() == "kind"), _ => Assert.Fail("Paid twice."));
+        AwaitClaims(2);
         Assert.Equal((2, 3), (_post.Claims.Count, Mail.GetUnclaimedLetters().Count));
         foreach (var (id, succeed, fail) in _post.Claims) (id == "kind" ? succeed : fail)();
         _game.RunUntil(() => all.IsCompleted);
@@ -100,13 +101,37 @@ public sealed class MailTests : IDisposable
     {
         _post.Deliver("asked", "taken");
         Mail.ClaimLetterRewards(Mail.GetLetters().Find(letter => letter.GetGUID() == "asked"), _ => Assert.Fail("Paid unanswered."));
+        AwaitClaims(1);
         _post.Claims[0].Fail();
         _post.Deliver();
 
         List<IReward> paid = [];
         Mail.ClaimLetterRewards(Assert.Single(Mail.GetLetters()), paid.AddRange);
+        AwaitClaims(2);
         _post.Claims[1].Succeed();
         Assert.Single(paid);
+    }
+
+    [Fact]
+    public async Task AGiftThatWasGrantedWhileAnotherIsStillAskedForOutlastsTheEndOfTheGame()
+    {
+        _post.Deliver("granted", "slow", "refused");
+        _ = Mail.ClaimAllLettersRewardsAsync();
+        AwaitClaims(3);
+        _post.Claims.Find(claim => claim.Id == "granted").Succeed();
+        _post.Refused.Add("refused");
+        _post.Claims.Find(claim => claim.Id == "refused").Fail();
+        Restart();
+        _post.Deliver();
+        Assert.Equal(["granted", "slow"], Mail.GetUnclaimedLetters().Select(letter => letter.GetGUID()).Order());
+
+        _post.Claims.Clear();
+        var all = Mail.ClaimAllLettersRewardsAsync();
+        AwaitClaims(2);
+        foreach (var claim in _post.Claims) claim.Succeed();
+        Assert.Equal(2, (await all).Count);
+        Restart();
+        Assert.Empty(Mail.GetLetters());
     }
 
     [Theory]
@@ -134,6 +159,13 @@ public sealed class MailTests : IDisposable
         _game = Start();
     }
 
+    /// <summary>The server is asked when the letter is on the disk, which takes real time.</summary>
+    void AwaitClaims(int count) => _game.RunUntil(() =>
+    {
+        Thread.Sleep(1);
+        return _post.Claims.Count == count;
+    });
+
     IReward Diamonds(int amount) => _game.Get<IRewardsService>().CreateDiamondsReward(amount);
 
     void Send(string guid, int daysAgo, int diamonds) => Mail.CreateLetter(guid,
@@ -149,11 +181,13 @@ public sealed class MailTests : IDisposable
 
         public List<(string Id, Action Succeed, Action Fail)> Claims { get; } = [];
 
+        public HashSet<string> Refused { get; } = [];
+
         public IGiftService Service => Answering.As<IGiftService>((call, arguments) =>
         {
             if (call == "RefreshGifts") _onRefreshed = (Action?)arguments[0];
             if (arguments is [List<string> ids, Action succeed, Action fail, _]) Claims.Add((ids[0], succeed, fail));
-            return call switch { "GetGifts" => _gifts, "WasRefused" => false, _ => null };
+            return call switch { "GetGifts" => _gifts, "WasRefused" => Refused.Contains((string)arguments[0]!), _ => null };
         });
 
         public void Deliver(params string[] ids)

@@ -70,6 +70,26 @@ public sealed class GiftTests : IAsyncDisposable
         Assert.Equal((before, 0), (Diamonds, _machine.Get<IMailService>().GetLetters().Count));
     }
 
+    [Fact]
+    public void AGiftThatTheServerGaveJustBeforeTheGameEndedIsPaidOnceAfterTheRestart()
+    {
+        AwaitLetters(_machine.Start(chaptersWon: 3), 1);
+        var before = Diamonds;
+        _machine.Line.State = ELine.LosesClaimAnswers;
+        Press(_machine, "menu", "mail", "claimAll");
+        AwaitText("does not answer");
+        _machine.Line.State = ELine.Sound;
+
+        AwaitLetters(_machine.Start(), 1);
+        Assert.Equal(before, Diamonds);
+        Press(_machine, "menu", "mail", "letter-row", "claim");
+        _machine.Until(() => Diamonds == before + 20, stepSeconds: 0.02f);
+        _machine.WaitForFiles();
+
+        _machine.Start().Game.World.Run(2);
+        Assert.Equal((before + 20, 0), (Diamonds, _machine.Get<IMailService>().GetLetters().Count));
+    }
+
     [Theory]
     [InlineData(ELine.Gone)]
     [InlineData(ELine.EmptyAnswers)]

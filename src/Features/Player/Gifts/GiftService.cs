@@ -5,7 +5,7 @@ using Zarnok.Backend.Server;
 
 namespace Brimvale.Features.Gifts;
 
-public sealed class GiftService(BackendServer server, IAnalyticsService analytics, ILog log) : IGiftService
+public sealed class GiftService(BackendServer server, SharedRewards shared, IAnalyticsService analytics, ILog log) : IGiftService
 {
     const string AnalyticsEventName = "mail_community_reward";
 
@@ -26,7 +26,7 @@ public sealed class GiftService(BackendServer server, IAnalyticsService analytic
         }, onFailure, displayErrors);
 
     public void ClaimGifts(List<string> giftIds, Action? onSuccess, Action? onFailure, bool displayErrors) =>
-        Call("Failed to claim gifts", client => client.ClaimGiftsAsync(new ClaimGiftsReq { GiftIds = giftIds }), answer =>
+        Call("Failed to claim gifts", client => client.ClaimGiftsAsync(new() { GiftIds = giftIds, ClaimKey = shared.ClaimKey }), answer =>
         {
             var claimed = answer.ClaimedGifts ?? [];
             _refused.UnionWith(claimed.Keys.Where(id => !claimed[id]));

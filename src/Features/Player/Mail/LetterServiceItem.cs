@@ -8,9 +8,9 @@ using Brimvale.Engine.Interface;
 namespace Brimvale.Features.Mail;
 
 public sealed class LetterServiceItem(LetterInfo letter, LetterTemplate? template, MailRepository repository, IDateTimeService time,
-    ILocalizationService texts, IGiftService gifts, ILog log) : ILetterServiceItem
+    ILocalizationService texts, IGiftService gifts, AskedGifts asked, ILog log) : ILetterServiceItem
 {
-    bool _isBeingClaimed, _wasAskedFor;
+    bool _isBeingClaimed;
 
     public event Action? OnStatusChanged;
 
@@ -22,7 +22,7 @@ public sealed class LetterServiceItem(LetterInfo letter, LetterTemplate? templat
     }
 
     /// <summary>The server may have noted the claim and no longer list the gift, though its yes has not arrived.</summary>
-    internal bool AwaitsAnswer => _wasAskedFor && letter.Status != LetterStatus.Claimed;
+    internal bool AwaitsAnswer => letter.Status != LetterStatus.Claimed && asked.Contains(letter.GUID);
 
     public bool IsValid() => !time.ServerTimeAvailable || letter.ExpirationDate >= time.ServerNow;
     public string GetGUID() => letter.GUID;
@@ -47,14 +47,21 @@ public sealed class LetterServiceItem(LetterInfo letter, LetterTemplate? templat
         onSuccess([.. rewards.SelectMany(reward => reward.Claim(EAnalyticsPlacementType.mail, EAnalyticsRewardSourceType.gameplay))]),
         onFailure);
 
-    public void Claim(Action<List<IReward>> onSuccess, Action? onFailure = null)
+    public void Claim(Action<List<IReward>> onSuccess, Action? onFailure = null) => ClaimUnpaid(rewards =>
+    {
+        asked.Remove(letter.GUID);
+        onSuccess(rewards);
+    }, onFailure);
+
+    /// <summary>For whoever pays later: a gift comes again at the next start until it is removed from <see cref="AskedGifts"/>.</summary>
+    internal void ClaimUnpaid(Action<List<IReward>> onSuccess, Action? onFailure)
     {
         if (!CanBeClaimed() || _isBeingClaimed) onFailure?.Invoke();
         else if (!letter.IsGift) Succeed();
         else
         {
-            _isBeingClaimed = _wasAskedFor = true;
-            gifts.ClaimGifts([letter.GUID], Succeed, Fail, displayErrors: true);
+            _isBeingClaimed = true;
+            asked.Add(letter, () => gifts.ClaimGifts([letter.GUID], Succeed, Fail, displayErrors: true));
         }
 
         void Succeed()
@@ -67,6 +74,7 @@ public sealed class LetterServiceItem(LetterInfo letter, LetterTemplate? templat
         void Fail()
         {
             _isBeingClaimed = false;
+            if (gifts.WasRefused(letter.GUID)) asked.Remove(letter.GUID);
             log.Warning("[LetterServiceItem] Claim Failure!");
             onFailure?.Invoke();
         }

@@ -13,6 +13,8 @@ public sealed class MailInstaller : Installer
         {
             sub.Bind<MailData>();
             sub.Bind<MailRepository>();
+            sub.Bind<AskedGiftsData>();
+            sub.Bind<AskedGifts>();
             sub.Bind<MailConfig>().FromDefinition();
         });
         Container.Bind<ILetterTemplateProvider>().To<LetterTemplateProvider>();

@@ -18,16 +18,18 @@ public sealed class MailService : IMailService, IDisposable
     readonly ILog _log;
     readonly IGiftService _gifts;
     readonly IGiftRewards _giftRewards;
+    readonly AskedGifts _askedGifts;
     readonly BackendServer _server;
     bool _lacksGifts;
 
     public MailService(MailConfig config, MailRepository repository, IDateTimeService time, ILocalizationService texts, ILog log,
-        IGiftService gifts, IGiftRewards giftRewards, BackendServer server)
+        IGiftService gifts, IGiftRewards giftRewards, AskedGifts askedGifts, BackendServer server)
     {
         (_config, _repository, _time, _texts, _log, _gifts, _giftRewards) = (config, repository, time, texts, log, gifts, giftRewards);
-        _server = server;
+        (_askedGifts, _server) = (askedGifts, server);
         server.OnUserAuthenticated += OnSignedIn;
         repository.WhenLoaded(OnRepositoryLoaded);
+        askedGifts.WhenLoaded(OnAskedGiftsLoaded);
         time.OnSecondTick += OnSecondTick;
     }
 
@@ -59,7 +61,7 @@ public sealed class MailService : IMailService, IDisposable
     public void CreateLetter(string guid, LetterTemplateWithParameters template, DateTime startDate, DateTime expirationDate,
         List<IReward>? rewards, string? message)
     {
-        var letter = new LetterInfo
+        TryAdd(new LetterInfo
         {
             GUID = guid,
             LetterTemplateWithParameters = template,
@@ -67,10 +69,7 @@ public sealed class MailService : IMailService, IDisposable
             StartDate = startDate,
             ExpirationDate = expirationDate,
             Rewards = rewards == null ? null : [.. rewards],
-        };
-        if (_serviceItems.Exists(item => item.GetGUID() == guid) || !_repository.TryAddLetter(letter) || !Show(letter)) return;
-        OnMailCreated?.Invoke();
-        OnMailUpdated?.Invoke();
+        });
     }
 
     public void DeleteAllLetters()
@@ -104,31 +103,54 @@ public sealed class MailService : IMailService, IDisposable
         {
             onSuccess(rewards);
             OnMailUpdated?.Invoke();
-        }, () =>
-        {
-            if (_gifts.WasRefused(letter.GetGUID()) && _serviceItems.Remove(letter)) AnnounceDeletion();
-            onFailure?.Invoke();
-        });
+        }, () => OnClaimFailed(letter, onFailure));
     }
 
     public async Task<List<IReward>> ClaimAllLettersRewardsAsync()
     {
-        var letters = GetUnclaimedLetters();
+        var letters = GetUnclaimedLetters().ConvertAll(letter => (LetterServiceItem)letter);
 
         // The gifts first: a saved letter that was marked while the server is still asked would be lost if the game closed then.
-        var giftClaims = letters.Where(IsGift).ToDictionary(letter => letter, ClaimAsync);
+        var giftClaims = letters.Where(IsGift).ToDictionary(letter => letter, ClaimUnpaidAsync);
         await Task.WhenAll(giftClaims.Values);
-        var claims = await Task.WhenAll(letters.ConvertAll(letter => giftClaims.GetValueOrDefault(letter) ?? ClaimAsync(letter)));
+        var claims = await Task.WhenAll(letters.ConvertAll(letter => giftClaims.GetValueOrDefault(letter) ?? ClaimUnpaidAsync(letter)));
+        foreach (var gift in giftClaims.Keys.Where(gift => !gift.AwaitsAnswer)) _askedGifts.Remove(gift.GetGUID());
         return [.. claims.SelectMany(rewards => rewards)];
     }
 
     static bool IsGift(ILetterServiceItem letter) => letter is LetterServiceItem { Info.IsGift: true };
 
-    Task<List<IReward>> ClaimAsync(ILetterServiceItem letter)
+    Task<List<IReward>> ClaimUnpaidAsync(LetterServiceItem letter)
     {
         var claim = new TaskCompletionSource<List<IReward>>();
-        ClaimLetterRewards(letter, claim.SetResult, () => claim.SetResult([]));
+        letter.ClaimUnpaid(rewards =>
+        {
+            claim.SetResult(rewards);
+            OnMailUpdated?.Invoke();
+        }, () => OnClaimFailed(letter, () => claim.SetResult([])));
         return claim.Task;
+    }
+
+    void OnClaimFailed(ILetterServiceItem letter, Action? onFailure)
+    {
+        if (_gifts.WasRefused(letter.GetGUID()) && _serviceItems.Remove(letter)) AnnounceDeletion();
+        onFailure?.Invoke();
+    }
+
+    void OnAskedGiftsLoaded()
+    {
+        foreach (var letter in _askedGifts.GetLetters().ToList())
+        {
+            if (!TryAdd(letter)) _askedGifts.Remove(letter.GUID);
+        }
+    }
+
+    bool TryAdd(LetterInfo letter)
+    {
+        if (_serviceItems.Exists(item => item.GetGUID() == letter.GUID) || !_repository.TryAddLetter(letter) || !Show(letter)) return false;
+        OnMailCreated?.Invoke();
+        OnMailUpdated?.Invoke();
+        return true;
     }
 
     // Also after a merge. The saved letters show at once; the gifts stay as they are until the server has answered.
@@ -182,7 +204,7 @@ public sealed class MailService : IMailService, IDisposable
         var template = _config.Find(type);
         if (template == null) _log.Warning($"There is no letter template {type}");
 
-        item ??= new LetterServiceItem(letter, template, _repository, _time, _texts, _gifts, _log);
+        item ??= new LetterServiceItem(letter, template, _repository, _time, _texts, _gifts, _askedGifts, _log);
         item.Info = letter;
         if (item.IsValid()) _serviceItems.Insert(_serviceItems.Count(other => other.GetStartDate() >= letter.StartDate), item);
         else _repository.RemoveLetter(letter.GUID);
