@@ -1,7 +1,7 @@
 using Brimvale.Common.Ads;
 using Brimvale.Common.Analytics;
-using Brimvale.Common.GameFlow;
 using Brimvale.Common.GameConfigs.Configs;
+using Brimvale.Common.GameFlow;
 using Brimvale.Desktop.Outside;
 using Brimvale.Engine.Interface;
 using Brimvale.Engine.Storage;
