@@ -117,6 +117,22 @@ public sealed class SharedAccountTests(ServerFixture server) : IClassFixture<Ser
     }
 
     [Fact]
+    public void ABattleThatWaitsOnOneMachineOutlastsWhatIsDoneAtHomeOnTheOther()
+    {
+        _desk.Sync();
+        using var laptop = _desk.Sibling().Start();
+        laptop.PlayToBoard(wave: 2);
+        laptop.Sync();
+        laptop.Close();
+
+        _desk.Chapters.SetSelectedChapterLevel(1);
+        _desk.Sync();
+        laptop.Start().PlayToBoard(wave: 0);
+
+        Assert.Equal((1, 2), (laptop.Battle.GetChapterIndex(), laptop.Battle.GetWaveIndex()));
+    }
+
+    [Fact]
     public void AServerThatDiesInMidBattleGetsTheVictoryWhenItIsBack()
     {
         using var store = new TemporaryFolder();

@@ -32,6 +32,9 @@ public sealed class MainChapterData : BaseData
         if (other.TopCompletedChapterLevel == TopCompletedChapterLevel)
         {
             TopCompletedWave = Math.Max(TopCompletedWave, other.TopCompletedWave);
+
+            // The battle's own document says whether there is still one to go on with.
+            IsChapterLevelInProgress |= other.IsChapterLevelInProgress;
         }
 
         if (other.TopCompletedChapterLevel <= TopCompletedChapterLevel) return;

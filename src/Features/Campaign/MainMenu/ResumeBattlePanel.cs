@@ -42,6 +42,8 @@ public sealed class ResumeBattlePanel : UIPanel<UIResumeBattlePanelData>, IResum
         _panelData?.OnClose(resume);
         if (resume)
         {
+            // Another one may have been selected since, on another device.
+            _chapters.SetSelectedChapterLevel(_battle.GetChapterIndex() + 1);
             _gameFlow.GoToBattleSceneLoader();
             return;
         }
