@@ -1,6 +1,7 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Heroes;
+using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;
 using Brimvale.Core.Constants;
 using Brimvale.GameServer;
@@ -130,6 +131,23 @@ public sealed class SharedAccountTests(ServerFixture server) : IClassFixture<Ser
         laptop.Start().PlayToBoard(wave: 0);
 
         Assert.Equal((1, 2), (laptop.Battle.GetChapterIndex(), laptop.Battle.GetWaveIndex()));
+    }
+
+    [Fact]
+    public void AMachineThatStandsAtHomeOverNightDoesNotUndoWhatWasChosenOnTheOther()
+    {
+        _desk.Game.Equip("Eiva");
+        _desk.Sync();
+        using var laptop = _desk.Sibling().Start();
+        laptop.Chapters.EquipHero("Yasuhiro");
+        laptop.Sync();
+        laptop.Close();
+
+        _desk.Get<IDateTimeService>().AddDay();
+        _desk.Game.World.Run(2);
+        _desk.Sync();
+
+        Assert.Equal("Yasuhiro", laptop.Start().Chapters.GetEquippedHeroId());
     }
 
     [Fact]

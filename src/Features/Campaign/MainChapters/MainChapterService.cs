@@ -38,7 +38,6 @@ public sealed class MainChapterService : IMainChapterService, IDisposable
         petsAnalytics?.RegisterMainChapterService(this);
         gearAnalytics?.RegisterMainChapterService(this);
         repository.WhenLoaded(OnLoaded);
-        time.OnDateChanged += ResetDailyCounterIfDue;
         version.SubscribeToGameVersionChanged(DropOutdatedBattle);
     }
 
@@ -62,13 +61,19 @@ public sealed class MainChapterService : IMainChapterService, IDisposable
     public int GetTopCompletedChapter() => Math.Max(Data.TopCompletedChapterLevel, 0);
     public int GetTopCompletedWave() => Data.TopCompletedWave;
     public int GetSelectedChapterLevel() => Math.Max(Data.SelectedChapterLevel, 1);
-    public int GetAttemptedChaptersToday() => Data.AttemptedChaptersToday;
+    public int GetAttemptedChaptersToday() => _time.Now < Data.ChapterCounterResetTime ? Data.AttemptedChaptersToday : 0;
     public bool IsChapterLevelInProgress() => Data.IsChapterLevelInProgress;
 
     public void SetTopCompletedWave(int wave) => _repository.Change(data => data.TopCompletedWave = wave);
     public void SetSelectedChapterLevel(int chapter) => _repository.Change(data => data.SelectedChapterLevel = chapter);
-    public void SetAttemptedChaptersToday(int count) => _repository.Change(data => data.AttemptedChaptersToday = count);
     public void LeaveMainChapter() => OnLeaveMainChapter?.Invoke();
+
+    // Nothing is saved at midnight itself: that would bring an idle device's older choices to those that were played on.
+    public void SetAttemptedChaptersToday(int count) => _repository.Change(data =>
+    {
+        data.AttemptedChaptersToday = count;
+        data.ChapterCounterResetTime = _time.Now.Date.AddDays(1);
+    });
 
     public void SetIsChapterLevelInProgress(bool isChapterLevelInProgress)
     {
@@ -165,11 +170,7 @@ public sealed class MainChapterService : IMainChapterService, IDisposable
         return Data.CurrentLoseStreak;
     }
 
-    public void Dispose()
-    {
-        _time.OnDateChanged -= ResetDailyCounterIfDue;
-        _version.UnsubscribeFromGameVersionChanged(DropOutdatedBattle);
-    }
+    public void Dispose() => _version.UnsubscribeFromGameVersionChanged(DropOutdatedBattle);
 
     bool HasLapsed(int streak, DateTime lastCounted) => streak > 0 && _time.ServerNow - lastCounted >= DailyStreakLife;
 
@@ -183,7 +184,6 @@ public sealed class MainChapterService : IMainChapterService, IDisposable
     void OnLoaded()
     {
         if (_isBattleOutdated) DropOutdatedBattle();
-        ResetDailyCounterIfDue();
 
         // A later load is a merge, which may bring chapters won and a hero chosen on another device.
         var hasMoved = _announcedTopChapter is { } announced && announced != Data.TopCompletedChapterLevel;
@@ -198,15 +198,5 @@ public sealed class MainChapterService : IMainChapterService, IDisposable
     {
         _isBattleOutdated = !Loaded;
         SetIsChapterLevelInProgress(false);
-    }
-
-    void ResetDailyCounterIfDue()
-    {
-        if (_time.Now < Data.ChapterCounterResetTime) return;
-        _repository.Change(data =>
-        {
-            data.AttemptedChaptersToday = 0;
-            data.ChapterCounterResetTime = _time.Now.Date.AddDays(1);
-        });
     }
 }
