@@ -1,11 +1,14 @@
 using System.Numerics;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.BubblePopups;
+using Brimvale.Common.Campaign;
 using Brimvale.Common.Currencies;
+using Brimvale.Common.GameFlow;
 using Brimvale.Common.MainMenu;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
+using Brimvale.Core.Constants;
 using Brimvale.Engine.Audio;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Input;
@@ -134,6 +137,29 @@ public sealed class RewardPanelTests : IDisposable
 
         Assert.False(showing.MoveNext());
         Assert.Equal(7, ((IAmountRewardInfo)Assert.Single(pending.GetPendingRewards())).GetAmount());
+    }
+
+    [Fact]
+    public void WhatAServerGrantsDuringABattleIsShownAtHome()
+    {
+        _game.Get<IGameFlowService>().GoToBattleSceneLoader();
+        _game.ArriveAt(ScenesNames.BATTLE);
+        Open(Rewards.CreateDiamondsReward(77));
+        Assert.Equal((77, false), (_game.Get<IDiamondsService>().GetAmount(), _game.Get<IPanelService>().IsOpen<IRewardPanel>()));
+
+        _game.Get<IMainChapterService>().SetIsChapterLevelInProgress(false);
+        _game.Get<IGameFlowService>().GoToMainMenuFromBattle();
+        _game.ArriveAt(ScenesNames.MAIN_MENU);
+        _game.RunUntil(() => Texts.Contains("x77"));
+    }
+
+    [Fact]
+    public void ARewardKeepsItsOwnAmountWhenItIsShownTogetherWithOthers()
+    {
+        IReward[] letters = [Rewards.CreateDiamondsReward(20), Rewards.CreateDiamondsReward(50)];
+        Open(letters);
+        Assert.Contains("x70", Texts);
+        Assert.Equal([20, 50], letters.Select(letter => (int)((IAmountRewardInfo)letter.GetPreview()).GetAmount()));
     }
 
     [Fact]

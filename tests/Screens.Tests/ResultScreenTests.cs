@@ -27,10 +27,11 @@ public sealed class ResultScreenTests
         Look<ILosePanel>("lose-empty-handed", new LosePanelData(1, 15, 0, [], () => [], OnClosed));
         Look<IRevivePanel>("revive", new RevivePanelData(game.Get<IMainChaptersBattleService>(), true, () => { }, OnClosed));
         Look<IUICardsUnlockPanel>("new-card", new UICardsUnlockPanelData(card, OnClosed));
-        Look<IWinPanel>("win-rich", new WinPanelData([.. rewards, .. rewards, .. rewards], () => [], OnClosed, 0, null));
+        Look<IWinPanel>("win-rich", new WinPanelData([.. rewards, .. rewards], () => [], OnClosed, 0, null));
+        Look<IWinPanel>("win-richest", new WinPanelData([.. rewards, .. rewards, .. rewards], () => [], OnClosed, 0, null));
         Look<IDemoWinPanel>("demo-win", new DemoWinPanelData(OnClosed));
         Look<IDemoLosePanel>("demo-lose", new DemoLosePanelData(3, 5, OnClosed));
-        Assert.Equal(8, closed);
+        Assert.Equal(9, closed);
 
         void OnClosed() => closed++;
 

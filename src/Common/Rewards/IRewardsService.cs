@@ -19,7 +19,7 @@ public interface IRewardsService
     /// <summary>Merges like rewards in place: the first of each kind receives the amounts of the later ones.</summary>
     void StackRewards(List<IReward> rewards);
 
-    /// <inheritdoc cref="StackRewards"/>
+    /// <summary>Merges like infos in place, into new ones: the rewards that they come from keep their own amounts.</summary>
     void StackRewardInfos(List<IRewardInfo> rewardInfos);
 
     IReward CreateCoinsReward(BigInteger amount);
@@ -107,7 +107,7 @@ public interface IRewardsService
     /// <summary>Claims a reward and shows it.</summary>
     void OpenReward(IReward? reward, EAnalyticsPlacementType placementType, Action? onClosed = null);
 
-    /// <summary>Claims all rewards at once, then shows them in the scene that the player is in: each card pack, then the rest.</summary>
+    /// <summary>Claims all rewards at once, then shows them: each card pack, then the rest. In a battle, they wait for the hub.</summary>
     void OpenRewards(IEnumerable<IReward?>? rewards, EAnalyticsPlacementType placementType, Action? onAllClosed = null);
 
     /// <summary>The two halves of <see cref="OpenRewards"/>, for where some time lies between them.</summary>

@@ -7,6 +7,9 @@ public abstract class RewardData(ERewardType rewardType) : IRewardInfo, IEquatab
 
     public ERewardType GetRewardType() => RewardType;
 
+    /// <summary>A record to add others to, which leaves the reward as it is.</summary>
+    public RewardData Copy() => (RewardData)MemberwiseClone();
+
     /// <summary>The same kind; each data class narrows this with its own fields.</summary>
     public virtual bool Equals(RewardData? other) => other?.RewardType == RewardType;
 }

@@ -1,9 +1,11 @@
+using System.Numerics;
 using Brimvale.Common.Audio;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.SeasonPass;
 using Brimvale.Common.Tutorial;
 using Brimvale.Core.PanelService;
+using Brimvale.Engine.Interface;
 using Brimvale.UI.Common.RewardsDisplay;
 using Brimvale.UI.Panels;
 using Brimvale.UI.Units;
@@ -18,7 +20,14 @@ public abstract class ResultPanel<T> : UIPanel<T> where T : UIPanelData
     const float SecondsBeforeButton = 0.6f;
     const float SecondsBeforeBonus = 0.8f;
     const float DropWithoutRewards = 120;
-    const float RewardsAtFullSize = 4;
+    const int RewardsInOneRow = 5;
+    const int RewardsInTwoRows = 12;
+
+    /// <summary>How much higher the window is with more than one row.</summary>
+    const float HeightOfMoreRows = 80;
+
+    /// <summary>What the window offers one row.</summary>
+    static readonly Vector2 RoomForRewards = new(810, 230);
 
     protected UIUnitDisplay _hero;
     protected IMainChapterService _chapters;
@@ -27,8 +36,8 @@ public abstract class ResultPanel<T> : UIPanel<T> where T : UIPanelData
 
     Transform _ribbon;
     Transform _summary;
-    SceneObject _rewardSection;
-    SceneObject _rewardsGrid;
+    Box _rewardSection;
+    Grid _rewardsGrid;
     Template<UIRewardDisplay> _rewardDisplayPrefab;
     Template<UIPurpleStarAmountRewardDisplay> _additionalPurpleStarDisplay;
     string _jingle;
@@ -88,18 +97,32 @@ public abstract class ResultPanel<T> : UIPanel<T> where T : UIPanelData
     {
         foreach (var display in _rewardDisplays) display.Object.Destroy();
         _rewardDisplays.Clear();
-        _rewardSection.SetActive(Rewards.Count > 0);
+        _rewardSection.Object.SetActive(Rewards.Count > 0);
         _summary.LocalPosition = new Vector2(0, Rewards.Count > 0 ? 0 : DropWithoutRewards);
         foreach (var reward in Rewards)
         {
-            var display = _instantiator.Instantiate(_rewardDisplayPrefab, _rewardsGrid);
+            var display = _instantiator.Instantiate(_rewardDisplayPrefab, _rewardsGrid.Object);
             display.Display(reward);
             _rewardDisplays.Add(display);
         }
 
         ShowSeasonBonus();
-        var tiles = Rewards.Count + (_bonusDisplay == null ? 0 : 1);
-        _rewardsGrid.Transform.LocalScale = new Vector2(RewardsAtFullSize / MathF.Max(RewardsAtFullSize, tiles));
+        ArrangeTiles(Rewards.Count + (_bonusDisplay == null ? 0 : 1));
+    }
+
+    /// <summary>Many rewards wrap into rows, in which they stay readable.</summary>
+    void ArrangeTiles(int count)
+    {
+        var rows = count <= RewardsInOneRow ? 1 : count <= RewardsInTwoRows ? 2 : 3;
+        var columns = Math.Max(1, (count + rows - 1) / rows);
+        var growth = rows == 1 ? 0 : HeightOfMoreRows;
+        _rewardSection.Size = _rewardSection.Size with { Y = _rewardSection.MinSize.Y + growth };
+        _rewardSection.Transform.LocalPosition = new Vector2(0, growth / 2);
+
+        var size = new Vector2(columns, rows) * (_rewardsGrid.Cell + _rewardsGrid.Gap) - _rewardsGrid.Gap;
+        var fit = (RoomForRewards + new Vector2(0, growth)) / size;
+        _rewardsGrid.Columns = columns;
+        _rewardsGrid.Transform.LocalScale = new Vector2(Math.Min(1, Math.Min(fit.X, fit.Y)));
     }
 
     /// <summary>The battle's stars have been counted already, and only a battle that brought some gets the bonus.</summary>
@@ -109,7 +132,7 @@ public abstract class ResultPanel<T> : UIPanel<T> where T : UIPanelData
         _bonusDisplay = null;
         if (!_tutorial.GetIsSeasonPassCompleted() || !Rewards.Exists(reward => reward.GetRewardType() == ERewardType.PurpleStar)) return;
         if (_seasonPass.GetDailyBonusAmount(offset: -1) is not (> 0 and var bonus)) return;
-        var display = _instantiator.Instantiate(_additionalPurpleStarDisplay, _rewardsGrid);
+        var display = _instantiator.Instantiate(_additionalPurpleStarDisplay, _rewardsGrid.Object);
         display.CountToTarget(bonus, SecondsBeforeBonus);
         _bonusDisplay = display.Object;
     }

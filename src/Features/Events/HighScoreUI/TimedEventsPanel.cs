@@ -114,10 +114,15 @@ public sealed class TimedEventsPanel : UILiveEventPanel<ITolvatHighScoreService,
         if (_isClaiming) return;
 
         _isClaiming = true;
-        _granted = await _server.Claim(_eventService);
+        var granted = await _server.Claim(_eventService);
         _isClaiming = false;
-        if (IsDestroyed) return;
+        if (IsDestroyed)
+        {
+            _rewards.ShowRewards(granted);
+            return;
+        }
 
+        _granted = granted;
         OnEventStateChanged();
         if (_granted.IsEmpty) return;
 

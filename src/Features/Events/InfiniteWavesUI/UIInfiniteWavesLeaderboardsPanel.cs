@@ -119,9 +119,7 @@ public sealed class UIInfiniteWavesLeaderboardsPanel : UIPanel, IInfiniteWavesLe
         _isClaiming = true;
         var granted = await _server.Claim(_waves);
         _isClaiming = false;
-        if (IsDestroyed) return;
-
-        UpdatePanel();
+        if (!IsDestroyed) UpdatePanel();
         _rewards.ShowRewards(granted);
     }
 }

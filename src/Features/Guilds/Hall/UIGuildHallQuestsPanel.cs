@@ -136,16 +136,12 @@ public sealed class UIGuildHallQuestsPanel : UIPanel<UIGuildHallQuestsPanelData>
     /// <summary>The tokens are the player's from now on; the experience is the guild's already, and only shown.</summary>
     void ShowClaimedRewards(GuildQuestInfo quest, UIGuildHallPanel? hall)
     {
-        List<IRewardInfo> shown = [];
-        if (quest.XpReward > 0) shown.Add(new GuildAmountRewardInfo(ERewardType.GuildExperience, quest.XpReward));
-        if (quest.TokenReward > 0)
-        {
-            shown.AddRange(_rewardsService.CreateGuildTokensReward((int)quest.TokenReward)
-                .Claim(EAnalyticsPlacementType.guild_effort, EAnalyticsRewardSourceType.gameplay));
-        }
-
-        if (shown.Count > 0) _panelService.Open<IRewardPanel>(new UIRewardPanelData(shown, Fly));
-        else Fly();
+        var shown = quest.TokenReward > 0
+            ? _rewardsService.GrantRewards(
+                [_rewardsService.CreateGuildTokensReward((int)quest.TokenReward)], EAnalyticsPlacementType.guild_effort)
+            : new GrantedRewards();
+        if (quest.XpReward > 0) shown.Others.Insert(0, new GuildAmountRewardInfo(ERewardType.GuildExperience, quest.XpReward));
+        _rewardsService.ShowRewards(shown, Fly);
 
         void Fly()
         {

@@ -2,5 +2,9 @@ namespace Brimvale.Features.Rewards;
 
 public sealed class PendingRewardsInstaller : Installer
 {
-    public override void InstallBindings() => Container.Bind<IPendingRewardsService>().To<PendingRewardsService>();
+    public override void InstallBindings()
+    {
+        Container.Bind<IPendingRewardsService>().To<PendingRewardsService>();
+        Container.BindAll<HomeWatch>();
+    }
 }

@@ -8,7 +8,7 @@ public sealed class PendingRewardsService : IPendingRewardsService
     public void AddPendingRewards(List<IRewardInfo> pendingRewards)
     {
         _pendingRewards.AddRange(pendingRewards);
-        RewardStacking.Stack(_pendingRewards, info => info);
+        RewardStacking.Stack(_pendingRewards);
     }
 
     public void RemovePendingRewards(List<IRewardInfo> pendingRewards) => _pendingRewards.RemoveAll(pendingRewards.Contains);

@@ -14,12 +14,12 @@ using Brimvale.UI.Panels;
 
 namespace Brimvale.Features.Rewards;
 
-public sealed partial class RewardsService(RewardsSerializationService kinds, ScenePanels panels, IPendingRewardsService pending, ILog log,
-    Lazy<IHeroesService> heroes, IRandom random) : IRewardsService
+public sealed partial class RewardsService(RewardsSerializationService kinds, ScenePanels panels, IPendingRewardsService pending,
+    HomeWatch home, ILog log, Lazy<IHeroesService> heroes, IRandom random) : IRewardsService
 {
     public void StackRewards(List<IReward> rewards) => RewardStacking.Stack(rewards, reward => reward.GetRewardData());
 
-    public void StackRewardInfos(List<IRewardInfo> rewardInfos) => RewardStacking.Stack(rewardInfos, info => info);
+    public void StackRewardInfos(List<IRewardInfo> rewardInfos) => RewardStacking.Stack(rewardInfos);
 
     public IReward CreateCoinsReward(BigInteger amount) => Create(new CoinsRewardData(amount));
     public IReward CreateDiamondsReward(long amount) => Create(new DiamondsRewardData(amount));
@@ -135,9 +135,9 @@ public sealed partial class RewardsService(RewardsSerializationService kinds, Sc
 
         void ShowNext()
         {
-            if (panels.Current is not { } scene)
+            if (panels.Current is not { } scene || home.IsInBattle)
             {
-                // Between two scenes there is nowhere to show them.
+                // The answer of a server may come when the player has gone on to a battle, or is between two scenes.
                 pending.AddPendingRewards([.. packs.SelectMany(pack => pack.Content), .. others]);
                 onAllClosed?.Invoke();
             }
