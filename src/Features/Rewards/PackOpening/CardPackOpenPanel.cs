@@ -72,7 +72,7 @@ public sealed class CardPackOpenPanel : UIPanel<CardPackOpenPanelData>, ICardPac
 
         _phase = Phase.Upgrading;
 
-        // In place, since stacking changes the amounts of the opener's own records.
+        // In place: who opened it may go on with the same list.
         _rewards = _panelData.PredefinedRewards ?? [];
         _rewardsService.StackRewardInfos(_rewards);
         foreach (var reward in _rewards) _releaseCounters += _icons.HoldBack(reward);
