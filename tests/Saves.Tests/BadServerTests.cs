@@ -53,6 +53,24 @@ public sealed class BadServerTests(ServerFixture server) : IClassFixture<ServerF
         Assert.Equal(("axe", "axe"), (_device.Treasure.Finds, _device.FindsOnServer()));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void ACopyThatArrivesAfterALaterWriteIsNotUsed(bool readsAll)
+    {
+        _device.Start().Find("axe");
+        _device.Sync();
+        _device.World.Step(15);
+        _device.Line.State = ELine.LateReads;
+        _device.Treasure.Spend("axe");
+        _device.World.Step(0);
+        var reading = readsAll ? _device.Handler.LoadAllData(forceLoad: true) : _device.Treasure.CatchUp();
+        _device.Until(() => _device.Handler.IsSavedToCloud);
+
+        _device.Line.State = ELine.Sound;
+        _device.Await(reading);
+        _device.Sync();
+        Assert.Equal(("", ""), (_device.Treasure.Finds, _device.FindsOnServer()));
+    }
+
     [Theory, InlineData(ELine.Gone), InlineData(ELine.RefusesTokens)]
     public void SigningInBacksOff(ELine trouble)
     {

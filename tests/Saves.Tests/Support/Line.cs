@@ -7,13 +7,16 @@ namespace Brimvale.Saves.Tests;
 public enum ELine
 {
     Sound, Gone, Slow, Garbage, EmptyAnswers, ServerErrors, RefusesTokens, LosesAnswers, LosesMergeAnswers,
-    LosesEndAnswers, LosesClaimAnswers, LosesFightAnswers, LosesPurchaseAnswers
+    LosesEndAnswers, LosesClaimAnswers, LosesFightAnswers, LosesPurchaseAnswers,
+
+    /// <summary>The saves are read before the write that was sent earlier, and that answer comes last.</summary>
+    LateReads,
 }
 
 /// <summary>The way to the server, on which a test can make things go wrong.</summary>
 sealed class Line
 {
-    readonly TaskCompletionSource _mended = new();
+    readonly TaskCompletionSource _mended = new(), _hasRead = new();
     readonly PatientLine _patience = new();
     volatile ELine _state;
 
@@ -24,11 +27,14 @@ sealed class Line
         get => _state;
         set
         {
-            if (_state == ELine.Slow) _mended.TrySetResult();
+            if (IsSlow) _mended.TrySetResult();
             _state = value;
-            _patience.IsPatient = value != ELine.Slow;
+            _patience.IsPatient = !IsSlow;
         }
     }
+
+    /// <summary>Answers don't come while a test waits for them; time must pass.</summary>
+    public bool IsSlow => State is ELine.Slow or ELine.LateReads;
 
     public int Count(string call) => Calls.Count(made => made == call);
 
@@ -54,6 +60,14 @@ sealed class Line
                 case ELine.Slow:
                     await line._mended.Task;
                     throw new TimeoutException();
+                case ELine.LateReads when call.Method == HttpMethod.Post && call.Uri.AbsolutePath == "/v2/storage":
+                    var copies = await real.SendAsync(call);
+                    line._hasRead.TrySetResult();
+                    await line._mended.Task;
+                    return copies;
+                case ELine.LateReads when call.Method == HttpMethod.Put:
+                    await Task.WhenAny(line._hasRead.Task, line._mended.Task);
+                    return await real.SendAsync(call);
                 case ELine.Garbage:
                     return new HttpAnswer(200, "<html>Welcome to the hotel's network</html>");
                 case ELine.EmptyAnswers:

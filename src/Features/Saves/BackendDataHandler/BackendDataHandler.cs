@@ -136,16 +136,18 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
 
     async Task<bool> IDataWriterDelegate.OnCloudDataWriteVersionMismatch(string key)
     {
-        var generation = _cloudWriter.Generation;
+        var (generation, version) = (_cloudWriter.Generation, _versions.GetLastSeenVersion(key));
         var copies = await _storage.ReadFromCloud([key]);
         if (copies == null || generation != _cloudWriter.Generation) return true;
+        // A write has been answered meanwhile. This copy may be the one before, which would bring back what was spent since.
+        if (version != _versions.GetLastSeenVersion(key)) return true;
         if (!copies.TryGetValue(key, out var copy))
         {
             // The server has lost the copy, and would refuse the old version for ever.
             _versions.Forget(key);
             return true;
         }
-        if (copy.Version == _versions.GetLastSeenVersion(key)) return true;
+        if (copy.Version == version) return true;
         if (copy.Json == "" || _versions.WasSentFromHere(key, copy.Json))
         {
             _versions.UpdateLastSeenVersion(key, copy);

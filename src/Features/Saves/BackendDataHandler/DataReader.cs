@@ -18,7 +18,15 @@ sealed class DataReader(
 
     public async Task<List<ReadResponseDataEntry>> Read(List<ReadRequestDataEntry> entries, bool forceRead)
     {
+        var versionsBefore = entries.ToDictionary(entry => entry.Key, entry => versions.GetLastSeenVersion(entry.Key));
         var cloud = storage.CanReadFromCloud(forceRead) ? await ReadInTime(entries.Where(IsInCloud).Select(entry => entry.Key)) : null;
+
+        // In a running game a write may have been answered meanwhile, and this copy be the one before.
+        foreach (var (key, version) in versionsBefore)
+        {
+            if (version != versions.GetLastSeenVersion(key)) cloud?.Remove(key);
+        }
+
         fileWriter.Flush();
         return entries.ConvertAll(entry => Select(entry, ReadFromLocal(entry), cloud));
     }
