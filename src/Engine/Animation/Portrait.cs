@@ -41,7 +41,7 @@ public sealed class Portrait : Image
         }
         if (_cutFor != (drawing, Crop))
         {
-            _parts = [.. drawing.Parts.Where(part => IsShown(drawing, part))];
+            _parts = PartsOf(drawing);
             if (painter.IsReading(_parts)) return;
             Cut(drawing);
         }
@@ -62,6 +62,9 @@ public sealed class Portrait : Image
         painter.PopClip();
         painter.Restore(state);
     }
+
+    // A method of its own: the closure would otherwise be made at every call of Paint.
+    Sprite[] PartsOf(Sprite drawing) => [.. drawing.Parts.Where(part => IsShown(drawing, part))];
 
     void Cut(Sprite drawing)
     {
