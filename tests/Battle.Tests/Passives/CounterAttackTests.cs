@@ -1,3 +1,5 @@
+using Brimvale.Features.Battle.HeroKits.Yasuhiro;
+
 namespace Brimvale.Battle.Tests.Passives;
 
 public sealed class CounterAttackTests : IDisposable
@@ -42,5 +44,22 @@ public sealed class CounterAttackTests : IDisposable
         Assert.Equal(2 * strikes, _arena.HitsBy(hero).Count);
         Assert.InRange(Vector2.Distance(home, hero.Transform.Position), 0, 0.001f);
         Assert.False(thorny.GetAttackable().isBeingCounterAttacked);
+    }
+
+    [Fact]
+    public void HisRiposteAndAWholeTurnAnswerTheSameAttackOneAfterTheOther()
+    {
+        var hero = _arena.Hero($"{Answers}, SamuraiChanceToCounterAttack 100, SamuraiCounterAttackProjectileAmount 1", basedOn: "yasuhiro");
+        var (home, samurai) = (hero.Transform.Position, hero.GetComponent<SamuraiBlockAndCounterAttackBehaviour>()!);
+        var shooter = _arena.Enemy("Health 1000, ProjectileAttack 1", basedOn: "ranged-enemy");
+
+        var turn = _arena.Units.StartRoutine(shooter.MakeTurnCoroutine());
+        _arena.World.RunUntil(() =>
+        {
+            Assert.False(samurai.IsHeroCounterAttacking && hero.GetAttackable().isUnitPerformingAttack);
+            return turn.IsDone;
+        });
+
+        Assert.Equal((3, home), (_arena.HitsBy(hero).Count, hero.Transform.Position));
     }
 }

@@ -19,10 +19,24 @@ public static class KitMoves
         if (percent > 0 && !unit.isDead) unit.AddHealth(unit.GetMaxHealth() * percent / 100, showText: true, applyHealthEfficiency: true);
     }
 
-    /// <summary>Applies a status that changes a stat by a flat amount: a stun by 1, blindness by less than 0. Null if resisted.</summary>
+    /// <summary>
+    /// Applies a status that changes a stat by a flat amount: a stun by 1, blindness by less than 0. It never cuts a longer one short.
+    /// Null if resisted.
+    /// </summary>
     public static StatusEffectBehaviour? Afflict(this AttackableBehaviour target, Template status, AttackableBehaviour source, int turns,
-        int mostTurns = -1, float amount = 1) => target.StatusEffects.AddStatusEffect(
-        status, new StatChangeEffectParameters(turns, new StatModifier(amount, StatModType.Flat)) { MaxStacks = mostTurns }, source);
+        int mostTurns = -1, float amount = 1)
+    {
+        var effects = target.StatusEffects;
+        if (effects.WearsOffAfterTurns(status))
+        {
+            // That goes for the turn, too, in which its victim is struck by an answer: it would end unfelt.
+            if (target.TryGetUnitBehaviour(out var victim) && victim.TurnInProgress) turns++;
+            turns = Math.Max(turns, effects.GetEffect(effects.GetEffectType(status))?.StackCount ?? 0);
+        }
+
+        var change = new StatModifier(amount, StatModType.Flat);
+        return effects.AddStatusEffect(status, new StatChangeEffectParameters(turns, change) { MaxStacks = mostTurns }, source);
+    }
 
     /// <summary>The mean of the units' places; none for nobody.</summary>
     public static Vector2? MidPoint(this IReadOnlyCollection<AttackableBehaviour> units) =>

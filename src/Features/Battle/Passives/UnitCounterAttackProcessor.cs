@@ -12,6 +12,9 @@ public sealed class UnitCounterAttackProcessor : EventDrivenUnitPassive
     readonly Queue<AttackableBehaviour> _counterAttacksToPerform = [];
     Routine? _counterAttackRoutine;
 
+    /// <summary>A pass that answers an attack is under way.</summary>
+    public bool IsAnswering { get; private set; }
+
     protected override void OnUnitInitialize()
     {
         _unit.OnTurnStarted += OnTurnStarted;
@@ -52,7 +55,7 @@ public sealed class UnitCounterAttackProcessor : EventDrivenUnitPassive
             _unit.IncrementStat(SA.CounterAttackCounter);
             _counterAttacksToPerform.Enqueue(hit.Source);
         }
-        hit.Source.isBeingCounterAttacked = true;
+        hit.Source.BeginCounterAttack(this);
         _counterAttackRoutine ??= StartRoutine(CounterAttack());
     }
 
@@ -72,10 +75,19 @@ public sealed class UnitCounterAttackProcessor : EventDrivenUnitPassive
 
         while (_counterAttacksToPerform.TryPeek(out var attacker) && AttackableBehaviour.IsAlive(attacker))
         {
+            // His kit may be striking back at the same attack, and comes first.
+            if (attacker.IsCounterAttackedBeside(this))
+            {
+                yield return null;
+                continue;
+            }
+
+            IsAnswering = true;
             _unit.ShowUnitEventText(_counterAttackText);
             yield return _unit.ActivateUnitActionsCoroutine();
+            IsAnswering = false;
             _counterAttacksToPerform.Dequeue();
-            attacker.isBeingCounterAttacked = _counterAttacksToPerform.Contains(attacker);
+            if (!_counterAttacksToPerform.Contains(attacker)) attacker.EndCounterAttack(this);
         }
         ReleaseAttackers();
         _counterAttackRoutine = null;
@@ -86,13 +98,13 @@ public sealed class UnitCounterAttackProcessor : EventDrivenUnitPassive
         if (_counterAttackRoutine == null) return;
 
         _counterAttackRoutine.Stop();
-        _counterAttackRoutine = null;
+        (_counterAttackRoutine, IsAnswering) = (null, false);
         foreach (var attack in _unit.UnitActions.OfType<UnitAttackAction>()) attack.InterruptAttack();
         ReleaseAttackers();
     }
 
     void ReleaseAttackers()
     {
-        while (_counterAttacksToPerform.TryDequeue(out var attacker)) attacker.isBeingCounterAttacked = false;
+        while (_counterAttacksToPerform.TryDequeue(out var attacker)) attacker.EndCounterAttack(this);
     }
 }

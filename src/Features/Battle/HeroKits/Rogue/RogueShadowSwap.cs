@@ -93,7 +93,7 @@ public sealed partial class RogueShadowSwap : UnitActionBehaviour
     {
         // The attacker's turn waits for as long as this mark is on it.
         var attacker = attack.Unit.GetAttackable();
-        attacker.isBeingCounterAttacked = true;
+        attacker.BeginCounterAttack(this);
         try
         {
             Swap(attack, clone);
@@ -106,7 +106,7 @@ public sealed partial class RogueShadowSwap : UnitActionBehaviour
         }
         finally
         {
-            attacker.isBeingCounterAttacked = false;
+            attacker.EndCounterAttack(this);
         }
 
         var hasShadowLeft = Unit.GetStat(SA.RogueShadowCloneAmount) > ActiveSkillShadowClone.ClonesSpawned;

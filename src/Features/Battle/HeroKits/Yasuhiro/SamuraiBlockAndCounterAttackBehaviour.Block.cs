@@ -44,7 +44,7 @@ public sealed partial class SamuraiBlockAndCounterAttackBehaviour
     {
         yield return Wait.Seconds(SecondsToAction(attacker, attacker.AttackAnimationTransition)
             - SecondsToAction(Unit.Animation, _parryMeleeEnemyAttackAnimation));
-        if (!IsHeroCounterAttacking) Unit.Animation.PlayUntilAction(_parryMeleeEnemyAttackAnimation);
+        if (!IsStrikingBack) Unit.Animation.PlayUntilAction(_parryMeleeEnemyAttackAnimation);
 
         static float SecondsToAction(UnitAnimationBehaviour animation, UnitClip clip) =>
             animation.GetAnimationEventTime(clip.Name, ClipEvents.Action) / (clip.Speed * animation.AnimationSpeed);
@@ -80,7 +80,7 @@ public sealed partial class SamuraiBlockAndCounterAttackBehaviour
 
     IEnumerator Reflect(AttackableBehaviour? shooter, BigFloat damage)
     {
-        yield return IsHeroCounterAttacking ? null : Unit.Animation.PlayUntilAction(_reflectProjectileAnimation, isBonusAction: true);
+        yield return IsStrikingBack ? null : Unit.Animation.PlayUntilAction(_reflectProjectileAnimation, isBonusAction: true);
         if (!AttackableBehaviour.IsAlive(shooter) || !shooter.TryGetUnitBehaviour(out var unit)) yield break;
         if (unit.GetProjectileAttack() is not { } attack) yield break;
 

@@ -36,7 +36,7 @@ public sealed partial class SamuraiBlockAndCounterAttackBehaviour
     {
         yield return after ?? Wait.Seconds(_flinchSeconds);
 
-        if (!Hero.isDead && !IsHeroCounterAttacking && Enemies.Count > 0)
+        if (!Hero.isDead && !IsStrikingBack && Enemies.Count > 0)
         {
             IsHeroCounterAttacking = true;
             Unit.ShowUnitEventText(_counterAttackTemplate);
@@ -44,7 +44,7 @@ public sealed partial class SamuraiBlockAndCounterAttackBehaviour
             yield return StrikeBack(attacker);
             IsHeroCounterAttacking = false;
         }
-        attacker.isBeingCounterAttacked = false;
+        attacker.EndCounterAttack(this);
     }
 
     IEnumerator StrikeBack(AttackableBehaviour attacker)

@@ -1,5 +1,6 @@
 using System.Collections;
 using Brimvale.Common.Audio;
+using Brimvale.Features.Battle.Passives;
 using Brimvale.Features.Battle.Projectiles;
 using Brimvale.Features.Battle.Units;
 
@@ -15,6 +16,11 @@ public sealed partial class SamuraiBlockAndCounterAttackBehaviour : UnitAttackAc
 
     AttackableBehaviour Hero => Unit.GetAttackable();
     List<AttackableBehaviour> Enemies => _attackablesContainer.GetOpposingAttackablesByType(Unit.UnitType);
+
+    /// <summary>He is striking back already: with this skill, or with a whole turn that his gear gives him.</summary>
+    bool IsStrikingBack => IsHeroCounterAttacking
+        || Unit.GetComponentInChildren<UnitCounterAttackProcessor>() is { IsAnswering: true };
+
     bool CanAnswer => !Hero.isDead && !Unit.IsUnitStunned();
 
     void Construct(InGameEventsContainer events, ProjectilesContainer projectiles, DamageInstance.Factory damage, IAudioService audio)
@@ -66,7 +72,7 @@ public sealed partial class SamuraiBlockAndCounterAttackBehaviour : UnitAttackAc
         if (!World.Random.RollChance(Unit.GetStat(SA.SamuraiChanceToCounterAttack)) || hit.Source is not { } attacker) return;
 
         // The attacker's turn waits for as long as this mark is on it.
-        attacker.isBeingCounterAttacked = true;
+        attacker.BeginCounterAttack(this);
         StartRoutine(ProcessCounterAttack(attacker, after: block));
     }
 

@@ -52,7 +52,7 @@ public abstract class UnitAttackAction : UnitActionBehaviour
     public override IEnumerator OnAttackCoroutine()
     {
         var attackable = Unit.GetAttackable();
-        attackable.isBeingCounterAttacked = false;
+        attackable.ForgetCounterAttacks();
         attackable.isUnitPerformingAttack = true;
 
         // A routine of its own, so that it can be interrupted while this one goes on to clean up.
@@ -69,7 +69,7 @@ public abstract class UnitAttackAction : UnitActionBehaviour
     {
         _attackRoutine?.Stop();
         AttackThisTurn = false;
-        Unit.GetAttackable().isBeingCounterAttacked = false;
+        Unit.GetAttackable().ForgetCounterAttacks();
         Unit.GetAttackable().isUnitPerformingAttack = false;
         FinishAttack();
     }

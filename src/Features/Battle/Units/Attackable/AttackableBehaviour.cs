@@ -31,7 +31,7 @@ public sealed partial class AttackableBehaviour : Component
     [AllowNull] public Action<DamageInstance> OnLifeStolen = delegate { };
 
     /// <summary>Another unit is striking back at this one, whose attack waits for that to end.</summary>
-    public bool isBeingCounterAttacked { get; set; }
+    public bool isBeingCounterAttacked => _answers.Any(answer => !answer.IsDestroyed);
 
     public bool isUnitPerformingAttack { get; set; }
 
@@ -45,6 +45,8 @@ public sealed partial class AttackableBehaviour : Component
     IHapticService _haptics;
     GameConfig _config;
 
+    // A hero may answer one attack in two ways, so each has a mark of its own.
+    readonly HashSet<Component> _answers = [];
     UnitBehaviour? _unit;
     Stat _maxHealth;
     Stat _health;
@@ -169,6 +171,18 @@ public sealed partial class AttackableBehaviour : Component
         var point = Transform.Position + new Vector2(0, height * (_unit?.Footing.CrowdScale ?? 1));
         return _unit == null ? point : point with { Y = MathF.Max(point.Y, _unit.Animation.Character.HeadPoint.Y + HealthBarRoom) };
     }
+
+    /// <summary>Lets this unit's attack wait until <see cref="EndCounterAttack"/>.</summary>
+    /// <param name="answer">The skill that strikes back.</param>
+    public void BeginCounterAttack(Component answer) => _answers.Add(answer);
+
+    public void EndCounterAttack(Component answer) => _answers.Remove(answer);
+
+    /// <summary>An attack begins, or is broken off: it waits for no earlier answers.</summary>
+    public void ForgetCounterAttacks() => _answers.Clear();
+
+    /// <summary>Whether a skill beside the given one is striking back at this unit.</summary>
+    public bool IsCounterAttackedBeside(Component answer) => _answers.Any(other => other != answer);
 
     public void PlayTakeDamageAnimation() => _unit?.Animation.Hit();
 }

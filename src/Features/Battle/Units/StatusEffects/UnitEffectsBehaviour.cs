@@ -67,6 +67,10 @@ public sealed class UnitEffectsBehaviour : Component
     /// <summary>The kind of the effects that a template makes.</summary>
     public string GetEffectType(Template effectPrefab) => GetSample(effectPrefab).EffectType;
 
+    /// <summary>Whether its stacks are turns of its carrier, the present one included.</summary>
+    public bool WearsOffAfterTurns(Template effectPrefab) =>
+        GetSample(effectPrefab).effectReduceDurationType == EffectReduceDurationType.AfterTurn;
+
     public bool Makes<T>(Template effectPrefab) where T : StatusEffectBehaviour => GetSample(effectPrefab) is T;
 
     /// <summary>The parameters for plain stacks of an effect; one that changes a stat changes it by 1.</summary>
