@@ -47,6 +47,21 @@ public sealed class JesterTests : IDisposable
     }
 
     [Fact]
+    public void HisOwnPinsDontUseUpTheBlowsThatHeDodges()
+    {
+        var jester = Jester("JesterJugglingAttackIndex 0, JesterJugglingFirstBounceChance 100, CardsStats.SharedCards.LuckyDanceRate 3");
+        jester.AddUnitPassive(Arena.Template("passive-mirrors"), "test");
+        jester.Stats.AddModifier(SA.CardsStats.SharedCards.LuckyDanceCounters, 1, StatModType.Flat, "test");
+        var enemy = _arena.Post(1);
+        _arena.Hit(enemy, jester, 1);
+        _arena.Hit(enemy, jester, 1);
+        _arena.Turn(jester);
+
+        Assert.DoesNotContain(_arena.HitsBy(jester), hit => hit.IsMissed);
+        Assert.True(_arena.Hit(enemy, jester, 1).IsMissed);
+    }
+
+    [Fact]
     public void AChanceOfNothingNeverComes()
     {
         var jester = Jester("JesterJugglingFirstBounceChance 0, JesterAttackStunChance 0");

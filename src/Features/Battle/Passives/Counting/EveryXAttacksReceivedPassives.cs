@@ -43,6 +43,9 @@ public abstract class EveryXAttacksReceivedPassives : EveryXPassive
 
     void Count(DamageInstance hit)
     {
+        // A pin that Jester catches travels as a hit on himself.
+        if (hit.Source == Attackable) return;
+
         if (_rateStat != null) TryIncrementAndTriggerCounters(() => TriggerEffect(hit));
         else if (_triggerEveryAttack) TryTriggerEffect(() => TriggerEffect(hit));
     }
