@@ -76,6 +76,20 @@ public sealed class DailyPackTests : IDisposable
     }
 
     [Fact]
+    public void AClockThatRanAheadDoesntHoldTheRow()
+    {
+        var clock = _game.Get<IDateTimeService>();
+        Packs.SetTotalDailyPackOpened(8);
+        clock.AddHours(24 * 40);
+        _game.World.Run(1.1f);
+        Packs.OpenPack(0);
+
+        clock.ResetOffset();
+        _game.World.Run(1.1f);
+        Assert.Equal((clock.ServerNow.Date.AddDays(1), false), (Packs.GetNextDailyResetDT(), Packs.IsPackOpened(0)));
+    }
+
+    [Fact]
     public void ALossInTheSecondChapterBringsKinderPacksWhileThereAreAny()
     {
         _game.Get<IPlayerStatisticService>().RegisterLose(1);

@@ -85,7 +85,9 @@ public sealed class CardUpgradeService(CardUpgradeService.CardUpgradeMetaFactory
     // Another device's levels and shards have come.
     void OnLevelsLoaded()
     {
-        if (IsInitialized) SortCards();
+        if (!IsInitialized) return;
+        SortCards();
+        EnsureBlueStarAmount();
     }
 
     void OnHeroUnlocked(IHeroServiceItem hero) => SortCards();
@@ -127,7 +129,7 @@ public sealed class CardUpgradeService(CardUpgradeService.CardUpgradeMetaFactory
         return _allServiceItems[item.DefinitionId] = item;
     }
 
-    // A level and its stars are saved in two files, and only one may have been written.
+    // Levels and stars are merged apart: two devices' levels add up, while of their stars only the larger amount stays.
     void EnsureBlueStarAmount()
     {
         var expected = _allServiceItems.Values
@@ -136,7 +138,7 @@ public sealed class CardUpgradeService(CardUpgradeService.CardUpgradeMetaFactory
         if (owned >= expected) return;
 
         blueStars.Value.AddAmount(expected - owned);
-        log.Error($"Safety adding stars to follow cards level. From: {owned} / to: {expected}");
+        log.Warning($"Safety adding stars to follow cards level. From: {owned} / to: {expected}");
     }
 
     List<ICardUpgradeServiceItem> Within(ECardUpgradePoolScope scope, IEnumerable<ICardUpgradeServiceItem> items) =>
