@@ -3,6 +3,8 @@ using Brimvale.Common.Campaign;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Heroes;
+using Brimvale.Common.PanelService;
+using Brimvale.Common.Rewards;
 using Brimvale.Core.Constants;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.GameServer;
@@ -76,6 +78,8 @@ public sealed class RaidRoundTests : IAsyncDisposable
         ann.Start();
         ann.Until(() => !Service(ann).IsFightUnreported(), stepSeconds: 0.1f);
         Assert.Equal((0.75f, tokens + 4), (Raid(ann).CurrentBossData.HealthLeft, Tokens(ann)));
+        Assert.True(ann.Get<IPanelService>().IsOpen<IRewardPanel>()
+            || ann.Get<IPendingRewardsService>().GetPendingRewards() is [IAmountRewardInfo paid] && paid.GetAmount() == 4);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Guild;
+using Brimvale.Common.Rewards;
 
 namespace Brimvale.Features.Guilds;
 
@@ -10,11 +11,13 @@ public sealed partial class GuildBossRaidBattleService
 
     IGuildBossRaidRewardsService _rewards;
     IGuildBossRaidAnalyticsService _analytics;
+    IPendingRewardsService _pending;
+    bool _isFighting;
 
     public GuildBossRaidFightOutcome? Outcome { get; private set; }
 
-    void Construct(IGuildBossRaidRewardsService rewards, IGuildBossRaidAnalyticsService analytics) =>
-        (_rewards, _analytics) = (rewards, analytics);
+    void Construct(IGuildBossRaidRewardsService rewards, IGuildBossRaidAnalyticsService analytics, IPendingRewardsService pending) =>
+        (_rewards, _analytics, _pending) = (rewards, analytics, pending);
 
     public void WinStage()
     {
@@ -54,6 +57,9 @@ public sealed partial class GuildBossRaidBattleService
             ? _rewards.GetFightCompletedRewards().SelectMany(reward =>
                 reward.Claim(EAnalyticsPlacementType.guild_boss_raid_battle, EAnalyticsRewardSourceType.gameplay)).ToList()
             : [];
+
+        // Of an earlier fight, which has no result to show them any more.
+        if ((!_isFighting || Outcome == null) && paid.Count > 0) _pending.AddPendingRewards(paid);
         if (Outcome is not { Report: EGuildBossRaidReport.Waiting or EGuildBossRaidReport.Unanswered } outcome) return;
         outcome.Report = EGuildBossRaidReport.Counted;
         outcome.Rewards.AddRange(paid);

@@ -67,7 +67,7 @@ public sealed partial class GuildBossRaidBattleService : ABattleService, IGuildB
     public override void InitializeBattle(bool isChapterLevelInProgress)
     {
         (_startTime, _bossTotalHealth, _midWaveDamage) = (_clock.RealTime, 0, 0);
-        (_isBossKilled, _isNewsOfBoss, Outcome) = (false, false, null);
+        (_isFighting, _isBossKilled, _isNewsOfBoss, Outcome) = (true, false, false, null);
         base.InitializeBattle(isChapterLevelInProgress: false);
         if (_cheats.GetFightBossImmediately()) SetWaveIndex(_stageInfo.Waves.Count - 1);
         OnBattleInitialized?.Invoke();
@@ -102,7 +102,11 @@ public sealed partial class GuildBossRaidBattleService : ABattleService, IGuildB
         (BalancingServiceItem, Level.ChapterIndex) = (boss, boss.DifficultyLevel);
     }
 
-    public void GoToMainMenu() => _gameFlow.Value.GoToMainMenuFromGuildBossRaidBattle();
+    public void GoToMainMenu()
+    {
+        _isFighting = false;
+        _gameFlow.Value.GoToMainMenuFromGuildBossRaidBattle();
+    }
 
     public void Dispose() => _raid.OnRaidBossFightCompleted -= PayFight;
 
