@@ -118,7 +118,10 @@ public sealed partial class RewardsService(RewardsSerializationService kinds, Sc
         GrantedRewards all = new();
         foreach (var reward in (rewards ?? []).OfType<IReward>())
         {
-            var granted = reward.Claim(placementType, EAnalyticsRewardSourceType.gameplay);
+            List<IRewardInfo> granted = [];
+
+            // Whoever gives them has noted them as taken, so one that fails must not hold back the others.
+            log.Guard(() => granted = reward.Claim(placementType, EAnalyticsRewardSourceType.gameplay));
             if (granted.Count > 0 && reward.GetPackUpgradeHistory() is { Count: > 0 } history) all.Packs.Add((history, granted));
             else all.Others.AddRange(granted);
         }
