@@ -35,6 +35,9 @@ public interface IGuildService
     /// <summary>True from the start of the game on, before the server has answered.</summary>
     bool HasGuild();
 
+    /// <summary>The player is no longer in their guild, without having left it on this device. Says so once.</summary>
+    bool TakeNewsOfRemoval();
+
     /// <summary>With empty words outside a guild.</summary>
     IUserGuildInfo GetUserGuildInfo();
 

@@ -60,17 +60,24 @@ public sealed class GuildScreensTests : IDisposable
         RemovePlayer(id);
         _game.RunUntil(() => _game.Player.CanPress("play"));
         Assert.Empty(_game.World.FindAll<UIGuildHUBScreen>());
+        _game.World.Run(0.5f);
+        Assert.Contains("You are no longer in your guild.", _game.Player.VisibleTexts);
+        _game.World.Snap("guild/removed");
     }
 
-    [Fact]
-    public void WhoIsRemovedWhileInTheHallIsShownOutAtTheNextTab()
+    [Theory]
+    [InlineData("hall", "questsTab")]
+    [InlineData("yard", "raid")]
+    public void WhoIsRemovedIsShownOutAtTheNextDoor(string place, string door)
     {
         var id = Town.Found("Elm", "teal/owl", GuildJoiningPolicy.OPEN, "Odile");
         Press("guildsTab next next next next reroll autoJoin");
         _game.World.Run(1);
-        Press("close hall");
+        Press("close");
+        if (place == "hall") Press(place);
+        _game.Get<IGuildBossRaidService>().SetTutorialShown(true);
         RemovePlayer(id);
-        Press("questsTab");
+        Press(door);
         _game.RunUntil(() => _game.Player.CanPress("play"));
         Assert.False(Guilds.HasGuild());
     }

@@ -43,6 +43,8 @@ public sealed class GuildService : IGuildService, IDisposable
     /// <summary>What the play log says of a leave that the player has asked for.</summary>
     LeaveReport? _leaving;
 
+    bool _isNewsOfRemoval;
+
     public GuildService(IGuildBackendService guildBackendService, IGuildConfig guildConfig, IGuildRepository guildRepository,
         IGuildErrorsService guildErrorsService, IDateTimeService dateTimeService, IGuildAnalyticsService guildAnalyticsService,
         IGuildCachedDataHandler cachedDataHandler, IPlayerLevelService playerLevelService, IMainChapterInfoProvider mainChapterInfoProvider,
@@ -155,6 +157,14 @@ public sealed class GuildService : IGuildService, IDisposable
     }
 
     public bool HasGuild() => GuildID != "";
+
+    public bool TakeNewsOfRemoval()
+    {
+        var isNews = _isNewsOfRemoval;
+        _isNewsOfRemoval = false;
+        return isNews;
+    }
+
     public IUserGuildInfo GetUserGuildInfo() => _cachedDataHandler.GetUserGuildInfo();
     public IPlayerGuildHandler? GetPlayerGuildHandler() => _cachedDataHandler.GetPlayerGuildHandler();
     public IGuildConfig GetConfig() => _guildConfig;
@@ -213,6 +223,9 @@ public sealed class GuildService : IGuildService, IDisposable
         var joined = _guildRepository.GetJoinTimestamp();
         var days = joined == DateTime.MinValue ? 0 : (int)(UtcNow() - joined).TotalDays;
         var report = _leaving ?? new LeaveReport(0, 0, 0);
+
+        // Who has never joined has signed in to another account, and the guild was that of the one before.
+        _isNewsOfRemoval = _leaving == null && joined != DateTime.MinValue;
         _guildAnalyticsService.TrackMemberLeave(
             guildID, _leaving == null ? "kicked" : "voluntary", report.Level, report.Xp, days, report.MembersLeft);
         _leaving = null;
