@@ -83,6 +83,42 @@ public sealed class RaidRoundTests : IAsyncDisposable
     }
 
     [Fact]
+    public void AFightWithoutAnAnswerDoesNotCountInTheNextRaid()
+    {
+        using var ann = Founder();
+        ann.Line.State = ELine.Gone;
+        Assert.False(Fight(ann, 1, 2500, "Hald"));
+        _clock.Now = Thursday.AddDays(7);
+        ann.Line.State = ELine.Sound;
+        ann.Until(() => !Service(ann).IsFightUnreported(), stepSeconds: 0.1f);
+        Assert.Equal((EGuildBossRaidState.OnGoing, 1f), (Raid(ann).State, Boss(ann).HealthLeft));
+        Assert.DoesNotContain("Hald", Raid(ann).LockedHeroIds);
+    }
+
+    [Fact]
+    public void TheChampionRestsOnEveryDevice()
+    {
+        using var desk = Founder();
+        foreach (var hero in desk.Get<IHeroesService>().GetHeroServiceItems()) hero.Unlock();
+        desk.Sync();
+        using var laptop = desk.Sibling();
+        Assert.True(Synced(laptop.Start()));
+        Service(laptop).SetTutorialShown(true);
+        laptop.Sync();
+        desk.Game.World.MakeCurrent();
+        Assert.True(Fight(desk, 1, 100, Raid(desk).BoostedHeroID!));
+        desk.Sync();
+
+        laptop.Game.World.MakeCurrent();
+        laptop.Get<IGuildPanelHandler>().OpenGuildBossRaidPanel(laptop.Get<IGuildService>().GetPlayerGuildHandler()!);
+        laptop.Until(() => laptop.Game.Player.CanPress("fight"), stepSeconds: 0.05f);
+        laptop.Game.Player.Press("fight");
+        laptop.Until(() => Service(laptop).GetBoostedHeroLastUseTime() > DateTime.MinValue, stepSeconds: 0.05f);
+        laptop.Game.World.Run(1);
+        Assert.NotEqual(Raid(laptop).BoostedHeroID, laptop.Get<IGuildBossRaidTransitionService>().GetSelectedHeroID());
+    }
+
+    [Fact]
     public void ARaidThatWasPaidOnOneDeviceIsNotPaidOnTheNextBeforeTheServerKnows()
     {
         using var desk = Founder();

@@ -44,6 +44,22 @@ public sealed class RaidScreenTests : IDisposable
     }
 
     [Fact]
+    public void ARaidThatEndsWhileTheLairIsOpenStillPaysForTheGuildOfBefore()
+    {
+        Ask((done, failed) => Raid.CompleteFight(1, 100, "Yasuhiro", done, failed));
+        Ask((done, failed) => _game.Get<IGuildService>().LeaveGuild(done, failed));
+        Ask((done, failed) => _game.Get<IGuildService>()
+            .CreateGuild("Elms", "We try.", "teal", "owl", GuildJoiningPolicy.OPEN, 0, done, failed));
+        Ask((done, failed) => Raid.Fetch(done, failed, displayErrors: true));
+        Open();
+        _game.MoveClock(6);
+        _game.Player.PressWhenReady("claim");
+        _game.World.Run(3);
+        Assert.Equal(20, Tokens().Guild);
+        _game.ThrowOnErrors();
+    }
+
+    [Fact]
     public void NewsOfTheRaidKeepsTheChosenHeroUnlessHeHasFought()
     {
         foreach (var hero in _game.Get<IHeroesService>().GetHeroServiceItems()) hero.Unlock();

@@ -106,14 +106,16 @@ sealed partial class Chores
         if (raid.GetBossRaidData().State != EGuildBossRaidState.Finished || Guilds.GetPlayerGuildHandler() is not { } guild) return;
         GoHome();
         Game.Get<IGuildPanelHandler>().OpenGuildBossRaidPanel(guild);
-        Game.RunUntil(() => Game.Player.CanPress("claim") || raid.IsClaimedLocal());
-        if (!raid.IsClaimedLocal())
+        Game.RunUntil(() => Game.Player.CanPress("claim") || !IsOver());
+        if (IsOver())
         {
             ledger.Sign($"raid {raid.GetBossRaidData().EventID}");
             Game.Player.Press("claim");
         }
-        Game.RunUntil(raid.IsClaimedLocal);
+        Game.RunUntil(() => !IsOver());
         ledger.Update(_chore);
+
+        bool IsOver() => raid.GetBossRaidData().State == EGuildBossRaidState.Finished;
     }
 
     void OpenLeague()

@@ -36,23 +36,26 @@ public sealed class GuildBossRaidRepositoryData : BaseData
 
         // What was paid on this device must not be paid again because the other hasn't heard of it, or not even of that raid.
         // Older saves have no list yet.
-        if (Claimed && !WasClaimed(CurrentEventID)) SetClaimed(true);
+        if (Claimed && CurrentEventID != null) SetClaimed(CurrentEventID);
         ClaimedEventIDs = [.. data.ClaimedEventIDs.Union(ClaimedEventIDs).TakeLast(MostClaimsKept)];
-        (CurrentEventID, Attempts, BoostedHeroBinaryDate) = (data.CurrentEventID, data.Attempts, data.BoostedHeroBinaryDate);
-        Claimed = data.Claimed || WasClaimed(CurrentEventID);
+
+        // The champion rests, whichever device sent him last.
+        var isSameRaid = CurrentEventID == data.CurrentEventID;
+        BoostedHeroBinaryDate = isSameRaid ? Math.Max(BoostedHeroBinaryDate, data.BoostedHeroBinaryDate) : data.BoostedHeroBinaryDate;
+        (Claimed, CurrentEventID, Attempts) = (data.Claimed || WasClaimed(data.CurrentEventID), data.CurrentEventID, data.Attempts);
         (OnboardingShownID, OnboardingShownBinaryDate, LastVictoryDuration) =
             (data.OnboardingShownID, data.OnboardingShownBinaryDate, data.LastVictoryDuration);
         (TutorialShown, NbRefreshButtonClicked) = (data.TutorialShown, data.NbRefreshButtonClicked);
     }
 
-    public bool WasClaimed(string? eventID) => eventID != null && ClaimedEventIDs.Contains(eventID);
+    public bool WasClaimed(string? eventID) =>
+        eventID != null && (ClaimedEventIDs.Contains(eventID) || Claimed && eventID == CurrentEventID);
 
-    public void SetClaimed(bool isClaimed)
+    public void SetClaimed(string eventID)
     {
-        Claimed = isClaimed;
-        if (CurrentEventID == null) return;
-        ClaimedEventIDs.Remove(CurrentEventID);
-        if (isClaimed) ClaimedEventIDs.Add(CurrentEventID);
+        Claimed |= eventID == CurrentEventID;
+        ClaimedEventIDs.Remove(eventID);
+        ClaimedEventIDs.Add(eventID);
         if (ClaimedEventIDs.Count > MostClaimsKept) ClaimedEventIDs.RemoveAt(0);
     }
 }
@@ -65,8 +68,11 @@ public interface IGuildBossRaidRepository : IDataRepository
     void SetCurrentEventID(string id);
 
     string? GetCurrentEventID();
-    void SetIsClaimed(bool isClaimed);
-    bool GetIsClaimed();
+
+    /// <summary>The raid is named, because a merge may have brought the id of one that another device has seen.</summary>
+    void SetClaimed(string eventID);
+
+    bool WasClaimed(string? eventID);
     int GetAttemptCount();
     void SetAttemptCount(int count);
     void SetLastVictoryDuration(float duration);
@@ -101,14 +107,14 @@ public sealed class GuildBossRaidRepository(IDataHandler dataHandler, GuildBossR
 
     public string? GetCurrentEventID() => _data.CurrentEventID;
 
-    public void SetIsClaimed(bool isClaimed)
+    public void SetClaimed(string eventID)
     {
-        if (isClaimed == _data.Claimed) return;
-        _data.SetClaimed(isClaimed);
+        if (_data.WasClaimed(eventID)) return;
+        _data.SetClaimed(eventID);
         Save();
     }
 
-    public bool GetIsClaimed() => _data.Claimed;
+    public bool WasClaimed(string? eventID) => _data.WasClaimed(eventID);
     public int GetAttemptCount() => _data.Attempts;
     public void SetAttemptCount(int count) => Change(ref _data.Attempts, count);
     public void SetLastVictoryDuration(float duration) => Change(ref _data.LastVictoryDuration, duration);

@@ -72,11 +72,17 @@ public sealed partial class GuildBossRaidService
     void SendUnreportedFights()
     {
         if (_secondsToNextReport-- > 0 || !_guildBossRaidRepository.IsLoaded() || !_backendService.IsInitialized()) return;
-        if (_guildBossRaidRepository.GetUnreportedFights() is not [var fight, ..] || _sentFights.Count > 0) return;
+        if (_guildBossRaidRepository.GetUnreportedFights().Count == 0 || _sentFights.Count > 0) return;
+        _secondsToNextReport = SecondsBetweenReports;
+        Fetch(SendUnreportedFight, null, displayErrors: false);
+    }
 
-        // The next raid has begun.
-        if (_data.EventID is { } id && id != fight.EventID) _guildBossRaidRepository.RemoveUnreportedFight(fight);
-        else Report(fight, null, null, displayErrors: false);
+    // A report doesn't say to which raid it belongs, and would count in whichever is on.
+    void SendUnreportedFight()
+    {
+        if (_guildBossRaidRepository.GetUnreportedFights() is not [var fight, ..] || _sentFights.Count > 0) return;
+        if ((_data.EventID ?? "") == fight.EventID) Report(fight, null, null, displayErrors: false);
+        else _guildBossRaidRepository.RemoveUnreportedFight(fight);
     }
 
     void LockHeroesOfUnreportedFights() => _data.LockedHeroIds.AddRange(_guildBossRaidRepository.GetUnreportedFights()

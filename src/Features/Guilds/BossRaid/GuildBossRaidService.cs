@@ -39,7 +39,7 @@ public sealed partial class GuildBossRaidService : IGuildBossRaidService, IGuild
     public IGuildBossRaidData GetPreviousBossRaidData() => _previousData;
     public int GetNbRefreshButtonClicked() => _guildBossRaidRepository.GetNbRefreshButtonClicked();
     public void IncrementNbRefreshButtonClicked() => _guildBossRaidRepository.IncrementNbRefreshButtonClicked();
-    public bool IsClaimedLocal() => _guildBossRaidRepository.GetIsClaimed();
+    public bool IsClaimedLocal() => _guildBossRaidRepository.WasClaimed(_data.EventID);
     public int GetAttemptCount() => _guildBossRaidRepository.IsLoaded() ? _guildBossRaidRepository.GetAttemptCount() : 0;
     public void SetVictoryDuration(float duration) => _guildBossRaidRepository.SetLastVictoryDuration(MathF.Ceiling(duration));
     public DateTime GetBoostedHeroLastUseTime() => _guildBossRaidRepository.GetLastBoostedHeroUseTime();
@@ -64,7 +64,7 @@ public sealed partial class GuildBossRaidService : IGuildBossRaidService, IGuild
 
     public void Claim(Action? onSuccess, Action? onFailure, bool displayErrors)
     {
-        _guildBossRaidRepository.SetIsClaimed(true);
+        if (_data.EventID is { } id) _guildBossRaidRepository.SetClaimed(id);
         SendClaim(onSuccess, onFailure, displayErrors);
     }
 

@@ -15,8 +15,27 @@ public sealed partial class UIGuildBossRaidMainPanel
     /// <summary>Covers the claim while the server is asked.</summary>
     WaitingSpinner? _spinner;
 
+    bool _isClosingRaid;
+
+    bool IsOverWithoutPlayer =>
+        Raid.State == EGuildBossRaidState.Finished && !_places.HasLocalPlayerParticipated() && !_raid.IsClaimedLocal();
+
     void Construct(IGuildBossRaidRewardsService rewards, IGuildBossRaidLeaderboardService places, SharedRewards shared) =>
         (_rewards, _places, _shared) = (rewards, places, shared);
+
+    /// <summary>
+    /// Ends a raid that pays the player nothing. The server is asked first: it may know of a fight on another device or for another guild.
+    /// </summary>
+    void CloseRaid()
+    {
+        if (_isClosingRaid) return;
+        _isClosingRaid = true;
+        _raid.Fetch(() =>
+        {
+            _isClosingRaid = false;
+            if (IsOverWithoutPlayer) _raid.Claim(onSuccess: null, onFailure: null, displayErrors: true);
+        }, () => _isClosingRaid = false, displayErrors: true);
+    }
 
     void BUTTON_Claim()
     {

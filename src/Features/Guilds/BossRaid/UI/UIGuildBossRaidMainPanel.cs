@@ -36,6 +36,7 @@ public sealed partial class UIGuildBossRaidMainPanel : UIPanel<UIGuildBossRaidMa
     IHeroesService _heroes;
     IGuildBossRaidTransitionService _transition;
     IGuildBossRaidAnalyticsService _analytics;
+    IGuildService _guilds;
     IAudioService _audio;
     ISceneTransitionService _overlays;
 
@@ -46,11 +47,11 @@ public sealed partial class UIGuildBossRaidMainPanel : UIPanel<UIGuildBossRaidMa
     IGuildBossRaidData Raid => _raid.GetBossRaidData();
 
     void Construct(IGuildBossRaidService raid, IGuildBossRaidVisualConfig looks, IHeroesService heroes,
-        IGuildBossRaidTransitionService transition, IGuildBossRaidAnalyticsService analytics, IAudioService audio,
+        IGuildBossRaidTransitionService transition, IGuildBossRaidAnalyticsService analytics, IGuildService guilds, IAudioService audio,
         ISceneTransitionService overlays)
     {
         (_raid, _looks, _heroes) = (raid, looks, heroes);
-        (_transition, _analytics, _audio, _overlays) = (transition, analytics, audio, overlays);
+        (_transition, _analytics, _guilds, _audio, _overlays) = (transition, analytics, guilds, audio, overlays);
     }
 
     public override void OnShowStart()
@@ -58,6 +59,7 @@ public sealed partial class UIGuildBossRaidMainPanel : UIPanel<UIGuildBossRaidMa
         HideLevelUpEffects();
         _raid.OnDataChanged += Refresh;
         _heroes.OnHeroUnlocked += OnHeroUnlocked;
+        _guilds.OnGuildChanged += OnGuildChanged;
         _raid.SetOnboardingShownToday(true);
         Refresh();
 
@@ -74,6 +76,7 @@ public sealed partial class UIGuildBossRaidMainPanel : UIPanel<UIGuildBossRaidMa
     {
         _raid.OnDataChanged -= Refresh;
         _heroes.OnHeroUnlocked -= OnHeroUnlocked;
+        _guilds.OnGuildChanged -= OnGuildChanged;
         _levelUp?.Stop();
         _levelUp = null;
         _transition.SetShouldPlayBossLevelUpAnimation(false);
@@ -89,8 +92,7 @@ public sealed partial class UIGuildBossRaidMainPanel : UIPanel<UIGuildBossRaidMa
         _onGoingParent.SetActive(state == EGuildBossRaidState.OnGoing);
         _rewardParent.SetActive(state == EGuildBossRaidState.Finished && hasFought);
         _qualifyText.SetActive(state is EGuildBossRaidState.OnGoing or EGuildBossRaidState.Finished && !hasFought);
-        if (state == EGuildBossRaidState.Finished && !hasFought && !_raid.IsClaimedLocal())
-            _raid.Claim(onSuccess: null, onFailure: null, displayErrors: true);
+        if (IsOverWithoutPlayer) CloseRaid();
         if (state == EGuildBossRaidState.Disabled) return;
 
         var boss = _raid.GetBalancingServiceItem();
@@ -108,7 +110,18 @@ public sealed partial class UIGuildBossRaidMainPanel : UIPanel<UIGuildBossRaidMa
         _refreshTimer += Clock.RealDeltaTime;
         if (_refreshTimer <= REFRESH_DELAY) return;
         _refreshTimer = 0;
-        _raid.Fetch(onSuccess: null, onFailure: null, displayErrors: false);
+        _raid.Fetch(AskForGuild, onFailure: null, displayErrors: false);
+    }
+
+    /// <summary>Who has been removed from the guild has no raid either.</summary>
+    void AskForGuild()
+    {
+        if (Raid.State == EGuildBossRaidState.Disabled) _guilds.FetchGuildData(onSuccess: null, onFailure: null, displayError: false);
+    }
+
+    void OnGuildChanged()
+    {
+        if (!_guilds.HasGuild()) Close();
     }
 
     void ShowBoss(IGuildBossRaidBalancingServiceItem boss)

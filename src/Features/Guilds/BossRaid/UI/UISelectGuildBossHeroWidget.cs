@@ -97,12 +97,20 @@ public sealed class UISelectGuildBossHeroWidget : RaidView
         base.OnEnabled();
         ScrollToStart();
         _heroes.OnHeroUnlocked += OnHeroUnlocked;
+        LookForChampion().LogFailure();
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
         _heroes.OnHeroUnlocked -= OnHeroUnlocked;
+    }
+
+    /// <summary>Another device may have sent him today.</summary>
+    async Task LookForChampion()
+    {
+        await RaidService.CatchUp();
+        if (IsActiveAndEnabled && RaidService.GetBoostedHeroLastUseTime() != _boostedHeroLastUseTime) Refresh();
     }
 
     void OnHeroUnlocked(IHeroServiceItem hero) => StartRoutine(RefreshNextFrame());
