@@ -25,6 +25,7 @@ public static class CareerCommand
     {
         ["--power-cuts"] = ECareerTrouble.PowerCuts,
         ["--two-machines"] = ECareerTrouble.TwoMachines,
+        ["--idle-machine"] = ECareerTrouble.IdleMachine,
     };
 
     static readonly int[] SavedChapters = [3, 5, 8, 12, 16, 20];

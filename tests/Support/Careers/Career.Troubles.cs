@@ -12,6 +12,9 @@ public enum ECareerTrouble
 
     /// <summary>Two machines share the account and take turns, twice an evening.</summary>
     TwoMachines,
+
+    /// <summary>While the player is at one machine, another stands at home, from before the evening until after midnight.</summary>
+    IdleMachine,
 }
 
 // Starting and ending the game. Whatever way it ended, the next start must find the player neither richer nor poorer.
@@ -22,12 +25,17 @@ public sealed partial class Career
 
     const double SecondsAtHome = 60;
 
+    const float SecondsAfterMidnight = 30;
+
     /// <summary>What a battle that was broken off is counted as, with its end after the restart.</summary>
     const double SecondsOfBrokenBattle = 6 * 60;
 
     double? _secondsToPowerCut;
     bool _isCutAtHome;
     string? _possessions;
+
+    /// <summary>From the second evening on.</summary>
+    CareerMachine? IdleMachine => _trouble == ECareerTrouble.IdleMachine ? _machines.ElementAtOrDefault(1) : null;
 
     void OpenGame()
     {
@@ -40,10 +48,22 @@ public sealed partial class Career
 
     void CloseGame()
     {
-        if (_trouble == ECareerTrouble.TwoMachines && _machines.Count == 1) _machines.Add(_machine.Sibling());
+        if (_trouble is ECareerTrouble.TwoMachines or ECareerTrouble.IdleMachine && _machines.Count == 1)
+            _machines.Add(_machine.Sibling());
         _possessions = _ledger.Possessions();
         _machine.Close();
-        _machine = _machines[(_machines.IndexOf(_machine) + 1) % _machines.Count];
+        if (_trouble == ECareerTrouble.TwoMachines) _machine = _machines[(_machines.IndexOf(_machine) + 1) % _machines.Count];
+    }
+
+    void StartIdleMachine() => IdleMachine?.Start(Seed).Loaded();
+
+    /// <summary>Whatever it does by itself when the day turns must not cost the player what he has won meanwhile.</summary>
+    void LetIdleMachineSeeMidnight()
+    {
+        if (IdleMachine is not { IsOn: true } idle) return;
+        _server.Clock.MoveTo(_server.Clock.GetUtcNow().UtcDateTime.Date.AddDays(1).AddMinutes(1));
+        idle.Game.World.Run(SecondsAfterMidnight);
+        idle.Close();
     }
 
     void ChangeMachine()

@@ -89,6 +89,7 @@ public sealed partial class Career : IDisposable
         var evening = _server.Clock.GetUtcNow();
         _secondsLeft += BattleSecondsADay;
         _contestSecondsLeft = Math.Min(0, _contestSecondsLeft) + ContestSecondsADay;
+        StartIdleMachine();
         OpenGame();
         if (_trouble == ECareerTrouble.PowerCuts) _secondsToPowerCut = NewPowerCut();
         PlayThrough(FightChapters);
@@ -100,6 +101,7 @@ public sealed partial class Career : IDisposable
         Days.Add(figures);
         look?.Invoke();
         CloseGame();
+        LetIdleMachineSeeMidnight();
         _server.ThrowOnFailures();
         _server.Clock.MoveTo(evening.AddDays(1));
     }

@@ -17,6 +17,8 @@ sealed class CareerMachine(CareerServer server, ContentCatalog? content) : IDisp
     public TemporaryFolder Files => _folder;
     public TestGame Game => _game ?? throw new InvalidOperationException("The game is closed.");
 
+    public bool IsOn => _game != null;
+
     /// <summary>Starts the game up to the moment in which its saves are read.</summary>
     public TestGame Start(int seed)
     {
