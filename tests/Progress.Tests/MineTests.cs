@@ -193,6 +193,27 @@ public sealed class MineTests : IDisposable
             $$"""{ {{mark}}, BlocksData: [{ CurrentHP: {{value}} }], MiningToolAmounts: { Bomb: { Amount: {{value}} } } }""", typeof(T))!;
     }
 
+    [Theory]
+    [InlineData(8, 25, 3, 7, 33, 1, 3)]
+    [InlineData(7, 33, 1, 8, 25, 3, 3)]
+    [InlineData(8, 25, 3, 8, 26, 2, 2)]
+    public void ToolsThatOneDeviceWasGivenOutlastTheTopUpOfAnother(
+        int day, int amount, int videos, int otherDay, int otherAmount, int otherVideos, int videosLeft)
+    {
+        var own = Stock(day, amount, videos);
+        own.MergeWith(Stock(otherDay, otherAmount, otherVideos));
+
+        var pickaxes = own.MiningToolAmounts[Pickaxe];
+        Assert.Equal((Math.Max(day, otherDay), Math.Max(amount, otherAmount), videosLeft),
+            (own.LastRefreshAmountsDate.Day, pickaxes.Amount, pickaxes.RVAmount));
+
+        static MiningToolsData Stock(int day, int amount, int videos) => new()
+        {
+            LastRefreshAmountsDate = new DateTime(2027, 1, day),
+            MiningToolAmounts = { [Pickaxe] = new MiningToolData { Amount = amount, RVAmount = videos } },
+        };
+    }
+
     [Fact]
     public void AStartThatFailsIsLoggedAndTriedAgain()
     {

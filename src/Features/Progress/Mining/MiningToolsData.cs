@@ -15,15 +15,29 @@ public sealed class MiningToolsData : BaseData
 
     public long Moves;
 
-    /// <summary>The tools come from the copy whose grid is taken. Where both have dug alike, the later top-up counts.</summary>
+    /// <summary>The tools come from the copy whose grid is taken.</summary>
     public override void MergeWith(BaseData data)
     {
         var other = Merging.Same(this, data);
-        var lead = (other.Depth, other.Moves, other.LastRefreshAmountsDate).CompareTo((Depth, Moves, LastRefreshAmountsDate));
-        if (lead < 0 || (lead == 0 && other.MiningToolAmounts.Count == 0)) return;
+        var lead = (other.Depth, other.Moves).CompareTo((Depth, Moves));
+        if (lead == 0) KeepTheMost(other);
+        if (lead <= 0) return;
 
         (Depth, Moves, LastRefreshAmountsDate) = (other.Depth, other.Moves, other.LastRefreshAmountsDate);
         MiningToolAmounts = new Dictionary<MiningToolType, MiningToolData>(other.MiningToolAmounts);
+    }
+
+    // Nobody has dug since the copies parted, so the one that has more of a tool was given it.
+    void KeepTheMost(MiningToolsData other)
+    {
+        var later = other.LastRefreshAmountsDate.CompareTo(LastRefreshAmountsDate);
+        if (later > 0) LastRefreshAmountsDate = other.LastRefreshAmountsDate;
+        foreach (var (tool, theirs) in other.MiningToolAmounts)
+        {
+            var own = MiningToolAmounts[tool] = MiningToolAmounts.GetValueOrDefault(tool) ?? theirs;
+            own.Amount = Math.Max(own.Amount, theirs.Amount);
+            if (later >= 0) own.RVAmount = later > 0 ? theirs.RVAmount : Math.Min(own.RVAmount, theirs.RVAmount);
+        }
     }
 }
 
