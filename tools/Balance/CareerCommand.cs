@@ -14,11 +14,11 @@ public static class CareerCommand
 {
     public const string Usage = """
         career 30 [--runs 9] [--seed 1] [--threads N] [--each] [--saves FOLDER] [--keep FOLDER]
-               [--power-cuts | --two-machines]
+               [--power-cuts | --two-machines | --idle-machine]
                                     lives so many days, buying nothing; --each prints every career's chapters; --saves writes the
                                     first career's save at some chapters, for the cheats to load; --keep leaves its data folder there,
-                                    for the game to go on from today; the last two ask whether the game survives being killed once
-                                    a day, or played on two machines in turn
+                                    for the game to go on from today; the last three ask whether the game survives being killed once
+                                    a day, played on two machines in turn, or left open on another one over night
         """;
 
     static readonly Dictionary<string, ECareerTrouble> Troubles = new()

@@ -24,6 +24,7 @@ sealed class CareerMachine(CareerServer server, ContentCatalog? content) : IDisp
     {
         _game = new TestGame(seed, _folder.Path, server.Bind, content);
         server.Hold(_game.World);
+        server.Clock.Follow(_game.World.Clock);
 
         // No time passes meanwhile, so that a busy machine is not taken for a slow server.
         StepUntil(() => _game.Scene == ScenesNames.BOOTSTRAP);
