@@ -19,4 +19,11 @@ public abstract class UIPanel<T> : AUIPanel where T : UIPanelData
 public abstract class UIPanel : UIPanel<UIPanelData>;
 
 /// <summary>The invisible panel under which all others open.</summary>
-public sealed class RootPanel : UIPanel;
+public sealed class RootPanel : UIPanel
+{
+    // The scene is left with its panels open, as on the way to a battle. They still listen to services that outlive it.
+    protected override void OnDisabled()
+    {
+        if (!World.Application.HasQuit) NotifyChildrenOnHideStart();
+    }
+}

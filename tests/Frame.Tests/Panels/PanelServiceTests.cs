@@ -132,6 +132,19 @@ public sealed class PanelServiceTests : IDisposable
     }
 
     [Fact]
+    public void PanelsThatGoWithTheirSceneHearThatTheyHide()
+    {
+        var hall = _test.Open<TrialHall>();
+        _test.Open<TrialShop>(hall.Object);
+        _test.Hooks.Clear();
+
+        _test.World.FindAll<RootPanel>().Single().Object.Destroy();
+        _test.Settle();
+
+        Assert.Equal(["Shop hide", "Hall hide"], _test.Hooks);
+    }
+
+    [Fact]
     public void AnUnknownPanelIsRefusedByName()
     {
         Assert.False(_test.Panels.CanOpen<IComparable>());
