@@ -35,6 +35,15 @@ public sealed class SaveFileTests : IDisposable
         Assert.Equal(Base64("""{"Finds":["cup","crown"]}"""), File.ReadAllText(_device.TreasureFile));
     }
 
+    [Fact]
+    public void AReloadKeepsWhatTheSameFrameHasChanged()
+    {
+        _device.Find("cup");
+        _device.Treasure.Add("crown");
+        _device.Await(_device.Handler.LoadAllData(forceLoad: true));
+        Assert.Equal("cup crown", _device.Treasure.Finds);
+    }
+
     [Theory, MemberData(nameof(BadFiles))]
     public void ABadFileIsSetAsideAndTheLastGoodCopyUsed(string kind, string content)
     {

@@ -36,6 +36,20 @@ public sealed class TwoDevicesTests : IClassFixture<ServerFixture>, IDisposable
     }
 
     [Fact]
+    public void WhatWaitedToBeSentBeforeAReloadDoesNotReplaceTheServersCopy()
+    {
+        _laptop.Start().Find("bow");
+        _laptop.Find("cup");
+        _laptop.Sync();
+        _desk.Find("cup");
+        _desk.Await(_desk.Handler.LoadAllData(forceLoad: true));
+        _desk.Sync();
+
+        Assert.Equal("axe bow cup", _desk.Treasure.Finds);
+        Assert.Equal("axe bow cup", _desk.FindsOnServer());
+    }
+
+    [Fact]
     public void ProgressThatNeverReachedTheServerIsMergedAtTheNextStart()
     {
         _desk.Line.State = ELine.Gone;

@@ -65,7 +65,8 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
     {
         ResetAllDataLoaded();
         var repositories = _repositories.ToList();
-        var answers = await _reader.Read(repositories.ConvertAll(RequestFor), forceLoad);
+        var answers = await _reader.Read(repositories.ConvertAll(RequestFor), forceLoad, writeQueued: SaveAndClearPendingData);
+        _cloudWriter.Restart();
         for (var i = 0; i < repositories.Count; i++)
         {
             if (answers[i].IsAheadOfCloud) _cloudWriter.Add(answers[i].Key, answers[i].Json!);

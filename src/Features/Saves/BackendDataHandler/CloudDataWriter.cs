@@ -16,7 +16,7 @@ sealed class CloudDataWriter(BackendStorage storage, DataVersionHandler versions
     readonly HashSet<string> _withheld = [];
     Task _batch = Task.CompletedTask;
 
-    /// <summary>Goes up with every <see cref="Clear"/>, so that answers still under way can tell that they are void.</summary>
+    /// <summary>Goes up with every <see cref="Restart"/>, so that answers still under way can tell that they are void.</summary>
     public int Generation { get; private set; }
 
     public bool IsIdle => _batch.IsCompleted && _pending.Count == 0;
@@ -49,10 +49,16 @@ sealed class CloudDataWriter(BackendStorage storage, DataVersionHandler versions
         _batch.LogFailure();
     }
 
-    public void Clear()
+    /// <summary>Drops what waits. A load does so: merged with a newer copy of the server's, the old text would replace that.</summary>
+    public void Restart()
     {
         Generation++;
         _pending.Clear();
+    }
+
+    public void Clear()
+    {
+        Restart();
         _withheld.Clear();
         _nextWriteTimes.Clear();
     }

@@ -16,7 +16,8 @@ sealed class DataReader(
     /// <summary>After this the game starts from its files; a newer copy on the server is merged at the next save.</summary>
     const float PatienceSeconds = 3;
 
-    public async Task<List<ReadResponseDataEntry>> Read(List<ReadRequestDataEntry> entries, bool forceRead)
+    /// <param name="writeQueued">Saves what this frame has changed so far, or the older files would replace it.</param>
+    public async Task<List<ReadResponseDataEntry>> Read(List<ReadRequestDataEntry> entries, bool forceRead, Action writeQueued)
     {
         var versionsBefore = entries.ToDictionary(entry => entry.Key, entry => versions.GetLastSeenVersion(entry.Key));
         var cloud = storage.CanReadFromCloud(forceRead) ? await ReadInTime(entries.Where(IsInCloud).Select(entry => entry.Key)) : null;
@@ -27,6 +28,7 @@ sealed class DataReader(
             if (version != versions.GetLastSeenVersion(key)) cloud?.Remove(key);
         }
 
+        writeQueued();
         fileWriter.Flush();
         return entries.ConvertAll(entry => Select(entry, ReadFromLocal(entry), cloud));
     }

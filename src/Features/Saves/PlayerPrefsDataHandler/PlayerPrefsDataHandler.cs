@@ -25,6 +25,7 @@ public sealed class PlayerPrefsDataHandler : ADataHandler
     public override Task LoadAllData(Action? onComplete = null, Action<float>? onProgress = null, bool forceLoad = false)
     {
         ResetAllDataLoaded();
+        SaveAndClearPendingData();
         for (var i = 0; i < _repositories.Count; i++) PerformLoad(_repositories[i]);
         NotifyAllDataLoaded(_world.Log);
         onComplete?.Invoke();
