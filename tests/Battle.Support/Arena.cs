@@ -151,6 +151,7 @@ public sealed class Arena : IDisposable
             Round();
         }
 
+        World.RunUntil(() => !Units.PlayerUnits.Exists(hero => hero.IsAnswering));
         Events.OnWaveOrSubWaveEnd();
         return !Units.AreAllUnitsDead(UnitType.Player);
     }

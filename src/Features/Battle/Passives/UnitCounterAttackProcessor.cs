@@ -12,9 +12,6 @@ public sealed class UnitCounterAttackProcessor : EventDrivenUnitPassive
     readonly Queue<AttackableBehaviour> _counterAttacksToPerform = [];
     Routine? _counterAttackRoutine;
 
-    /// <summary>A pass that answers an attack is under way.</summary>
-    public bool IsAnswering { get; private set; }
-
     protected override void OnUnitInitialize()
     {
         _unit.OnTurnStarted += OnTurnStarted;
@@ -82,10 +79,10 @@ public sealed class UnitCounterAttackProcessor : EventDrivenUnitPassive
                 continue;
             }
 
-            IsAnswering = true;
+            _unit.IsAnswering = true;
             _unit.ShowUnitEventText(_counterAttackText);
             yield return _unit.ActivateUnitActionsCoroutine();
-            IsAnswering = false;
+            _unit.IsAnswering = false;
             _counterAttacksToPerform.Dequeue();
             if (!_counterAttacksToPerform.Contains(attacker)) attacker.EndCounterAttack(this);
         }
@@ -98,7 +95,7 @@ public sealed class UnitCounterAttackProcessor : EventDrivenUnitPassive
         if (_counterAttackRoutine == null) return;
 
         _counterAttackRoutine.Stop();
-        (_counterAttackRoutine, IsAnswering) = (null, false);
+        (_counterAttackRoutine, _unit.IsAnswering) = (null, false);
         foreach (var attack in _unit.UnitActions.OfType<UnitAttackAction>()) attack.InterruptAttack();
         ReleaseAttackers();
     }

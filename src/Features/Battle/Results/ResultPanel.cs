@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brimvale.Common.Audio;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Rewards;

@@ -63,4 +63,16 @@ public sealed class RudeTests : IDisposable
         Assert.Equal(["<size=75%>+60%</size>", "<size=75%>-90%</size>"],
             _arena.Services.Texts.Where(text => text.Contains('%')));
     }
+
+    [Fact]
+    public void AWoundDuringAPassingBonusTakesNothingFromHerWariness()
+    {
+        var rude = _arena.Kit(Rude, "Evasion 10, RudeEvasionReflexesGainValue 20");
+        var foe = _arena.Enemy();
+        _arena.Hit(foe, rude, 1, hit => hit.CanMiss = false);
+        rude.Stats.AddModifier(SA.Evasion, 100, StatModType.Flat, "passing");
+        _arena.Hit(foe, rude, 1, hit => hit.CanMiss = false);
+        rude.Stats.RemoveAllModifiersFromSource(SA.Evasion, "passing");
+        Assert.Equal(30, rude.Value(SA.Evasion));
+    }
 }

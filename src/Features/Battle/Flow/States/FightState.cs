@@ -49,6 +49,9 @@ public class FightState : RoutineState
             yield return null;
         }
 
+        // The last enemy may fall to an answer in its own turn, and the hero is still among the fallen.
+        while (Units.PlayerUnits.Exists(hero => hero.IsAnswering)) yield return null;
+
         if (AreAllHeroesDead()) _reviveTransition?.Invoke();
         else CompleteFight();
     }

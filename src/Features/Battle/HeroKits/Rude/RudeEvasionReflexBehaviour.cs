@@ -52,12 +52,12 @@ public sealed class RudeEvasionReflexBehaviour : EventDrivenUnitPassive
         FlashCards(SA.RudeEvasionReflexesGainValue);
     }
 
-    // The bonus stays one modifier, and never lifts her evasion beyond certainty.
+    // The bonus stays one modifier. It never lifts her evasion beyond certainty, nor falls while other bonuses, which may end, do that.
     void ChangeHeroEvasionStat(BigFloat gain)
     {
-        var sum = gain + (_unit.Stats.GetStat(SA.Evasion).GetModifiersFromSource(EvasionReflexModifierSource).LastOrDefault()?.Value ?? 0);
+        var gathered = _unit.Stats.GetStat(SA.Evasion).GetModifiersFromSource(EvasionReflexModifierSource).LastOrDefault()?.Value ?? 0;
         _unit.Stats.RemoveAllModifiersFromSource(SA.Evasion, EvasionReflexModifierSource);
-        var bonus = sum < 0 ? 0 : BigFloat.Min(sum, Certainty - _unit.GetStat(SA.Evasion));
+        var bonus = BigFloat.Max(gathered, BigFloat.Min(gathered + gain, Certainty - _unit.GetStat(SA.Evasion)));
         _unit.Stats.AddModifier(SA.Evasion, bonus, StatModType.Flat, EvasionReflexModifierSource);
     }
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Brimvale.Common.Audio;
-using Brimvale.Features.Battle.Passives;
 using Brimvale.Features.Battle.Projectiles;
 using Brimvale.Features.Battle.Units;
 
@@ -18,8 +17,7 @@ public sealed partial class SamuraiBlockAndCounterAttackBehaviour : UnitAttackAc
     List<AttackableBehaviour> Enemies => _attackablesContainer.GetOpposingAttackablesByType(Unit.UnitType);
 
     /// <summary>He is striking back already: with this skill, or with a whole turn that his gear gives him.</summary>
-    bool IsStrikingBack => IsHeroCounterAttacking
-        || Unit.GetComponentInChildren<UnitCounterAttackProcessor>() is { IsAnswering: true };
+    bool IsStrikingBack => IsHeroCounterAttacking || Unit.IsAnswering;
 
     bool CanAnswer => !Hero.isDead && !Unit.IsUnitStunned();
 

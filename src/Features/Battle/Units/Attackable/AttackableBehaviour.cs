@@ -182,7 +182,7 @@ public sealed partial class AttackableBehaviour : Component
     public void ForgetCounterAttacks() => _answers.Clear();
 
     /// <summary>Whether a skill beside the given one is striking back at this unit.</summary>
-    public bool IsCounterAttackedBeside(Component answer) => _answers.Any(other => other != answer);
+    public bool IsCounterAttackedBeside(Component answer) => _answers.Any(other => other != answer && !other.IsDestroyed);
 
     public void PlayTakeDamageAnimation() => _unit?.Animation.Hit();
 }

@@ -20,6 +20,9 @@ public sealed partial class UnitBehaviour
 
     public bool TurnInProgress { get; private set; }
 
+    /// <summary>In somebody else's turn, the unit answers an attack with a whole pass of its actions.</summary>
+    public bool IsAnswering { get; set; }
+
     bool HasOpponents => _attackables.AnyAliveOpposingAttackablesLeft(UnitType);
 
     /// <summary>Plays one whole turn. Run it on something that outlives the unit, which may die in it.</summary>
