@@ -143,10 +143,14 @@ public sealed class EnemyRosterTests : IDisposable
     public void AMoundFallsIntoTwoHalvesThatDoNotSplit()
     {
         var (hero, mound) = (_arena.Hero("Attack 100"), _arena.Spawn("en_mound"));
+        var blindness = new StatChangeEffectParameters(1, new StatModifier(-100, StatModType.Flat));
+        mound.UnitEffectsBehaviour.AddStatusEffect(Arena.Template("status-blind"), blindness, hero.GetAttackable());
 
         _arena.Turn(hero);
 
-        Assert.Equal([(20, 2.5f), (20, 2.5f)], _arena.Units.EnemyUnits.Where(unit => unit != mound).Select(Strength));
+        var halves = _arena.Units.EnemyUnits.FindAll(unit => unit != mound);
+        Assert.Equal([(20, 2.5f), (20, 2.5f)], halves.Select(Strength));
+        Assert.All(halves, half => Assert.Equal(100, half.Value(SA.Accuracy)));
         Assert.True(_arena.Fight(mostRounds: 2));
     }
 

@@ -36,6 +36,8 @@ public sealed class SplitOnDeath : UnitPassiveActionBehaviour
         var deadline = Clock.Time + LongestDeathWait;
         while (Unit.Animation.IsDeathAnimationPlaying() && Clock.Time < deadline) yield return null;
 
+        // Its states die with it: copied with the stats, they would never end, and the parts of a blinded unit would miss for good.
+        Unit.UnitEffectsBehaviour.RemoveAllEffects();
         var count = SkillRules.Count(Number(SA.SplitUnitPartsAmount));
         for (var i = 0; i < count; i++)
         {
