@@ -29,6 +29,19 @@ public sealed class RaidFightTests
     }
 
     [Fact]
+    public void ABossWhoOnlyLooksInLeavesOnHisFeet()
+    {
+        using var game = new TestGame().AtChapter(12).InRaid();
+        using var player = new AutoPlayer(game);
+        player.PlayUntil<FightState>(wave: 4);
+        var (boss, hasFallen) = (game.Get<UnitsContainer>().EnemyUnits[0], false);
+        game.BetweenFrames = () => hasFallen |= boss.Animation.IsDeathAnimationPlaying();
+
+        player.PlayUntil(() => boss.IsDestroyed);
+        Assert.False(hasFallen);
+    }
+
+    [Fact]
     public void ABossWhoFallsOnHisVisitEndsTheFight()
     {
         using var game = new TestGame().AtChapter(60).InRaid();

@@ -56,6 +56,7 @@ public sealed class BossRaidVanishAction : UnitAttackAction
         Owner.OnDeath -= OnDeath;       // he isn't killed
         if (_fx != null && _spawnFXPosition != null) World.Effects.Play(_fx, _spawnFXPosition.Position);
         yield return Wait.Seconds(SmokeSeconds);
+        Owner.ForceDeathAnimation = false;
         Unit.StopTurnLogic();
         Owner.KillUnit();
     }
