@@ -119,6 +119,19 @@ public sealed class RaidRoundTests : IAsyncDisposable
     }
 
     [Fact]
+    public void ASpareTicketThatAnotherDeviceTookIsGoneHereToo()
+    {
+        using var desk = Founder();
+        desk.Sync();
+        using var laptop = desk.Sibling();
+        Assert.True(Synced(laptop.Start()));
+        Assert.True(Fight(desk, 1, 100, "Hald"));
+        Assert.True(Asked(desk, (done, failed) => Service(desk).PurchaseTicket(done, failed)));
+        Assert.False(Asked(laptop, (done, failed) => Service(laptop).PurchaseTicket(done, failed)));
+        Assert.Equal(0, Raid(laptop).TicketsData.PurchaseLeft);
+    }
+
+    [Fact]
     public void ARaidThatWasPaidOnOneDeviceIsNotPaidOnTheNextBeforeTheServerKnows()
     {
         using var desk = Founder();

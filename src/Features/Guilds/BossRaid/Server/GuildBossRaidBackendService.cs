@@ -38,7 +38,12 @@ public sealed class GuildBossRaidBackendService(IGuildErrorsService guildErrorsS
 
     public void PurchaseTicket(Action? onSuccess, Action? onFailure, bool displayErrors) => Call(
         client => client.BossRaidPurchaseTicketAsync(new() { LeaderboardNumScores = Scores }),
-        answer => Finish(answer.Success, answer.EventData, onSuccess, onFailure, displayErrors, GuildErrorCodes.FAILURE),
+        answer =>
+        {
+            // Another device may have taken it.
+            if (!answer.Success) Receive(answer.EventData);
+            Finish(answer.Success, answer.EventData, onSuccess, onFailure, displayErrors, GuildErrorCodes.FAILURE);
+        },
         "Failed to Purchase boss raid tickets", onFailure, displayErrors);
 
     public void Fetch(Action? onSuccess, Action? onFailure, bool displayErrors) => Call(

@@ -64,7 +64,9 @@ public sealed partial class UIGuildBossRaidMainPanel
     {
         var defeated = Math.Max(1, Raid.GetDefeatedBossCount());
         var localRank = _places.LocalLeaderboardItems.FindIndex(member => member.GuildMember.GetProfile().GetUserInfo().IsLocalPlayer);
-        var ranking = _places.GlobalLeaderboardItems.FindIndex(guild => guild.GuildID == _panelData.PlayerGuildHandler.GetID());
+
+        // The guild they fought for, which may not be theirs any more.
+        var ranking = _places.GlobalLeaderboardItems.FindIndex(guild => guild.GuildID == _places.PlayerGuildLeaderboardItem?.GuildID);
         return
         [
             .. _rewards.GetLocalRankingRewards(defeated, localRank),
