@@ -1,3 +1,4 @@
+using Brimvale.Common.Cheats;
 using Brimvale.Common.Guild;
 using Brimvale.Features.Battle.Board;
 using Brimvale.Features.Battle.Flow;
@@ -54,6 +55,20 @@ public sealed class RaidFightTests
         player.PlayUntil<GuildBossRaidWinState>();
         game.World.Run(0.2f);
         Assert.True(battle.Outcome is { IsDefeated: true, HealthAfter: var left } && left == 0);
+    }
+
+    [Fact]
+    public void ABossWhoFellIsBeatenBeforeTheVictoryIsAnnounced()
+    {
+        using var game = new TestGame().AtChapter(60);
+        game.Get<IGuildBossRaidCheatsService>().SetFightBossImmediately(true);
+        game.InRaid();
+        using var player = new AutoPlayer(game);
+        player.PlayUntil<FightState>(wave: 9);
+        game.World.Run(0.2f);
+        game.Get<UnitsContainer>().EnemyUnits[0].GetAttackable().Die(shouldApplyDeathEffects: true);
+        game.World.Application.Quit();
+        Assert.True(game.Get<IGuildBossRaidBattleService>().Outcome!.IsDefeated);
     }
 
     [Fact]

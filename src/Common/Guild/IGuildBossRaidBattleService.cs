@@ -34,7 +34,7 @@ public interface IGuildBossRaidBattleService : IMainChaptersBattleService
     /// <summary>All the health that the boss has lost in this fight.</summary>
     BigFloat GetMidWaveDamagesDone();
 
-    /// <summary>The boss fell on a visit, which ends the fight.</summary>
+    /// <summary>The boss fell before the fight was won. On a visit that ends it.</summary>
     void OnBossKilledMiddleWave();
 
     /// <summary>Now and then asks the server what the guild has done meanwhile.</summary>

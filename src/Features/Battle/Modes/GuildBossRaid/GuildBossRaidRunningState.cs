@@ -79,6 +79,8 @@ public sealed class GuildBossRaidRunningState(GuildBossRaidLevelBehaviour level,
             boss.Stats.AddModifier(turns, new StatModifier(VisitTurns, StatModType.Flat, turns.GetDefinitionId()));
             boss.AddUnitAction(level.VanishActionBehaviour);
         }
+        // He is beaten even if the hero falls with him, or the window is closed before the victory is announced.
+        else boss.GetAttackable().OnDeath += _ => raid.OnBossKilledMiddleWave();
         if (raidCheats.GetBossZeroDamage()) boss.Stats.SetAttribute(SA.Attack, NoAttack);
 
         var body = boss.GetAttackable();
