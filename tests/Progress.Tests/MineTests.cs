@@ -143,6 +143,17 @@ public sealed class MineTests : IDisposable
     }
 
     [Fact]
+    public void AClockThatRanAheadDoesntHoldTheToolsBack()
+    {
+        _game.WithMine();
+        PassDays(40);
+        PassDays(-40);
+        Tools.DecreaseMiningToolAmount(Pickaxe, 20);
+        PassDays(1);
+        Assert.Equal(25, Stock[0]);
+    }
+
+    [Fact]
     public void DiggingInAHurryMissesNothingFromTheFirstRowInReachOn()
     {
         _game.WithMine();
