@@ -105,6 +105,17 @@ public sealed class ReturnPopupTests : IDisposable
         Assert.IsType(panel, Assert.Single(_opened));
     }
 
+    [Fact]
+    public void ARaceThatThePlayerHasNeverLookedAtOpensNothing()
+    {
+        _facts["EventState"] = LiveEventState.ActiveJoined;
+        _facts["GetCachedPlayersTotalBalls"] = new Dictionary<string, long>();
+
+        RunToItsEnd(typeof(TolvatRaceNewTierSequenceTrigger));
+
+        Assert.Empty(_opened);
+    }
+
     [Theory]
     [InlineData(true, 1, "")]
     [InlineData(false, 0, "EndAttempt(7)")]

@@ -17,8 +17,10 @@ public sealed class TolvatRaceNewTierSequenceSignalHandler(SignalBus signalBus, 
 
     protected override bool ShouldRun => time.ServerTimeAvailable && race.EventState == LiveEventState.ActiveJoined;
 
+    // Whoever has never looked at the race is not taken there.
     bool HasReachedANewTier => race is { EventState: LiveEventState.ActiveJoined, MyPlayer: { } player }
-        && race.GetTierForTotalCollectedBalls(race.GetCachedPlayersTotalBalls().GetValueOrDefault(player.PlayerID)) < player.TierReached;
+        && race.GetCachedPlayersTotalBalls().TryGetValue(player.PlayerID, out var seen)
+        && race.GetTierForTotalCollectedBalls(seen) < player.TierReached;
 
     protected override void ListenToMore() =>
         Listen<SetTolvatRaceNewTierHighlightSignal>(signal => _widgetAnimationTrigger = signal.Delegate);
