@@ -151,7 +151,6 @@ public sealed class Arena : IDisposable
             Round();
         }
 
-        World.RunUntil(() => !Units.PlayerUnits.Exists(hero => hero.IsAnswering));
         Events.OnWaveOrSubWaveEnd();
         return !Units.AreAllUnitsDead(UnitType.Player);
     }
@@ -170,6 +169,7 @@ public sealed class Arena : IDisposable
         var delays = FastUnitTurnUtility.CreateWaitForSecondsDelays(Config.GameSpeedUpConfig);
         var living = Units.EnemyUnits.FindAll(enemy => !enemy.GetAttackable().isDead);
         yield return FastUnitTurnUtility.MakeFastTurnForEnemyUnits(Units, living, delays, () => Units.AreAllUnitsDead(UnitType.Player));
+        while (Units.PlayerUnits.Exists(hero => hero.IsAnswering)) yield return null;
     }
 
     public void Dispose()

@@ -46,11 +46,11 @@ public class FightState : RoutineState
             // No turns while the last of the fallen fade away, or poison and regeneration would tick at the pace of a clip.
             if (Units.AreAllUnitsDead(UnitType.Enemy)) yield return Units.PlayerUnits[0].TryProcessKilledUnitsEffects();
             else yield return PlayRound();
-            yield return null;
-        }
 
-        // The last enemy may fall to an answer in its own turn, and the hero is still among the fallen.
-        while (Units.PlayerUnits.Exists(hero => hero.IsAnswering)) yield return null;
+            // Whoever falls to a hero's answer waits no longer for its end, and his own turn, or the run, would cut it short.
+            do yield return null;
+            while (Units.PlayerUnits.Exists(hero => hero.IsAnswering));
+        }
 
         if (AreAllHeroesDead()) _reviveTransition?.Invoke();
         else CompleteFight();
