@@ -145,9 +145,11 @@ public sealed class ResumeTests : IDisposable
         _player.PlayUntil<FightState>(wave: 2);
         Hero.GetAttackable().Die(shouldApplyDeathEffects: false);
         _player.PlayUntil<ReviveState>();
+        var luck = Battle.GetResumePoint().Luck;
 
         Restart();
         _player.PlayUntil<ReviveState>();
+        Assert.Equal(luck, Battle.GetResumePoint().Luck);
         _game.Player.PressWhenReady("video");
         _player.PlayUntil<FightState>();
 

@@ -17,7 +17,9 @@ public sealed class BattleCheckpoints(
     {
         var (balls, raceBalls) = phase == EBattlePhase.Board ? board.BallsToCome : (0, 0);
         var (dropped, toDrop) = (stars?.StarsDropped ?? 0, stars?.StarsToDrop ?? 0);
-        battle.SetResumePoint(new BattleResumePoint(phase, balls, dropped, toDrop, offer, world.RandomState, raceBalls));
+        // A resumed battle may be saved, and closed again, before its dice are back.
+        var luck = _savedLuck ?? world.RandomState;
+        battle.SetResumePoint(new BattleResumePoint(phase, balls, dropped, toDrop, offer, luck, raceBalls));
         race.HandOver();
         battle.Save();
     }
