@@ -54,6 +54,17 @@ public sealed class DamageTests : IDisposable
     }
 
     [Fact]
+    public void WhoIsKilledAtAStrokeDodgesNoMoreAndCountsAsAKill()
+    {
+        var (hero, dodger, kills) = (_arena.Hero("InstaKillChance 100"), _arena.Enemy("DodgeNextAttack 1"), 0);
+        hero.GetAttackable().OnTargetKilled += _ => kills++;
+
+        var hit = _arena.Hit(hero, dodger, 1);
+
+        Assert.Equal((true, false, 1), (dodger.IsDead(), hit.IsMissed, kills));
+    }
+
+    [Fact]
     public void EvasionIsCappedAt90()
     {
         var (hero, enemy) = (_arena.Hero(), _arena.Enemy("Health 100000, Evasion 150"));

@@ -16,6 +16,9 @@ public sealed partial class DamageInstance
         ShowText(_factory.Translations.HeadshotTemplate, HeadshotTextHeight, BattleColors.Critical);
         ShouldShowDamageText = false;
         IsInstaKill = true;
+
+        // The killed would still dodge, and nobody would hear of the kill.
+        CanMiss = false;
         if (TargetStat(SA.IsHero) <= 0)
         {
             Target.Die(true);
@@ -23,7 +26,6 @@ public sealed partial class DamageInstance
         }
 
         CanCrit = false;
-        CanMiss = false;
         IgnoreArmorPercentage = 100;
         Damage += TargetStat(SA.Health) * InstaKillShareOfHeroHealth;
     }
