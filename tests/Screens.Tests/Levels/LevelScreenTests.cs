@@ -246,12 +246,15 @@ public sealed class LevelScreenTests : IDisposable
     public void TheExchangeNamesEachThingThatIsMissing()
     {
         var rewards = _game.Get<IRewardsService>();
-        Panels.Open<ICurrencyExchangePanel>(
-            new CurrencyExchangePanelData([rewards.CreateCoinsReward(1200), rewards.CreateSpecificDesignsReward(7, GearSlotType.Ring)]));
+        List<IReward> missing = [rewards.CreateCoinsReward(1200), rewards.CreateSpecificDesignsReward(7, GearSlotType.Ring)];
+        Diamonds.SetAmount(0);
+        Panels.Open<ICurrencyExchangePanel>(new CurrencyExchangePanelData(missing));
         Snap("exchange-two", 1);
+        Diamonds.AddAmount(20);
 
         Assert.Contains("Coins: 1.2K", Player.VisibleTexts);
         Assert.Contains(Player.VisibleTexts, text => text.EndsWith(": 7") && text.Contains("ring", StringComparison.OrdinalIgnoreCase));
+        Assert.Contains($"Diamonds missing: {missing.Sum(reward => reward.GetDiamondsValue()) - 20}", Player.VisibleTexts);
     }
 
     [Fact]

@@ -40,15 +40,15 @@ public sealed class CurrencyExchangePanel : UIPanel<CurrencyExchangePanelData>, 
 
         _diamondCost = _diamonds.CreateCost(missing.Sum(reward => reward.GetDiamondsValue()));
         _buyButton.Value = _diamondCost.GetCostText();
-        _diamondCost.OnAffordableChanged += ShowWhatIsMissing;
-        ShowWhatIsMissing();
+        _diamonds.OnAmountChanged += ShowWhatIsMissing;
+        ShowWhatIsMissing(default);
         foreach (var reward in missing)
         {
             _instantiator.Instantiate<UIRewardDisplay>(_rewardDisplayPrefab, CurrencyItemParent).Display(reward.GetPreview());
         }
     }
 
-    protected override void OnHideStart() => _diamondCost?.OnAffordableChanged -= ShowWhatIsMissing;
+    protected override void OnHideStart() => _diamonds.OnAmountChanged -= ShowWhatIsMissing;
 
     protected override void OnDestroyed()
     {
@@ -58,7 +58,7 @@ public sealed class CurrencyExchangePanel : UIPanel<CurrencyExchangePanelData>, 
 
     protected override void OnHideEnd() => _panelData?.OnClose?.Invoke();
 
-    void ShowWhatIsMissing()
+    void ShowWhatIsMissing(long change)
     {
         _missingText.Object.SetActive(MissingDiamonds > 0);
         _missingText.SetKey("exchange.diamonds", MissingDiamonds);
@@ -77,6 +77,8 @@ public sealed class CurrencyExchangePanel : UIPanel<CurrencyExchangePanelData>, 
             return;
         }
 
+        // The payment has just lowered what is there.
+        _missingText.Object.SetActive(false);
         var bought = _panelData.DeficitCurrencyRewards.SelectMany(reward => reward.Claim(Placement, EAnalyticsRewardSourceType.gameplay));
         var data = new UIRewardPanelData([.. bought]);
         Close();
