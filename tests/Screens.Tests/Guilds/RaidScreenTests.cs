@@ -2,6 +2,7 @@ using BackendHttp;
 using Brimvale.Common.Features.SceneTransition.Service;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Heroes;
+using Brimvale.Common.Rewards;
 using Brimvale.UI.Guilds;
 
 namespace Brimvale.Screens.Tests.Guilds;
@@ -29,10 +30,12 @@ public sealed class RaidScreenTests : IDisposable
     public void RewardsArePaidOnceAlsoToThoseWhoClaimAgain()
     {
         Ask((done, failed) => Raid.CompleteFight(1, Raid.GetBossRaidData().BossMaxHealth, "Yasuhiro", done, failed));
+        var face = _game.Get<IGuildBossRaidVisualConfig>().GetBossConfig(Raid.GetBossRaidData().BossID).AvatarRewardIconDefinition;
         _game.MoveClock(6);
         Open();
         _game.Player.PressWhenReady("claim");
         _game.World.Run(3);
+        Assert.False(_game.Get<IRewardsService>().CreateSpecificAvatarReward(face).IsAvailable());      // they have it now
         var (guildTokens, heroTokens) = Tokens();
         Assert.Equal(20, guildTokens);
 
