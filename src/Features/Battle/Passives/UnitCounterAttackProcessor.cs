@@ -64,30 +64,37 @@ public sealed class UnitCounterAttackProcessor : EventDrivenUnitPassive
 
     IEnumerator CounterAttack()
     {
-        // The hit's death check is still to come.
-        yield return null;
-
-        // Thorns prick in the middle of the unit's own attack, and it can't make two at once.
-        while (_unit.TurnInProgress) yield return null;
-
-        while (_counterAttacksToPerform.TryPeek(out var attacker) && AttackableBehaviour.IsAlive(attacker))
+        try
         {
-            // His kit may be striking back at the same attack, and comes first.
-            if (attacker.IsCounterAttackedBeside(this))
-            {
-                yield return null;
-                continue;
-            }
+            // The hit's death check is still to come.
+            yield return null;
 
-            _unit.IsAnswering = true;
-            _unit.ShowUnitEventText(_counterAttackText);
-            yield return _unit.ActivateUnitActionsCoroutine();
-            _unit.IsAnswering = false;
-            _counterAttacksToPerform.Dequeue();
-            if (!_counterAttacksToPerform.Contains(attacker)) attacker.EndCounterAttack(this);
+            // Thorns prick in the middle of the unit's own attack, and it can't make two at once.
+            while (_unit.TurnInProgress) yield return null;
+
+            while (_counterAttacksToPerform.TryPeek(out var attacker) && AttackableBehaviour.IsAlive(attacker))
+            {
+                // His kit may be striking back at the same attack, and comes first.
+                if (attacker.IsCounterAttackedBeside(this)) yield return null;
+                else yield return Answer(attacker);
+            }
         }
-        ReleaseAttackers();
-        _counterAttackRoutine = null;
+        finally
+        {
+            // Also when he leaves the stage in the middle of it: the battle waits for the end of an answer.
+            (_counterAttackRoutine, _unit.IsAnswering) = (null, false);
+            ReleaseAttackers();
+        }
+    }
+
+    IEnumerator Answer(AttackableBehaviour attacker)
+    {
+        _unit.IsAnswering = true;
+        _unit.ShowUnitEventText(_counterAttackText);
+        yield return _unit.ActivateUnitActionsCoroutine();
+        _unit.IsAnswering = false;
+        _counterAttacksToPerform.Dequeue();
+        if (!_counterAttacksToPerform.Contains(attacker)) attacker.EndCounterAttack(this);
     }
 
     void Stop()
@@ -95,9 +102,7 @@ public sealed class UnitCounterAttackProcessor : EventDrivenUnitPassive
         if (_counterAttackRoutine == null) return;
 
         _counterAttackRoutine.Stop();
-        (_counterAttackRoutine, _unit.IsAnswering) = (null, false);
         foreach (var attack in _unit.UnitActions.OfType<UnitAttackAction>()) attack.InterruptAttack();
-        ReleaseAttackers();
     }
 
     void ReleaseAttackers()
