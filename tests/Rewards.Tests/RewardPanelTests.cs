@@ -143,8 +143,9 @@ public sealed class RewardPanelTests : IDisposable
     public void WhatAServerGrantsDuringABattleIsShownAtHome()
     {
         _game.Get<IGameFlowService>().GoToBattleSceneLoader();
+        Rewards.OpenReward(Rewards.CreateDiamondsReward(7), EAnalyticsPlacementType.mail);
         _game.ArriveAt(ScenesNames.BATTLE);
-        Open(Rewards.CreateDiamondsReward(77));
+        Open(Rewards.CreateDiamondsReward(70));
         Assert.Equal((77, false), (_game.Get<IDiamondsService>().GetAmount(), _game.Get<IPanelService>().IsOpen<IRewardPanel>()));
 
         _game.Get<IMainChapterService>().SetIsChapterLevelInProgress(false);

@@ -1,11 +1,14 @@
+using Brimvale.Common.Features.SceneTransition.Service;
 using Brimvale.Launcher.GameFlow.Signals;
 
 namespace Brimvale.Features.Rewards;
 
-/// <summary>Knows whether the player has left home for a battle, over which no reward of another feature may open.</summary>
-public sealed class HomeWatch(SignalBus signals) : IInitializable, IDisposable
+/// <summary>Knows whether the player is on the way to a battle or in one, where no reward of another feature may open.</summary>
+public sealed class HomeWatch(SignalBus signals, Lazy<ISceneTransitionService> transitions) : IInitializable, IDisposable
 {
-    public bool IsInBattle { get; private set; }
+    bool _isInBattle;
+
+    public bool IsAway => _isInBattle || transitions.Value.IsShowing;
 
     public void Initialize()
     {
@@ -21,7 +24,7 @@ public sealed class HomeWatch(SignalBus signals) : IInitializable, IDisposable
         signals.Unsubscribe<OpenMainMenuPanelSignal>(Return);
     }
 
-    void Leave() => IsInBattle = true;
+    void Leave() => _isInBattle = true;
 
-    void Return() => IsInBattle = false;
+    void Return() => _isInBattle = false;
 }

@@ -138,7 +138,7 @@ public sealed partial class RewardsService(RewardsSerializationService kinds, Sc
 
         void ShowNext()
         {
-            if (panels.Current is not { } scene || home.IsInBattle)
+            if (panels.Current is not { } scene || home.IsAway)
             {
                 // The answer of a server may come when the player has gone on to a battle, or is between two scenes.
                 pending.AddPendingRewards([.. packs.SelectMany(pack => pack.Content), .. others]);
