@@ -10,7 +10,7 @@ public enum ECareerTrouble
     /// <summary>Each evening the game ends at a random moment, and is started again.</summary>
     PowerCuts,
 
-    /// <summary>Two machines share the account and take turns, twice an evening.</summary>
+    /// <summary>Two machines share the account and take turns: in mid-evening, and at a random moment, be it in a battle.</summary>
     TwoMachines,
 
     /// <summary>While the player is at one machine, another stands at home, from before the evening until after midnight.</summary>
@@ -30,8 +30,8 @@ public sealed partial class Career
     /// <summary>What a battle that was broken off is counted as, with its end after the restart.</summary>
     const double SecondsOfBrokenBattle = 6 * 60;
 
-    double? _secondsToPowerCut;
-    bool _isCutAtHome;
+    double? _secondsToInterruption;
+    bool _comesAtHome;
     string? _possessions;
 
     /// <summary>From the second evening on.</summary>
@@ -42,7 +42,7 @@ public sealed partial class Career
         var game = _machine.Start(Seed * 10_000 + ++_starts);
         if (_ledger.Possessions() is var found && _possessions is { } left && found != left)
             throw new InvalidOperationException($"The game was left with {left}\nand opened with {found}");
-        game.BetweenFrames = CountDownToPowerCut;
+        game.BetweenFrames = CountDownToInterruption;
         game.Loaded();
     }
 
@@ -50,8 +50,9 @@ public sealed partial class Career
     {
         if (_trouble is ECareerTrouble.TwoMachines or ECareerTrouble.IdleMachine && _machines.Count == 1)
             _machines.Add(_machine.Sibling());
-        _possessions = _ledger.Possessions();
-        _machine.Close();
+
+        // Leaving a raid's fight pays what it has earned.
+        _machine.Close(lastLook: () => _possessions = _ledger.Possessions());
         if (_trouble == ECareerTrouble.TwoMachines) _machine = _machines[(_machines.IndexOf(_machine) + 1) % _machines.Count];
     }
 
@@ -79,33 +80,39 @@ public sealed partial class Career
         {
             play();
         }
-        catch (PowerCut)
+        catch (Interruption)
         {
             if (Game.Scene == ScenesNames.BATTLE) _secondsLeft -= SecondsOfBrokenBattle;
             else if (Game.Scene != ScenesNames.MAIN_MENU) _contestSecondsLeft -= SecondsOfBrokenBattle;
-            _machine.AwaitSaves();
-            _possessions = _ledger.Possessions();
-            _machine.Kill();
+            if (_trouble == ECareerTrouble.TwoMachines) CloseGame();
+            else CutPower();
             OpenGame();
             play();
         }
     }
 
+    void CutPower()
+    {
+        _machine.AwaitSaves();
+        _possessions = _ledger.Possessions();
+        _machine.Kill();
+    }
+
     // Most can go wrong at home, where one thing is paid after another, and little time is spent.
-    double NewPowerCut()
+    double NewInterruption()
     {
-        _isCutAtHome = _random.Next(2) == 0;
-        return _random.Value() * (_isCutAtHome ? SecondsAtHome : SecondsOfBattles);
+        _comesAtHome = _random.Next(2) == 0;
+        return _random.Value() * (_comesAtHome ? SecondsAtHome : SecondsOfBattles);
     }
 
-    void CountDownToPowerCut()
+    void CountDownToInterruption()
     {
-        if (_secondsToPowerCut == null || (_isCutAtHome && Game.Scene != ScenesNames.MAIN_MENU)) return;
-        _secondsToPowerCut -= Game.World.Clock.RealDeltaTime;
-        if (_secondsToPowerCut > 0) return;
-        _secondsToPowerCut = null;
-        throw new PowerCut();
+        if (_secondsToInterruption == null || (_comesAtHome && Game.Scene != ScenesNames.MAIN_MENU)) return;
+        _secondsToInterruption -= Game.World.Clock.RealDeltaTime;
+        if (_secondsToInterruption > 0) return;
+        _secondsToInterruption = null;
+        throw new Interruption();
     }
 
-    sealed class PowerCut : Exception;
+    sealed class Interruption : Exception;
 }

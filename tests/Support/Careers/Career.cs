@@ -91,7 +91,7 @@ public sealed partial class Career : IDisposable
         _contestSecondsLeft = Math.Min(0, _contestSecondsLeft) + ContestSecondsADay;
         StartIdleMachine();
         OpenGame();
-        if (_trouble == ECareerTrouble.PowerCuts) _secondsToPowerCut = NewPowerCut();
+        if (_trouble is ECareerTrouble.PowerCuts or ECareerTrouble.TwoMachines) _secondsToInterruption = NewInterruption();
         PlayThrough(FightChapters);
         if (_trouble == ECareerTrouble.TwoMachines) ChangeMachine();
         PlayThrough(FightContests);

@@ -32,9 +32,11 @@ sealed class CareerMachine(CareerServer server, ContentCatalog? content) : IDisp
         return _game;
     }
 
-    public void Close()
+    /// <param name="lastLook">Called when the game has been told to quit, and has sent its saves.</param>
+    public void Close(Action? lastLook = null)
     {
         Game.QuitAndSend();
+        lastLook?.Invoke();
         Game.Dispose();
         Game.ThrowOnErrors();
         _game = null;
