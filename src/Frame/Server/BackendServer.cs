@@ -107,8 +107,29 @@ public sealed partial class BackendServer(
         if (ClientSession.Restore(stored.GetString(TokenKey)) is not { } session || session.HasExpired(trustedTime.Timestamp)) return false;
         client.AssignSession(session);
         SessionCreated(client, session);
-        Announce(client.AssociateZarnokIdAsync(new ZarnokId { Id = _zarnokId }));
+        Confirm(client);
         return true;
+    }
+
+    /// <summary>
+    /// A stored session is taken before the server has been heard. Where it can't be, the device signs in as soon as it can, which tells
+    /// all who have asked in vain to ask again.
+    /// </summary>
+    void Confirm(BackendHttpClient client)
+    {
+        client.AssociateZarnokIdAsync(new ZarnokId { Id = _zarnokId }).Then(_ => { }, OnRefused, OnUnheard);
+
+        void OnRefused(ApiResponseException refusal)
+        {
+            if (refusal.StatusCode >= 500) OnUnheard(refusal);
+        }
+
+        void OnUnheard(Exception failure)
+        {
+            if (client != Client || !IsUserAuthenticated) return;
+            IsUserAuthenticated = false;
+            RetryLater(failures: 0);
+        }
     }
 
     void ReAuthenticate()

@@ -52,9 +52,8 @@ sealed class Device(GameServerHost? server = null) : IDisposable
         _container.Start();
         Treasure = new TreasureRepository(Handler) { BearsCurses = BearsCurses };
         TreasureFile = Path.Combine(Folder, $"BackendLocal_{Session.DeviceId}", "TreasureData.data");
-        var stepSeconds = Line.IsSlow ? 0.1f : 0;
-        Await(Get<IServerService>().StartServer(null), stepSeconds);
-        Await(Get<IDataHandler>().LoadAllData(), stepSeconds);
+        Await(Get<IServerService>().StartServer(null), Line.State == ELine.Slow ? 0.1f : 0);
+        Await(Get<IDataHandler>().LoadAllData(), Line.IsSlow ? 0.1f : 0);
         return this;
     }
 

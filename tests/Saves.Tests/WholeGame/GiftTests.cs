@@ -90,6 +90,17 @@ public sealed class GiftTests : IAsyncDisposable
         Assert.Equal((before + 20, 0), (Diamonds, _machine.Get<IMailService>().GetLetters().Count));
     }
 
+    [Fact]
+    public void AStartWithAStoredSessionButNoServerGetsTheGiftAsSoonAsThereIsOne()
+    {
+        _machine.Start(chaptersWon: 3).Line.State = ELine.Gone;
+        var mail = _machine.Start().Get<IMailService>();
+        Assert.Empty(mail.GetLetters());
+
+        _machine.Line.State = ELine.Sound;
+        _machine.Until(() => mail.GetLetters().Count == 1, stepSeconds: 0.5f);
+    }
+
     [Theory]
     [InlineData(ELine.Gone)]
     [InlineData(ELine.EmptyAnswers)]
