@@ -7,6 +7,9 @@ public sealed class PetSlotServiceItem : IPetSlotServiceItem, IDisposable
     readonly PetSlotRepositoryItem _saved;
     readonly IPetsSummonService _summons;
 
+    /// <summary>Another device has opened this slot and put a pet into it. Here it waits until the summons are known too.</summary>
+    readonly IPetServiceItem? _waitingPet;
+
     public PetSlotServiceItem(PetSlotRepositoryItem saved, IPetServiceItem? savedPet, PetsServiceConfig config, IPetsSummonService summons)
     {
         (_saved, _summons) = (saved, summons);
@@ -15,7 +18,8 @@ public sealed class PetSlotServiceItem : IPetSlotServiceItem, IDisposable
         if (IsLocked) summons.OnSummonLevelIncremented += UnlockIfDue;
 
         if (savedPet == null) return;
-        if (IsLocked || savedPet.IsEquipped) saved.SetEquippedPetDefinitionId("");
+        if (savedPet.IsEquipped) saved.SetEquippedPetDefinitionId("");
+        else if (IsLocked) _waitingPet = savedPet;
         else EquipPet(savedPet);
     }
 
@@ -60,6 +64,8 @@ public sealed class PetSlotServiceItem : IPetSlotServiceItem, IDisposable
     {
         if (!IsLocked || _summons.SummonLevel < SummonLevelToUnlockAt) return;
         IsLocked = false;
+        if (_waitingPet is { IsEquipped: false } pet) EquipPet(pet);
+        else _saved.SetEquippedPetDefinitionId("");
         OnSlotUnlocked?.Invoke();
     }
 }

@@ -23,7 +23,7 @@ public sealed class PetsService : IPetsService, IDisposable
         (_repository, _config, _definitions, _summons, _itemFactory) = (repository, config, definitions, summons, itemFactory);
         MetaStatsProvider = new PetsMetaStatsProvider(this, builds, gameConfig);
 
-        // Until the summon level is known every slot looks locked, and would lose its pet.
+        // Until the summon level is known every slot looks locked.
         summonRepository.WhenLoaded(FollowRepository);
 
         void FollowRepository()
