@@ -11,11 +11,11 @@ public sealed class AllyDiscoverReporter : ContributionReporter
     void HandleUnitUnlocked(IPantheonUnitServiceItem unit) => Report(GuildTriggerType.DiscoverAlly);
 }
 
-/// <summary>Hears every charm of every troop, also of those that a later load brings.</summary>
+/// <summary>Hears every charm of every troop. A load replaces them all.</summary>
 public sealed class BuyCharmReporter : ContributionReporter
 {
     readonly IPantheonUnitsService _units;
-    readonly HashSet<IPantheonUnitModifierServiceItem> _subscribedModifiers = [];
+    List<IPantheonUnitModifierServiceItem> _charms = [];
 
     public BuyCharmReporter(IGuildContributionService contributionService, IPantheonUnitsService units) : base(contributionService)
     {
@@ -26,36 +26,32 @@ public sealed class BuyCharmReporter : ContributionReporter
 
     void Subscribe()
     {
-        foreach (var modifier in _units.AllUnits.SelectMany(unit => unit.AllModifierSlots).SelectMany(slot => slot.AllModifiers))
-        {
-            if (_subscribedModifiers.Add(modifier)) modifier.OnUnlocked += HandleCharmUnlocked;
-        }
+        foreach (var charm in _charms) charm.OnUnlocked -= HandleCharmUnlocked;
+        _charms = [.. _units.AllUnits.SelectMany(unit => unit.AllModifierSlots).SelectMany(slot => slot.AllModifiers)];
+        foreach (var charm in _charms) charm.OnUnlocked += HandleCharmUnlocked;
     }
 
     void HandleCharmUnlocked(IPantheonUnitModifierServiceItem charm) => Report(GuildTriggerType.BuyCharm);
 }
 
+/// <summary>Hears the charm slots of every troop. A load replaces them all.</summary>
 public sealed class UnlockCharmSlotReporter : ContributionReporter
 {
     readonly IPantheonUnitsService _units;
-    readonly HashSet<IPantheonUnitServiceItem> _subscribedUnits = [];
+    List<IPantheonUnitServiceItem> _troops = [];
 
     public UnlockCharmSlotReporter(IGuildContributionService contributionService, IPantheonUnitsService units) : base(contributionService)
     {
         _units = units;
-        units.OnUnitUnlocked += Subscribe;
-        units.OnUnitsListChanged += SubscribeAll;
-        SubscribeAll();
+        units.OnUnitsListChanged += Subscribe;
+        Subscribe();
     }
 
-    void SubscribeAll()
+    void Subscribe()
     {
-        foreach (var unit in _units.AllUnits) Subscribe(unit);
-    }
-
-    void Subscribe(IPantheonUnitServiceItem unit)
-    {
-        if (_subscribedUnits.Add(unit)) unit.OnModifierSlotUnlocked += HandleModifierSlotUnlocked;
+        foreach (var troop in _troops) troop.OnModifierSlotUnlocked -= HandleModifierSlotUnlocked;
+        _troops = [.. _units.AllUnits];
+        foreach (var troop in _troops) troop.OnModifierSlotUnlocked += HandleModifierSlotUnlocked;
     }
 
     void HandleModifierSlotUnlocked(IPantheonUnitModifierSlotServiceItem slot) => Report(GuildTriggerType.UnlockCharmSlot);
