@@ -37,7 +37,7 @@ sealed class Launch : IDisposable
         World = new World(log, seed: Random.Shared.Next()) { Art = art };
         var switches = LaunchOptions.Read(arguments, World.Application.IsDevelopmentBuild);
         var dataFolder = switches.RunsSample ? SampleFolderIn(DataFolder.Locate()) : DataFolder.Locate();
-        _claim = new DataFolderClaim(dataFolder);
+        _claim = DataFolderClaim.Await(dataFolder, PatienceAtTheEnd + TimeSpan.FromSeconds(1));
         if (_claim.Problem is { } refusal) log.Warning(refusal);
 
         var server = Task.Run(() => _claim.IsTaken ? null : ServerConnection.Open(dataFolder, log));

@@ -69,6 +69,22 @@ public sealed class StartProblemTests
     }
 
     [Fact]
+    public async Task ACopyThatIsStillClosingIsWaitedFor()
+    {
+        using var temporary = new TemporaryFolder();
+        var folder = new DataFolder(temporary.Path);
+        var closing = new DataFolderClaim(folder);
+        var next = Task.Run(() => DataFolderClaim.Await(folder, patience: TimeSpan.FromMinutes(1)));
+        await Task.Delay(100);
+        Assert.False(next.IsCompleted);
+
+        closing.Dispose();
+        using var claim = await next;
+
+        Assert.Null(claim.Problem);
+    }
+
+    [Fact]
     public void WithoutAFolderToSaveInThePlayerIsWarnedAndMayPlayAnyway()
     {
         using var temporary = new TemporaryFolder();

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Brimvale.Engine.Storage;
 
 /// <summary>Keeps a second copy of the program from writing over this one's saves. The system ends the claim with the process.</summary>
@@ -34,6 +36,16 @@ public sealed class DataFolderClaim : IDisposable
 
     /// <summary>Whether another copy holds the folder, which must then be left alone.</summary>
     public bool IsTaken { get; }
+
+    /// <summary>Gives a copy that has just been closed the time to send its saves.</summary>
+    public static DataFolderClaim Await(DataFolder folder, TimeSpan patience)
+    {
+        for (var watch = Stopwatch.StartNew(); ; Thread.Sleep(20))
+        {
+            var claim = new DataFolderClaim(folder);
+            if (!claim.IsTaken || watch.Elapsed > patience) return claim;
+        }
+    }
 
     public void Dispose() => _lock?.Dispose();
 }
