@@ -128,9 +128,11 @@ public sealed class SharedAccountTests(ServerFixture server) : IClassFixture<Ser
 
         _desk.Chapters.SetSelectedChapterLevel(1);
         _desk.Sync();
-        laptop.Start().PlayToBoard(wave: 0);
+        laptop.Start().Game.Player.PressWhenReady("resume");
+        laptop.Game.ArriveAt(ScenesNames.BATTLE);
 
         Assert.Equal((1, 2), (laptop.Battle.GetChapterIndex(), laptop.Battle.GetWaveIndex()));
+        Assert.Equal(2, laptop.Chapters.GetSelectedChapterLevel());
     }
 
     [Fact]
