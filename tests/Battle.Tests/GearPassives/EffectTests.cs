@@ -115,6 +115,16 @@ public sealed class EffectTests
     }
 
     [Fact]
+    public void DeathIsNotCheatedByAHitThatAShieldSwallows()
+    {
+        using var stage = new GearStage("OnChapterStart > CheatDeathAtLethalHit");
+        var charges = 1;
+        stage.Hero.GetAttackable().OnBeforeTakeDamage += hit => hit.Damage = charges-- > 0 ? 0 : hit.Damage;
+
+        Assert.Equal("100 1 0", stage.Play("hurt:500 hurt:500 hurt", "CurrentHealth"));
+    }
+
+    [Fact]
     public void EveryKindOfEffectHasItsTemplate()
     {
         using var stage = new GearStage("");

@@ -11,11 +11,22 @@ public sealed class SGearEffectCheatDeathAtLethalHit : SGearPassiveEffectBase
     {
         base.OnCreated();
         Listen.BeforeWound(Soften);
+        Listen.BeforeHit(hit =>
+        {
+            if (hit.Target == Attackable) AskLast();
+        });
         Listen.FightEnd(() => _usedThisWave = false);
     }
 
     protected override void Execute()
     {
+    }
+
+    // Otherwise it would be spent on a hit that a shield swallows, or that a card makes miss.
+    void AskLast()
+    {
+        Attackable.OnBeforeTakeDamage -= Soften;
+        Attackable.OnBeforeTakeDamage += Soften;
     }
 
     void Soften(DamageInstance hit)
