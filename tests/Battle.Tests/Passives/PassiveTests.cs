@@ -61,7 +61,8 @@ public sealed class PassiveTests
     }
 
     [Theory]
-    [InlineData("<AttacksCountPassives />", "CritEveryXAttacks 3", "turn turn turn turn", "10 10 15 10")]
+    [InlineData("<AttacksCountPassives />", "CritEveryXAttacks 3", "turn turn turn turn", "15 10 10 15")]
+    [InlineData("<AttacksCountPassives />", "CritEveryXAttacks 3, ProjectileCount 2", "turn turn", "35 35")]
     [InlineData(EveryHerosOwn, "HealthLostDamageOnWaveStart 50, HealOnWaveStart 10", "start hurt:40 start", "0 0 20")]
     [InlineData("heavy-reload", "HeavyReloadTurnRate 2, HeavyReloadTurnCounters 1, HeavyReloadAdditionalProjectileCount 2",
         "turn turn turn turn turn turn", "30 10 30 10 30 10")]

@@ -1,5 +1,6 @@
 using System.Collections;
 using Brimvale.Common.Audio;
+using Brimvale.Features.Battle.Projectiles;
 using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.HeroKits.Mamon;
@@ -34,6 +35,7 @@ public sealed class MammonSwordSpinAttack : Component
     DamageInstance.Factory _damage;
     AttackablesContainer _attackables;
     UnitBehaviour _unit;
+    AttackNumber _attack;
     BigFloat _attackDamage;
     BigFloat _damageIncreasePerSpin;
 
@@ -46,13 +48,14 @@ public sealed class MammonSwordSpinAttack : Component
     }
 
     /// <summary>Slides onto the point and turns there; a part of a turn counts as a whole one.</summary>
-    public void StartSpinAttack(UnitBehaviour unit, Vector2 hitPosition, float spinAmount, float radius, Vector2 flightDirection)
+    public void StartSpinAttack(UnitBehaviour unit, Vector2 hitPosition, float spinAmount, float radius,
+        AutoAttackProjectileBehaviour sword)
     {
-        _unit = unit;
+        (_unit, _attack) = (unit, sword.DamageInstance.Attack);
         _attackDamage = unit.GetAttack() * unit.GetStat(SA.ProjectileAttackMultiplier);
         _damageIncreasePerSpin = (unit.GetStat(SA.MammonSuccessiveSpinDamageIncrease) + 100) / 100;
         Transform.LocalScale *= new Vector2(radius * unit.Forward(), radius);
-        SwordTransform.LocalRotation = (flightDirection with { X = flightDirection.X * unit.Forward() }).Degrees();
+        SwordTransform.LocalRotation = (sword.Direction with { X = sword.Direction.X * unit.Forward() }).Degrees();
         StartRoutine(PerformSpinAttack(hitPosition, spinAmount, radius));
     }
 
@@ -95,7 +98,7 @@ public sealed class MammonSwordSpinAttack : Component
         foreach (var enemy in _attackables.GetUnitsInsideACircle(UnitBehaviour.GetOppositeUnitType(_unit.UnitType), center, radius))
         {
             var hit = _damage.Create(_unit.GetAttackable(), enemy, _attackDamage, _tags.NormalDamageTag);
-            hit.ImpactEffect = _hitEffect;
+            (hit.Attack, hit.ImpactEffect) = (_attack, _hitEffect);
             hit.ResolveDamage();
         }
     }

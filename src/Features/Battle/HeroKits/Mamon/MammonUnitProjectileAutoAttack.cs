@@ -48,6 +48,6 @@ public sealed class MammonUnitProjectileAutoAttack : UnitProjectileAutoAttack
         Unit.FlashCards(SA.MammonSwordSpinSize);
         _spinAttacks.Add(spin);
         spin.OnSpinAttackFinished += () => _spinAttacks.Remove(spin);
-        spin.StartSpinAttack(Unit, hitPosition, spinAmount, radius, projectile.Direction);
+        spin.StartSpinAttack(Unit, hitPosition, spinAmount, radius, projectile);
     }
 }

@@ -2,7 +2,7 @@ using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.Passives;
 
-/// <summary>Makes every X-th attack of the unit critical, by its CritEveryXAttacks.</summary>
+/// <summary>Makes the first attack of every X critical, by the unit's CritEveryXAttacks.</summary>
 public sealed class AttacksCountPassives : UnitPassive
 {
     protected override void OnEnabled() => _inGameEventsContainer.OnBeforeDamageInstanceResolved += OnBeforeHit;
@@ -14,6 +14,6 @@ public sealed class AttacksCountPassives : UnitPassive
         if (hit.Source != Attackable || !hit.ContainsDamageTag(_damageTagsProvider.NormalDamageTag)) return;
 
         var rate = _unit.GetRoundedStat(SA.CritEveryXAttacks);
-        if (rate >= 1 && _unit.GetRoundedStat(SA.AttackCounter) % rate == 0) hit.WillBeCrit = true;
+        if (rate >= 1 && (hit.Attack.InBattle - 1) % rate == 0) hit.WillBeCrit = true;
     }
 }

@@ -82,8 +82,8 @@ public sealed partial class DamageInstance : IDamageInstanceStrategyOperations
         }
     }
 
-    /// <summary>The attack of the source during which the hit was made.</summary>
-    public AttackNumber Attack { get; private set; }
+    /// <summary>The attack that the hit belongs to: the source's latest, unless set for a hit that follows from an earlier one.</summary>
+    public AttackNumber Attack { get; set; }
 
     /// <summary>The steps are over: changing the hit changes nothing any more.</summary>
     public bool IsResolved { get; private set; }
