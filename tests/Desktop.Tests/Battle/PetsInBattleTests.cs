@@ -2,6 +2,7 @@ using Brimvale.Common.Campaign;
 using Brimvale.Common.Pets;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.Units;
+using static Brimvale.Common.MetaStats.StatVocabulary;
 
 namespace Brimvale.Desktop.Tests.Battle;
 
@@ -24,6 +25,26 @@ public sealed class PetsInBattleTests
 
         Assert.Equal(saved, Team(game));
         Assert.StartsWith("Dawdle", saved[0]);
+    }
+
+    [Theory]
+    [InlineData("Earl")]
+    [InlineData("Clover")]
+    [InlineData("Regent")]
+    public void WhatAPetHasGivenTheHeroLastsThroughARestart(string pet)
+    {
+        using var folder = new TemporaryFolder();
+        string saved;
+        using (var first = new TestGame(dataFolder: folder.Path).WithTeam(pet).InChapter(9))
+        {
+            using var player = new AutoPlayer(first);
+            player.PlayUntil(() => player.State is ThrowBallsState && States(first).Length > 0);
+            saved = States(first);
+        }
+
+        using var game = Resume(folder);
+
+        Assert.Equal(saved, States(game));
     }
 
     [Fact]
@@ -67,6 +88,13 @@ public sealed class PetsInBattleTests
         game.RunUntil(() => game.Scene == Core.Constants.ScenesNames.BATTLE
             && game.Get<ILevelBehaviour>() is LevelBehaviour { CurrentState: RunningState });
         return game;
+    }
+
+    static string States(TestGame game)
+    {
+        var hero = game.Get<UnitsContainer>().PlayerUnits[0];
+        var states = hero.UnitEffectsBehaviour.Effects.Select(state => $"{state.EffectType} {state.StackCount}").ToList();
+        return states.Count == 0 ? "" : $"{string.Join(' ', states)}: {hero.GetAttack()} {hero.GetStat(SA.CritChance)}";
     }
 
     static List<string> Team(TestGame game) => game.Get<UnitsContainer>().PlayerUnits[0].PetBehaviours

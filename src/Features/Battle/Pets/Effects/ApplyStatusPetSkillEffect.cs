@@ -2,29 +2,27 @@ namespace Brimvale.Features.Battle.Units;
 
 /// <summary>Raises a stat of the hero. With a cap the stacks add up until the subwave ends; without one they count turns.</summary>
 public abstract class ApplyStatusPetSkillEffect(StatAttribute statusStat, StatAttribute value, StatAttribute stackCount,
-    StatAttribute maxStacks) : BasePetSkillEffect
+    StatAttribute maxStacks) : StatusPetSkillEffect
 {
-    Template _effectPrefab;
     StatModType _effectStatModType = StatModType.PercentMult;
+
+    protected override StatAttribute Stacks => stackCount;
 
     public override void Initialize(UnitBehaviour unitOwnerBehaviour, PetBehaviour petBehaviour)
     {
-        base.Initialize(unitOwnerBehaviour, petBehaviour);
-
         // A resumed battle has the stats as they were saved, but not the state that would have taken its bonus back.
-        Owner.Stats.RemoveAllModifiersFromSource(statusStat, _effectPrefab.Address);
+        unitOwnerBehaviour.Stats.RemoveAllModifiersFromSource(statusStat, _effectPrefab.Address);
+        base.Initialize(unitOwnerBehaviour, petBehaviour);
     }
 
-    public override void ActivationStarted()
+    protected override StatusEffectParameters CreateParameters(int stacks)
     {
         var cap = (int)Stat(maxStacks);
-        var modifier = new StatModifier(Stat(value), _effectStatModType);
-        var parameters = new StatChangeEffectParameters((int)Stat(stackCount), modifier, statusStat)
+        return new StatChangeEffectParameters(stacks, new StatModifier(Stat(value), _effectStatModType), statusStat)
         {
             MaxStacks = cap,
             WavePermanentEffect = cap > 0,
         };
-        Hero.StatusEffects.AddStatusEffect(_effectPrefab, parameters, Hero);
     }
 }
 

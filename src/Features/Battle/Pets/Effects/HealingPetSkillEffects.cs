@@ -8,16 +8,12 @@ public sealed class HealPetSkillEffect : BasePetSkillEffect
 }
 
 /// <summary>Heals the hero in each of his next turns.</summary>
-public sealed class HealRegenPetSkillEffect : BasePetSkillEffect
+public sealed class HealRegenPetSkillEffect : StatusPetSkillEffect
 {
-    Template _effectPrefab;
+    protected override StatAttribute Stacks => SA.PetSkillsStats.HealRegen.HealRegenStackCount;
 
-    public override void ActivationStarted()
-    {
-        var regen = SA.PetSkillsStats.HealRegen;
-        var parameters = new HealRegenStatusEffectParameters((int)Stat(regen.HealRegenStackCount), ShareOfHealth(regen.HealPercent));
-        Hero.StatusEffects.AddStatusEffect(_effectPrefab, parameters, Hero);
-    }
+    protected override StatusEffectParameters CreateParameters(int stacks) =>
+        new HealRegenStatusEffectParameters(stacks, ShareOfHealth(SA.PetSkillsStats.HealRegen.HealPercent));
 }
 
 /// <summary>Adds to the hero's shield.</summary>
