@@ -22,6 +22,20 @@ public sealed class WoodieTests : IDisposable
     }
 
     [Fact]
+    public void AnAnswerDoesNotRepeatTheAttacksThatHisTurnHasEarned()
+    {
+        var woodie = _arena.Kit(Woodie,
+            "PowerShotChance 0, RainOfArrowsChance 0, CritChance 100, ArcherExtraAttackOnCritChance 100, ArcherExtraAttackOnCritCount 2");
+        var enemy = _arena.Enemy("Health 9000, Attack 1", basedOn: "ranged-enemy");
+        _arena.Turn(woodie);
+        _arena.Hits.Clear();
+
+        woodie.SetStat(SA.CounterAttackChance, 100);
+        _arena.Turn(enemy);
+        Assert.Equal(2, _arena.HitsBy(woodie).Count);
+    }
+
+    [Fact]
     public void ThePowerShotFollowsHisArrows()
     {
         var woodie = _arena.Kit(Woodie, "PowerShotChance 100, PowerShotDamage 300, RainOfArrowsChance 0");

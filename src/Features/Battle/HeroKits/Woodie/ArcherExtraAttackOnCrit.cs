@@ -18,19 +18,23 @@ public sealed class ArcherExtraAttackOnCrit : EventDrivenUnitPassive
     protected override void OnUnitInitialize()
     {
         _unit.OnTurnStarted += ResetCount;
+        _unit.OnBeforeAllUnitActionsActivate += ForgetAttacksMade;
         _unit.OnProjectileHit += OnProjectileHit;
     }
 
     protected override void TryUnsubscribe()
     {
         _unit.OnTurnStarted -= ResetCount;
+        _unit.OnBeforeAllUnitActionsActivate -= ForgetAttacksMade;
         _unit.OnProjectileHit -= OnProjectileHit;
     }
 
-    void ResetCount()
+    void ResetCount() => _projectileLeft = (long)(float)_unit.GetStat(SA.ArcherExtraAttackOnCritCount);
+
+    // Otherwise fury, or an answer to an attack, would repeat them all.
+    void ForgetAttacksMade()
     {
-        _projectileLeft = (long)(float)_unit.GetStat(SA.ArcherExtraAttackOnCritCount);
-        _unit.RemoveBoosts(SA.ExtraAttacksDuringHits, SA.ArcherExtraAttackOnCritCount);
+        if (!_unit.IsExecutingMultiAttack()) _unit.RemoveBoosts(SA.ExtraAttacksDuringHits, SA.ArcherExtraAttackOnCritCount);
     }
 
     void OnProjectileHit(AutoAttackProjectileBehaviour projectile)
