@@ -11,6 +11,11 @@ public sealed class InterruptedKitTests
         { "Jester", "JesterJugglingAttackIndex 1, JesterTurnCounter 1, ChainCount 1" },
         { "Munara", "MunaraOrbsCurrentAmount 5, MunaraVoidBloomChance 100, MunaraAbyssEyeChance 100" },
         { "Raven", "RavenExtraStacksChance 100, RavenToxicBreathPoisonStacksCount 2" },
+        { "Cowboy", "CowboyDynamiteChance 0, CowboyBulletStormChance 100, CowboyRifleKillChance 100" },
+        { "Eiva", "EivaMistyStepChance 100, EivaSpiritBombChance 100" },
+        { "VUZ Hero Archer OLD", "PowerShotChance 100, RainOfArrowsChance 100" },
+        { "Zoriv", "SoulDrainChance 100, RainOfDestructionChance 100" },
+        { "Druid", "DruidNaturesEmbraceChance 100, DruidTreesTrapDuration 2, DruidRootsDamagePercent 30" },
     };
 
     [Theory]

@@ -85,6 +85,21 @@ public sealed class CassTests : IDisposable
         Assert.Equal(40, late.Health());
     }
 
+    [Fact]
+    public void DynamiteThatHeStillHoldsDoesNotOutliveHim()
+    {
+        Start("CowboyDynamiteChance 100");
+        var enemy = _arena.Post(2);
+        _arena.Units.StartRoutine(_cass.MakeTurnCoroutine());
+        _arena.World.RunUntil(() => _arena.IsShowing("ca-fuse"));
+        _arena.Hits.Clear();
+
+        _cass.GetAttackable().Die(true);
+        _arena.Events.OnWaveOrSubWaveEnd();
+        _arena.World.Run(1);
+        Assert.Equal((0, 0), (_arena.InTheAir(), _arena.DamageTo(enemy).Length));
+    }
+
     void Start(string stats) => _cass = _arena.Kit("Cowboy",
         $"ProjectileAttackMultiplier 1, CowboyDynamiteChance 0, CowboyAutoAttackBulletsFullReloadChance 0, {stats}");
 }

@@ -92,6 +92,19 @@ public sealed class FennaTests : IDisposable
     }
 
     [Fact]
+    public void RootsThatAnswerAnAttackHoldTheAttackerThroughItsNextTurn()
+    {
+        Start("CounterAttackChance 100, DruidTreesTrapDuration 1", enemies: 0, turns: 0);
+        var attacker = _arena.Enemy("Health 9000, Attack 1", basedOn: "ranged-enemy");
+        _arena.Turn(attacker);
+        _arena.Turn(_fenna);
+        Assert.True(attacker.IsUnitStunned());
+
+        _arena.Turn(_fenna);
+        Assert.False(attacker.IsUnitStunned());
+    }
+
+    [Fact]
     public void EntsGetOnlyTheCriticalChanceOfHerCardsAlsoInAResumedBattle()
     {
         Start("CritChance 15", enemies: 0, turns: 0);

@@ -29,6 +29,7 @@ public sealed class CowboyDynamiteAttackAction : CastSkillAction
     InGameEventsContainer _events;
     IInstantiator _instantiator;
     Transform? _spawnedDynamite;
+    bool _isInHisHand;
 
     void Construct(InGameEventsContainer events, IInstantiator instantiator) => (_events, _instantiator) = (events, instantiator);
 
@@ -52,15 +53,27 @@ public sealed class CowboyDynamiteAttackAction : CastSkillAction
         yield return base.PerformAttack();
     }
 
+    protected override void OnAttackCleanup()
+    {
+        // He has fallen before he could throw it.
+        if (!_isInHisHand) return;
+
+        _isInHisHand = false;
+        _spawnedDynamite?.Object.Destroy();
+        _spawnedDynamite = null;
+    }
+
     IEnumerator CreateAndThrowDynamite()
     {
         Unit.FlashCards(SA.CowboyDynamiteChance);
         Unit.Animation.PlayToIdleAnimation(_throwDynamiteAttackAnimation, isBonusAction: false, out var callbackTime, out _);
         var stick = _spawnedDynamite = _instantiator.Instantiate(_dynamitePrefab, _projectilesContainer.Object).Transform;
         stick.Position = Unit.GetPointOnBody(_dynamiteSpawnerPosition);
+        _isInHisHand = true;
         StartRoutine(PlayDynamiteFuseSFX(stick));
         yield return Wait.Seconds(callbackTime - ReleaseBeforeAction);
 
+        _isInHisHand = false;
         _audioService.PlaySfx(_dynamiteThrowSound);
         var path = FlightPath.Arc(stick.Position, _attackablesContainer.GetMiddleOfOpponents(Unit), ArcHeight);
         stick.RotateLocalTo(-Unit.Forward() * Tumble, FlightSeconds);

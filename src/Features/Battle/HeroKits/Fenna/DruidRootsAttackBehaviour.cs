@@ -51,7 +51,10 @@ public sealed partial class DruidRootsAttackBehaviour : UnitPassiveActionBehavio
     {
         var targets = Enemies.ToList();
         World.Random.Shuffle(targets);
-        foreach (var target in targets.Take((int)Unit.GetStat(SA.DruidEntAmount))) SpawnRootAndApplyStunEffect(target);
+
+        // Those that come with an answer to an attack would wither at her next turn, before their enemies have lost one.
+        var isAnswer = !Unit.TurnInProgress;
+        foreach (var target in targets.Take((int)Unit.GetStat(SA.DruidEntAmount))) SpawnRootAndApplyStunEffect(target, isThrown: isAnswer);
         yield return null;
     }
 
