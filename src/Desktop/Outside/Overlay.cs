@@ -21,6 +21,9 @@ public abstract class Overlay : Component
     /// <summary>Escape, or the back button of the mouse.</summary>
     protected abstract void OnBackPressed();
 
+    /// <summary>Its scene has gone from beneath it. The answer is still awaited: without one, nothing of its kind could follow.</summary>
+    protected abstract void OnCutShort();
+
     protected void Open()
     {
         _hold = Clock.Hold();
@@ -43,7 +46,12 @@ public abstract class Overlay : Component
         if (IsOpen && World.Input.WasBackPressed && IsInFront()) OnBackPressed();
     }
 
-    protected override void OnDestroyed() => Release();
+    protected override void OnDestroyed()
+    {
+        var isAwaited = IsOpen;
+        Release();
+        if (isAwaited) OnCutShort();
+    }
 
     bool IsInFront() => World.Interface.Raycast(_window.ScreenRect.Center) is not { } front || front.Object.IsWithin(Object);
 

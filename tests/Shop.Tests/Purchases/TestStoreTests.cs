@@ -54,6 +54,7 @@ public sealed class TestStoreTests : IDisposable
     [Theory]
     [InlineData("cancel", false)]
     [InlineData("escape", false)]
+    [InlineData("its scene goes", false)]
     [InlineData("declined", true)]
     [InlineData("down", true)]
     public void APurchaseThatComesToNothingLeavesNoSpinnerAndCanBeTriedAgain(string ending, bool isExplained)
@@ -62,6 +63,12 @@ public sealed class TestStoreTests : IDisposable
         (store.DeclinesNextPurchase, store.IsDown) = (ending == "declined", ending == "down");
         _game.Buy(Diamonds, ending switch { "cancel" => "cancel", "declined" => "pay", _ => null });
         if (ending == "escape") _game.Player.Back();
+        if (ending == "its scene goes")
+        {
+            _game.Get<IGameFlowService>().ReloadMainMenu();
+            _game.RunUntil(() => _game.World.Find<TestStoreSheet>() == null);
+            _game.ArriveAt(ScenesNames.MAIN_MENU);
+        }
         _game.World.Run(1);
 
         Assert.Equal(isExplained, _game.Player.Sees("The till said no. Nothing was bought."));

@@ -47,15 +47,9 @@ public sealed class ShortBreak : Overlay
         End(wasWatched: true);
     }
 
-    // When its scene goes beneath it, the answer is still awaited: without one, no other break could follow.
-    protected override void OnDestroyed()
-    {
-        var isAwaited = IsOpen;
-        base.OnDestroyed();
-        if (isAwaited) _onEnd(false);
-    }
-
     protected override void OnBackPressed() => BUTTON_Leave();
+
+    protected override void OnCutShort() => _onEnd(false);
 
     void BUTTON_Leave() => End(wasWatched: false);
 

@@ -41,6 +41,8 @@ public sealed class TestStoreSheet : Overlay
 
     protected override void OnBackPressed() => BUTTON_Cancel();
 
+    protected override void OnCutShort() => _onChoice(null);
+
     void BUTTON_Pay() => Choose(EReceiptState.Paid);
 
     void BUTTON_PayLater() => Choose(EReceiptState.Waiting);
