@@ -49,6 +49,17 @@ public sealed class DebuggerPageTests
     }
 
     [Fact]
+    public void ItStaysInSightWhenTheSceneBeneathItGoes()
+    {
+        using var game = Open();
+        game.Get<IGameFlowService>().ReloadMainMenu();
+        game.World.Run(5);
+
+        Assert.True(game.Player.Sees("Game Progress") && game.World.Clock.IsHeld);
+        game.ThrowOnErrors();
+    }
+
+    [Fact]
     public void GameProgressSwitchesTheCheatsOn()
     {
         using var game = Open("Game Progress", "Set Open TestPanel Button Active");

@@ -19,6 +19,8 @@ public sealed class DebuggerWindow(Debugger debugger, InputState input, SceneLoa
             else debugger.TryOpen();
         }
 
+        // It goes with the scene that it was made in, and then the next one gets its own.
+        if (_canvas is { Object.IsDoomed: true }) _canvas = null;
         if (debugger.IsOpen || debugger.Popup != null)
             _canvas ??= scenes.Innermost.Instantiate<DebuggerCanvas>(content.Template("debugger"));
         else
