@@ -45,8 +45,16 @@ public sealed class OmbraMediation(OmbraSdk sdk, OmbraSdkInitializer initializer
         }
 
         _showing = format;
-        if (format == AdUnitFormat.Interstitial) sdk.ShowInterstitial();
-        else sdk.ShowRewardedAd();
+        try
+        {
+            if (format == AdUnitFormat.Interstitial) sdk.ShowInterstitial();
+            else sdk.ShowRewardedAd();
+        }
+        catch
+        {
+            _showing = null;
+            throw;
+        }
     }
 
     void Listen(AdUnitFormat format, OmbraSdkCallbacks.AdEvents events)

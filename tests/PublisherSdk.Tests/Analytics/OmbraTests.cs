@@ -110,6 +110,28 @@ public sealed class OmbraTests
         }
     }
 
+    [Fact]
+    public void AShowThatTheLibraryRefusesIsAnsweredAndLetsOthersFollow()
+    {
+        using var sdk = Start(isStandalone: true);
+        var answers = new List<bool>();
+        foreach (var refusal in new[] { "showRewardedAd", null })
+        {
+            _plugin.Refused = refusal;
+            Happens("Loaded");
+            sdk.Get<Zarnok.Pemberkit>().ShowRewardedVideo(answers.Add);
+        }
+        Happens("Hidden");
+
+        Assert.Equal([false, true], answers);
+
+        void Happens(string what)
+        {
+            _plugin.Callback!.onEvent($$"""{ "name": "OnRewardedAd{{what}}Event" }""");
+            sdk.World.Step();
+        }
+    }
+
     static void Watch(SdkScene sdk, string id, bool isRewarded)
     {
         var hub = sdk.Get<AnalyticsManager>();
@@ -131,10 +153,12 @@ public sealed class OmbraTests
     {
         public List<string> Calls { get; } = [];
         public IOmbraEngineCallback? Callback { get; private set; }
+        public string? Refused { get; set; }
 
         public object? Call(string method, params object[] arguments)
         {
             Calls.Add(string.Join(' ', [method, .. arguments]));
+            if (method == Refused) throw new InvalidOperationException("The library refuses.");
             if (arguments is [IOmbraEngineCallback callback]) Callback = callback;
             return method.EndsWith("Ready") ? true : null;
         }
