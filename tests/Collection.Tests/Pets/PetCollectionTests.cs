@@ -1,11 +1,13 @@
 using System.Text.RegularExpressions;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Costs;
+using Brimvale.Common.Data;
 using Brimvale.Common.Localization;
 using Brimvale.Common.Pets;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Tutorial;
+using Brimvale.Features.Pets;
 
 namespace Brimvale.Collection.Tests.Pets;
 
@@ -174,6 +176,15 @@ public sealed class PetCollectionTests : IDisposable
         Pets.AllSlots[0].EquipPet(pip);
         _game.World.Run(0.1f);
         Assert.False(badges.EquipSlotAvailable);
-        Assert.True(badges.GetPetNotificationStatesProvider(pip) is { LevelUpAvailable: true, BuildAvailable: false });
+        var marks = badges.GetPetNotificationStatesProvider(pip)!;
+        Assert.True(marks is { LevelUpAvailable: true, BuildAvailable: false });
+
+        // A merge brings new builds under marks that are on the screen.
+        var saved = _game.Get<IDataHandler>().GetRepositories().First(each => each.GetDataToLoad() is PetsBuildData);
+        saved.OnDataFound(saved.GetDataToLoad());
+        _game.Get<ISpiritStonesService>().SetAmount(30);
+        Food.SetAmount(0);
+        _game.World.Run(0.1f);
+        Assert.True(marks is { LevelUpAvailable: false, BuildAvailable: true });
     }
 }

@@ -83,6 +83,20 @@ public sealed class PetSummonTests : IDisposable
         Assert.Equal(3, summons.DailyRvSummonsAvailable);
     }
 
+    [Fact]
+    public void AClockThatRanAheadDoesntHoldTheFreeSummons()
+    {
+        var clock = _game.Get<IDateTimeService>();
+        clock.AddHours(24 * 40);
+        _game.World.Run(1.1f);
+        _game.Get<PetsSummonRepository>().DecrementDailyRvSummonsAvailable();
+        Assert.Equal(2, Summons.DailyRvSummonsAvailable);
+
+        clock.ResetOffset();
+        _game.World.Run(1.1f);
+        Assert.Equal(3, Summons.DailyRvSummonsAvailable);
+    }
+
     sealed class Video() : Cost(null!)
     {
         public Action<PurchaseResult> End { get; private set; } = _ => { };

@@ -6,9 +6,9 @@ namespace Brimvale.Features.Pets;
 sealed class PetNotificationStatesProvider : IPetNotificationStatesProvider, IDisposable
 {
     readonly IPetServiceItem _pet;
-    readonly IPetBuildServiceItem? _build;
     readonly PetsGate _gate;
     readonly Action _onAnyChanged;
+    IPetBuildServiceItem? _build;
     bool _isDirty;
 
     public PetNotificationStatesProvider(IPetServiceItem pet, IPetBuildServiceItem? build, PetsGate gate, Action onAnyChanged)
@@ -37,6 +37,15 @@ sealed class PetNotificationStatesProvider : IPetNotificationStatesProvider, IDi
 
     public void MarkDirty() => _isDirty = true;
 
+    /// <summary>After a merge of saves the pet has another build.</summary>
+    public void Follow(IPetBuildServiceItem? build)
+    {
+        _build?.OnAnySlotLockRebuildingChanged -= MarkDirty;
+        _build = build;
+        _build?.OnAnySlotLockRebuildingChanged += MarkDirty;
+        MarkDirty();
+    }
+
     public void UpdateIfDirty()
     {
         if (!_isDirty) return;
@@ -60,7 +69,7 @@ sealed class PetNotificationStatesProvider : IPetNotificationStatesProvider, IDi
         _pet.OnPetLevelChanged -= MarkDirty;
         _pet.OnEquippedStateChanged -= MarkDirty;
         _pet.OnPetStateChanged -= MarkDirty;
-        _build?.OnAnySlotLockRebuildingChanged -= MarkDirty;
+        Follow(null);
     }
 
     void Announce(Action? changed)

@@ -50,7 +50,7 @@ public sealed class PetNotificationsService(IPetsService pets, IPetsSummonServic
         pets.OnAnyPetSlotUnlocked += Update;
         pets.OnPetAcquired += _ => Update();
         pets.OnPetsListChanged += RebuildProviders;
-        builds.OnPetBuildsListChanged += RebuildProviders;
+        builds.OnPetBuildsListChanged += FollowBuilds;
         summons.OnDailyRvSummonsAvailableChanged += HandleDailyRvSummonsAvailableChanged;
         tools.OnMiningToolAmountsChanged += _ => Update();
         clock.OnFrameTick += UpdateProviders;
@@ -78,11 +78,17 @@ public sealed class PetNotificationsService(IPetsService pets, IPetsSummonServic
     void RebuildProviders()
     {
         foreach (var provider in _providers.Values) provider.Dispose();
-        _providers = pets.AllPets.ToDictionary(pet => pet, pet =>
-            new PetNotificationStatesProvider(pet, builds.GetPetBuildServiceItem(pet.PetDefinition.GetDefinitionId()), _gate, Announce));
+        _providers = pets.AllPets.ToDictionary(pet => pet, pet => new PetNotificationStatesProvider(pet, BuildOf(pet), _gate, Announce));
         Update();
         Announce();
     }
+
+    void FollowBuilds()
+    {
+        foreach (var (pet, provider) in _providers) provider.Follow(BuildOf(pet));
+    }
+
+    IPetBuildServiceItem? BuildOf(IPetServiceItem pet) => builds.GetPetBuildServiceItem(pet.PetDefinition.GetDefinitionId());
 
     void UpdateProviders()
     {
