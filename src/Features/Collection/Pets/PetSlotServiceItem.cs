@@ -15,12 +15,14 @@ public sealed class PetSlotServiceItem : IPetSlotServiceItem, IDisposable
         (_saved, _summons) = (saved, summons);
         SummonLevelToUnlockAt = config.GetSummonLevelWhenSlotIsUnlocked(SlotIndex);
         IsLocked = summons.SummonLevel < SummonLevelToUnlockAt;
-        if (IsLocked) summons.OnSummonLevelIncremented += UnlockIfDue;
+        if (!IsLocked)
+        {
+            Take(savedPet);
+            return;
+        }
 
-        if (savedPet == null) return;
-        if (savedPet.IsEquipped) saved.SetEquippedPetDefinitionId("");
-        else if (IsLocked) _waitingPet = savedPet;
-        else EquipPet(savedPet);
+        _waitingPet = savedPet;
+        summons.OnSummonLevelIncremented += UnlockIfDue;
     }
 
     public event Action? OnEquippedPetChanged;
@@ -64,8 +66,13 @@ public sealed class PetSlotServiceItem : IPetSlotServiceItem, IDisposable
     {
         if (!IsLocked || _summons.SummonLevel < SummonLevelToUnlockAt) return;
         IsLocked = false;
-        if (_waitingPet is { IsEquipped: false } pet) EquipPet(pet);
-        else _saved.SetEquippedPetDefinitionId("");
+        Take(_waitingPet);
         OnSlotUnlocked?.Invoke();
+    }
+
+    void Take(IPetServiceItem? savedPet)
+    {
+        if (savedPet is { IsEquipped: true }) _saved.SetEquippedPetDefinitionId("");
+        else if (savedPet != null) EquipPet(savedPet);
     }
 }
