@@ -96,6 +96,19 @@ public sealed class LeagueMatchTests
         game.World.Snap("league-army-tall", 540, 1200);
     }
 
+    // Its pieces fill the purse, which in a lane holds energy. The opponent is dressed alike.
+    [Fact]
+    public void AFullHiveGivesNoEnergy()
+    {
+        using var game = new TestGame(bind: NobodyElse.Bind).AtChapter(13, gear: "hive+3");
+        var match = game.InLeagueMatch();
+        game.RunUntil(() => match.CurrentState is PantheonFightState);
+        match.PlayerLaneLevelBehaviour.AddExperienceBalls(2);
+
+        Assert.Equal(2, match.PlayerLaneLevelBehaviour.PantheonPlayerSkills.ExperienceBalls);
+        Assert.Equal(0, match.OpponentLaneLevelBehaviour.PantheonPlayerSkills.ExperienceBalls);
+    }
+
     static float AttackOfAGnawer(string? charm)
     {
         using var game = new TestGame(bind: NobodyElse.Bind).AtChapter(13);

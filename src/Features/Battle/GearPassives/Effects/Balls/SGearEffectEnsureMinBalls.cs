@@ -1,3 +1,4 @@
+using Brimvale.Common.Pantheon;
 using Brimvale.Common.SkillCards;
 
 namespace Brimvale.Features.Battle.GearPassives;
@@ -11,7 +12,8 @@ public sealed class SGearEffectEnsureMinBalls : SGearPassiveEffectBase
 
     protected override void Execute()
     {
-        if (_battle.GetExperienceBalls() >= Rounded(Keys.MinBalls)) return;
+        // A lane of the league holds energy instead, whose cap lies below any minimum: filling it up would never end.
+        if (_battle is IPantheonLaneBattleService || _battle.GetExperienceBalls() >= Rounded(Keys.MinBalls)) return;
 
         _battle.SetExperienceBalls(Rounded(Keys.MinBalls));
         ShowCue();
