@@ -12,6 +12,7 @@ using Brimvale.Engine.Interface;
 using Brimvale.Features.KestrovaOffers;
 using Zarnok.Live;
 using Zarnok.Live.Offers;
+using Zarnok.Live.Sample;
 
 namespace Brimvale.Shop.Tests;
 
@@ -63,6 +64,20 @@ public sealed class LiveOfferTests
 
         Assert.Equal(EPurchaseResult.Failure, game.Buy(offer, "cancel").Result);
         Assert.Equal((false, before), (offer.IsPurchaseInProgress(), Diamonds(game)));
+    }
+
+    [Fact]
+    public void WhenAPublishersPopupGoesWithItsSceneTheNextInTheQueueOpensInTheNewOne()
+    {
+        using var game = LiveGame.Start();
+        var client = game.Get<Kestrova>().FeatureClient;
+        client.Trigger("Shop");
+        game.Get<IGameFlowService>().ReloadMainMenu();
+        game.World.Run(5);
+
+        Assert.Equal(["Closed", "Shown", "InQueue"], client.GetActiveFeatures().Take(3).Select(offer => offer.Status));
+        Assert.NotNull(game.World.Find<FeaturePopup>());
+        game.ThrowOnErrors();
     }
 
     [Fact]

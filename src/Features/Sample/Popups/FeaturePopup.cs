@@ -91,8 +91,11 @@ public abstract class FeaturePopup : Component, IFeaturePopup
     protected override void OnDisabled()
     {
         _feature?.statusChanged -= OnStatusChanged;
-        // At the program's end the next in the queue must not be shown, nor count as shown.
-        if (!World.Application.HasQuit) _feature?.SetStatus(nameof(FeatureStatus.Closed));
+        // This shows the next in the queue, which would be lost in a scene that is just going, or at the program's end.
+        World.Post(() =>
+        {
+            if (!World.Application.HasQuit) _feature?.SetStatus(nameof(FeatureStatus.Closed));
+        });
     }
 
     void Construct(IInstantiator instantiator, UIOffersConfigSO uiConfig, IAudioService? audio = null) =>
