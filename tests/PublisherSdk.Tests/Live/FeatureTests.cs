@@ -111,6 +111,22 @@ public sealed class FeatureTests
     }
 
     [Fact]
+    public void ALatePaymentBuysWhatItWasMadeForWhateverWasBoughtMeanwhile()
+    {
+        const string step = "{type:'1PO',title:'step',price:{type:'FREE'},reward:{items:[{itemId:'keys',quantity:1}]}}";
+        using var scene = new LiveScene(LiveScene.Offers(
+            $"type:'NPO',isChained:true,buyAllPrice:{{type:'IAP',productId:'all'}},Features:[{step},{step},{step}]"));
+        var chain = scene.Feature<NPO>("o0");
+
+        chain.PurchaseAllFeatures();
+        scene.BuyStep(chain);
+        chain.SetStatus("Closed");
+
+        Assert.True(scene.StoreDelivers("all"));
+        Assert.Equal(("NPOCompleted", 1 + 3), (chain.Status, scene.Has("Keys")));
+    }
+
+    [Fact]
     public void AnEndlessChainStartsOver()
     {
         using var scene = new LiveScene();

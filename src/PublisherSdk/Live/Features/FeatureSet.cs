@@ -37,12 +37,9 @@ public class FeatureSet(LiveContext context) : Feature(context), IFeatureSet
 
     public Transaction? ToBuyAllTransaction() => CombineFeaturesRewards() is { } reward ? new(Context, id, buyAllPrice, reward) : null;
 
-    /// <summary>A transaction that outlived a restart tells by its id what was chosen.</summary>
     public override void LinkTransaction(Transaction transaction)
     {
-        var purchaseId = transaction.Receipt.purchaseId;
-        if (SelectedFeature?.id != purchaseId) SelectedFeature = Features.Find(feature => feature.id == purchaseId);
-        _isBuyAllTransactionStarted = SelectedFeature is null && purchaseId == id;
+        SelectWhatIsBoughtBy(transaction);
         base.LinkTransaction(transaction);
     }
 
@@ -76,6 +73,7 @@ public class FeatureSet(LiveContext context) : Feature(context), IFeatureSet
     public override void OnTransactionCompleted(Transaction transaction, bool succeed)
     {
         transaction.transactionCompleted -= OnTransactionCompleted;
+        SelectWhatIsBoughtBy(transaction);
         SelectedFeature?.SetStatus(OutcomeOf(succeed));
         SetStatus(succeed ? nameof(FeatureSetStatus.SubFeaturePurchaseSuccess) : nameof(FeatureSetStatus.SubFeaturePurchaseFailed));
     }
@@ -90,6 +88,15 @@ public class FeatureSet(LiveContext context) : Feature(context), IFeatureSet
         }
         var lines = GetAllFeatureItems().GroupBy(line => line.itemId).Select(Combine);
         return _combineFeatureRewards = new Reward { hashId = $"{BuyAllSetPurchaseId}_{id}", items = [.. lines] };
+    }
+
+    // After a restart nothing is selected, and while a payment takes its time the player may select something else.
+    void SelectWhatIsBoughtBy(Transaction transaction)
+    {
+        var purchaseId = transaction.Receipt.purchaseId;
+        if (purchaseId == (_isBuyAllTransactionStarted ? id : SelectedFeature?.id)) return;
+        SelectedFeature = Features.Find(feature => feature.id == purchaseId);
+        _isBuyAllTransactionStarted = SelectedFeature is null && purchaseId == id;
     }
 
     ItemToQuantity Combine(IEnumerable<ItemToQuantity> lines)
