@@ -6,7 +6,9 @@ using Brimvale.Common.Guild;
 using Brimvale.Common.Jokers;
 using Brimvale.Common.Localization;
 using Brimvale.Common.Offers;
+using Brimvale.Common.Time;
 using Brimvale.Core.Constants;
+using Brimvale.Engine;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 using Brimvale.Features.KestrovaOffers;
@@ -124,6 +126,44 @@ public sealed class LiveOfferTests
         game.Skip(hours: 12);
         Assert.Equal(offer.GetExpirationDateTime().AddDays(1), game.Offers().GetLimitedTimeOffers().Single().GetExpirationDateTime());
         game.ThrowOnErrors();
+    }
+
+    [Fact]
+    public void AClockThatRanAheadAndIsSetRightHoldsNoOfferBack()
+    {
+        using var game = LiveGame.Start(Document(Offer("fair", "Core", more: Always)));
+        var end = game.Offers().GetLimitedTimeOffers().Single().GetExpirationDateTime();
+
+        MoveClock(days: 40);
+        Assert.True(game.Buy(game.Offers().GetLimitedTimeOffers().Single()).HasSucceeded);
+        Assert.Empty(game.Offers().GetLimitedTimeOffers());
+        MoveClock(days: -40);
+
+        Assert.Equal(end, game.Offers().GetLimitedTimeOffers().Single().GetExpirationDateTime());
+
+        void MoveClock(int days)
+        {
+            ((SteppedTimeProvider)game.Get<TimeProvider>()).Sleep(TimeSpan.FromDays(days));
+            game.World.Run(0.2f);
+        }
+    }
+
+    [Theory]
+    [InlineData(-10)]
+    [InlineData(9)]
+    public void AnHourFromTheFirstShowingIsAnHourInEveryTimeZone(int hoursFromServer)
+    {
+        const string hour = "offerConditions:{startDate:'2026-01-01',endDate:'2099-01-01',activeTime:{type:1,duration:60,to:'23:59'}}";
+        var zone = TimeZoneInfo.CreateCustomTimeZone("away", TimeSpan.FromHours(hoursFromServer), null, null);
+        using var game = LiveGame.Start(Document(Offer("flash", "Core", more: hour)), bind: services => services.Rebind<TimeProvider>()
+            .FromInstance(new SteppedTimeProvider(services.Resolve<GameClock>(), new(2026, 3, 2, 12, 0, 0, TimeSpan.Zero), zone)));
+
+        game.Offers().GetLimitedTimeOffers().Single().OfferShownCallback();
+
+        game.Skip(hours: 0.9);
+        Assert.Single(game.Offers().GetLimitedTimeOffers());
+        game.Skip(hours: 0.2);
+        Assert.Empty(game.Offers().GetLimitedTimeOffers());
     }
 
     [Theory]
@@ -260,6 +300,10 @@ public sealed class LiveOfferTests
 
         Assert.Equal((1, 3), (own.DailyPurchaseCountByOfferId["offer"], own.GlobalPurchaseCountByPurchaseGroup["group"]));
         Assert.Equal("long", own.SelectedOfferByRandomGroupId["group"].SelectedOfferId);
+
+        // A device that began the day later hasn't heard of that purchase.
+        own.MergeWith(Data(tuesday.AddHours(9), daily: 0, group: 0, "", monday));
+        Assert.Equal(1, own.DailyPurchaseCountByOfferId["offer"]);
 
         static KestrovaOffersData Data(DateTime day, int daily, int group, string choice, DateTime until) => new()
         {

@@ -16,18 +16,23 @@ public sealed class KestrovaOffersData : BaseData
     public override void MergeWith(BaseData data)
     {
         var other = (KestrovaOffersData)data;
-        if (other.LastDailyResetDateTime > LastDailyResetDateTime)
+        if (other.LastDailyResetDateTime.Date > LastDailyResetDateTime.Date)
             (LastDailyResetDateTime, DailyPurchaseCountByOfferId) = (other.LastDailyResetDateTime, new(other.DailyPurchaseCountByOfferId));
+        // Of one day each device knows its own purchases, whichever of them began it first.
+        else if (other.LastDailyResetDateTime.Date == LastDailyResetDateTime.Date)
+            KeepLarger(DailyPurchaseCountByOfferId, other.DailyPurchaseCountByOfferId);
 
-        foreach (var (group, count) in other.GlobalPurchaseCountByPurchaseGroup)
-        {
-            GlobalPurchaseCountByPurchaseGroup[group] = Math.Max(count, GlobalPurchaseCountByPurchaseGroup.GetValueOrDefault(group, count));
-        }
+        KeepLarger(GlobalPurchaseCountByPurchaseGroup, other.GlobalPurchaseCountByPurchaseGroup);
         foreach (var (group, theirs) in other.SelectedOfferByRandomGroupId)
         {
             if (SelectedOfferByRandomGroupId.TryGetValue(group, out var own) && theirs.GetEnd() <= own.GetEnd()) continue;
             SelectedOfferByRandomGroupId[group] = RandomGroupSelection.Of(theirs.SelectedOfferId, theirs.GetEnd());
         }
+    }
+
+    static void KeepLarger(Dictionary<string, int> own, Dictionary<string, int> others)
+    {
+        foreach (var (key, count) in others) own[key] = Math.Max(count, own.GetValueOrDefault(key, count));
     }
 }
 

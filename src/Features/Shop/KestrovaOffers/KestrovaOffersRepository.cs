@@ -62,7 +62,8 @@ public sealed class KestrovaOffersRepository(IDataHandler handler, KestrovaOffer
 
     void EnsureDailyResetIfNewDay()
     {
-        if (time.Today <= _data.LastDailyResetDateTime.Date) return;
+        // A date beyond tomorrow comes from a clock that has been set right since, and must not hold the offers back.
+        if ((_data.LastDailyResetDateTime.Date - time.Today).Days is 0 or 1) return;
         _data.LastDailyResetDateTime = time.Now;
         _data.DailyPurchaseCountByOfferId.Clear();
         Save();

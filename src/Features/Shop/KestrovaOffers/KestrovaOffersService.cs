@@ -30,6 +30,9 @@ public sealed class KestrovaOffersService : IKestrovaOffersService
         _limitedTimeOffers = new(factory.CreateKestrovaLimitedTimeServiceItem, filter, time);
         _guildOffers = new((offer, end) => factory.CreateKestrovaGuildServiceItem(offer, end, RefreshGuildOffers), filter, time);
 
+        // Windows are judged by the server's time, so the SDK must note an offer's first showing in that too.
+        kestrova.Context.Clock.Current = new ServerClock(time);
+
         // What an offer holds, and whether it is shown, depends on other saves too.
         repository.WhenLoaded(() => dataHandler.WhenAllDataLoaded(OnRepositoryLoaded));
     }
@@ -132,5 +135,11 @@ public sealed class KestrovaOffersService : IKestrovaOffersService
                 if (_factory.CreateKestrovaOneTimeServiceItem(offer, RefreshOneTimeOffers) is { } once) _allOneTimeOffers.Add(once);
                 break;
         }
+    }
+
+    sealed class ServerClock(IDateTimeService time) : IDateTimeProvider
+    {
+        public DateTime Now => time.ServerNow;
+        public DateTime Today => Now.Date;
     }
 }

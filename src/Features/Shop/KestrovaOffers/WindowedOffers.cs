@@ -45,7 +45,7 @@ sealed class WindowedOffers<TItem>(Func<Offer, DateTime, TItem?> createItem, Ran
 
     bool CloseEnded()
     {
-        var ended = _current.Keys.Where(offer => _current[offer].End < time.ServerNow || EndOfOpenWindow(offer) is null).ToList();
+        var ended = _current.Keys.Where(offer => HasEnded(offer, _current[offer].End)).ToList();
         foreach (var offer in ended)
         {
             _current.Remove(offer, out var closed);
@@ -54,6 +54,9 @@ sealed class WindowedOffers<TItem>(Func<Offer, DateTime, TItem?> createItem, Ran
         }
         return ended.Count > 0;
     }
+
+    // An end beyond the window's was reckoned by a clock that has been set right since.
+    bool HasEnded(Offer offer, DateTime end) => end < time.ServerNow || !(EndOfOpenWindow(offer) >= end);
 
     // A window that comes back every day has just been closed, and gets a new item here.
     bool OpenBegun()
