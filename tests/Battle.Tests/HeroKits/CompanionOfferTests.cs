@@ -19,7 +19,7 @@ public sealed class CompanionOfferTests
     }
 
     [Fact]
-    public void TheHeapOfBonesNeedsThreeSkeletons()
+    public void TheHeapOfBonesNeedsThreeSkeletonsAndIsSoldOnceForThem()
     {
         using var table = new CardTable(hero: "Zoriv");
         foreach (var isOffered in (bool[])[false, false, true])
@@ -28,6 +28,9 @@ public sealed class CompanionOfferTests
             table.Arena.Events.OnEndWaveBattle();
             Assert.Equal(isOffered, table.Handler.CanActivate(table.Hero, table["zo_heap"]));
         }
+
+        table.Pick("zo_heap");
+        Assert.False(table.Handler.CanActivate(table.Hero, table["zo_heap"]));
     }
 
     static void Fell(CardTable table)

@@ -39,7 +39,13 @@ public sealed class ZorivMergeSkeletonsToBig : UnitPassiveActionBehaviour, ISkel
 
     public override int GetSortOrder() => _sortOrder;
 
-    public void AddMergeToQueue() => MergeNextTurn = true;
+    public void AddMergeToQueue()
+    {
+        MergeNextTurn = true;
+
+        // It takes all skeletons: another one bought before it would be paid for nothing.
+        Unit.SetStat(SA.ZorivCanMergeBigSkeleton, 0);
+    }
 
     public void CheckBigSkeletonSpawnCondition()
     {
