@@ -1,5 +1,7 @@
+using Brimvale.Common.Customization;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Players;
+using Brimvale.Engine.Animation;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Guilds;
@@ -44,6 +46,20 @@ public sealed class GuildChatListTests : IDisposable
         Assert.False(_scroller.IsAtBottom());
     }
 
+    [Fact]
+    public void AnEarlierMessageShowsThePlayersPresentFace()
+    {
+        var (users, looks) = (_game.Get<IUserInfoService>(), _game.Get<ICustomizationService>());
+        var sender = users.CreateRankedUserInfo(users.GetPlayerUserInfo(), users.GetPlayerBattleUserInfo(), score: 0, rank: 0);
+        looks.EquipAvatar(looks.Avatars.First(face => face is { IsUnlocked: true, Definition.IsDefaultEquipped: false }));
+
+        _scroller.UpdateItems([Said(0) with { Author = sender }]);
+        _game.World.Step();
+
+        var face = _list.Object.GetComponentsInChildren<Portrait>().Single();
+        Assert.Equal(looks.EquippedAvatar.Definition.Icon, face.Sprite);
+    }
+
     public void Dispose() => _game.Dispose();
 
     static Entry Said(int id) => new(id, id / 3 % 2 == 0 ? "ann" : "bob", string.Join(' ', Enumerable.Repeat($"word{id}", id % 30 + 1)));
@@ -51,6 +67,8 @@ public sealed class GuildChatListTests : IDisposable
     sealed record Entry(int Id, string Sender, string Words) : IGuildChatMessageData, IGuildChatMessage
     {
         bool _seen;
+
+        public IRankedUserInfo? Author { get; init; }
 
         public ChatMessageType GetChatMessageType() => ChatMessageType.Message;
         public object GetMessageObject() => this;
@@ -62,6 +80,6 @@ public sealed class GuildChatListTests : IDisposable
         public string GetContent() => Words;
         public int GetCreatedUnix() => 0;
         public bool GetReportedByUser() => false;
-        public IRankedUserInfo? GetSenderUserInfo() => null;
+        public IRankedUserInfo? GetSenderUserInfo() => Author;
     }
 }

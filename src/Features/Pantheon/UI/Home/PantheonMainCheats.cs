@@ -19,6 +19,9 @@ public sealed class PantheonMainCheats(IPantheonCheatsService cheats, IPantheonS
     const int SecondsUntilTheEnd = 30;
     const int MatchesPrinted = 10;
 
+    /// <summary>The server takes no more.</summary>
+    const int MostGlory = 1_000_000;
+
     int _winWaves = 5;
     int _loseWave = 8;
     bool _isApplyingSeasonConfig;
@@ -29,7 +32,7 @@ public sealed class PantheonMainCheats(IPantheonCheatsService cheats, IPantheonS
     [
         new CheatNote($"Season {season.SeasonId}, {season.CurrentLeagueItem?.LeagueType}, {season.MatchHistoryCount} matches, "
             + $"latest rating change {season.LastRatingDelta.ToString("F4", CultureInfo.InvariantCulture)}"),
-        CheatNumber.Whole("Glory", season.Score, score => SetScore(score)),
+        CheatNumber.Whole("Glory", season.Score, score => SetScore(score), most: MostGlory),
         new CheatText("Rating deviation", Write(season.RatingDeviation, "F1"), text => Set(text, season.DebugSetRatingDeviation, "RD")),
         new CheatText("Volatility", Write(season.Volatility, "F6"), text => Set(text, season.DebugSetSigma, "Sigma")),
         new CheatButton("Forget all matches", () => season.DebugSetDelta(0)),
