@@ -74,6 +74,27 @@ public sealed class TrackScreenTests
         Assert.True(game.Player.Sees("season/frenzy"));
     }
 
+    /// <summary>The new season's track is paid for, not that of the one that ended while the shop stood open.</summary>
+    [Fact]
+    public void WhoBuysThePassAfterASeasonEndedInTheOpenShopHasTheNewOne()
+    {
+        using var game = new TestGame().AtHome(ShopVisits.ChaptersToTheShop).WithLevelOf(FeatureEnum.Gear);
+        var pass = game.Get<ISeasonPassService>();
+        SeasonTour.Join(game, points: 40);
+        Tour.GoTo(new Stop("shop", "shopTab"), game);
+        var ended = pass.GetCurrentSeason();
+        game.MoveClockTo(pass.GetSeasonEndTime().AddHours(1));
+        game.ScrollShopTo("seasonPassOffer");
+
+        Tour.GoTo(new Stop("over", "seasonPassOffer/buy", Seconds: 3), game);
+        game.World.Snap("season-over-in-shop");
+        Tour.GoTo(new Stop("bought", "continue buy pay"), game);
+        Tour.GoTo(new Stop("home", "fightTab"), game);
+
+        Assert.Equal((ended + 1, true), (pass.GetCurrentSeason(), pass.TierIsUnlocked(SeasonPassTier.PremiumTier1)));
+        game.ThrowOnErrors();
+    }
+
     [Fact]
     public void TheCheatsButtonSlidesTheTrackInAgain()
     {

@@ -10,7 +10,7 @@ using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.SeasonPass;
 
-/// <summary>Sells this season's paid track, and shows all that it holds.</summary>
+/// <summary>Sells this season's paid track, and shows all that it holds. Nobody pays for a season that has ended.</summary>
 public sealed class UISeasonPassRevampPurchasePanel : UIPanel<UISeasonPassPurchasePanelData>, ISeasonPassPurchasePanel
 {
     const SeasonPassTier Tier = SeasonPassTier.PremiumTier1;
@@ -48,6 +48,12 @@ public sealed class UISeasonPassRevampPurchasePanel : UIPanel<UISeasonPassPurcha
     {
         _pass.OnSeasonChanged -= UpdateVisuals;
         _pass.OnPremiumTierUnlocked -= UpdateVisuals;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_pass.ShouldChangeSeason())
+            _panelService.Open<ISeasonPassSeasonChangePanel>(new SeasonChangePanelData(_pass.ChangeSeasonAndGetRewards()));
     }
 
     protected override void OnHideEnd() => _panelData?.OnHideEnd?.Invoke();

@@ -28,9 +28,14 @@ public sealed class UISeasonPassShopItem : Component
     {
         Refresh();
         _seasonPassService.OnPremiumTierUnlocked += Refresh;
+        _seasonPassService.OnSeasonChanged += Refresh;
     }
 
-    protected override void OnDisabled() => _seasonPassService.OnPremiumTierUnlocked -= Refresh;
+    protected override void OnDisabled()
+    {
+        _seasonPassService.OnPremiumTierUnlocked -= Refresh;
+        _seasonPassService.OnSeasonChanged -= Refresh;
+    }
 
     void Refresh()
     {
