@@ -65,6 +65,18 @@ public sealed class DamageTests : IDisposable
     }
 
     [Fact]
+    public void WhoFallsToABlowInTheMiddleOfAHitIsKilledOnce()
+    {
+        var (hero, thorny, kills) = (_arena.Hero(), _arena.Enemy("Health 50, ReturnDamage 10"), 0);
+        hero.GetAttackable().OnTargetKilled += _ => kills++;
+        hero.GetAttackable().OnAfterTakeDamage += _ => _arena.Hit(hero, thorny, 100, hit => hit.CanBeReturned = false);
+
+        _arena.Hit(hero, thorny, 100);
+
+        Assert.Equal(1, kills);
+    }
+
+    [Fact]
     public void EvasionIsCappedAt90()
     {
         var (hero, enemy) = (_arena.Hero(), _arena.Enemy("Health 100000, Evasion 150"));

@@ -36,6 +36,9 @@ public sealed partial class AttackableBehaviour
 
     float RevivePace => IsSpedUp ? 0.75f : 1;
 
+    /// <summary>Somebody has heard of this kill. The unit may have fallen to a blow in the middle of a hit, but it has died once.</summary>
+    public bool IsKillCredited { get; set; }
+
     public bool IsDead() => isDead;
 
     /// <summary>Kills the unit whatever its health and shield.</summary>
@@ -170,6 +173,7 @@ public sealed partial class AttackableBehaviour
     public void ReviveWithHealth(BigFloat healthToAdd)
     {
         isDead = false;
+        IsKillCredited = false;
         _deathAnimationTriggered = false;
         _attackables.MoveToAliveUnits(this);
         SpawnHealParticles();

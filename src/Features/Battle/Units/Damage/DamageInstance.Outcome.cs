@@ -82,6 +82,9 @@ public sealed partial class DamageInstance
 
     public void ResolveTargetDeath()
     {
-        if (Target.isDead) DamageSource?.OnTargetKilled(Target);
+        if (DamageSource == null || !Target.isDead || Target.IsKillCredited) return;
+
+        Target.IsKillCredited = true;
+        DamageSource.OnTargetKilled(Target);
     }
 }
