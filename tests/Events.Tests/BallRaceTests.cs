@@ -132,6 +132,7 @@ public sealed class BallRaceTests
         using var game = new TestGame().AtChapter(13);
         using var player = new AutoPlayer(game);
         var race = FightOnAThursday(game, player);
+        race.CachePlayersTotalBalls(); // As one who has looked at the lanes before.
 
         player.PlayUntil<FightState>(wave: 6);
         game.Get<ILevelBehaviour>().GotoWinStateImmediate();
@@ -147,7 +148,7 @@ public sealed class BallRaceTests
 
         race.AddCollectedBalls(150);
         player.GoHome();
-        game.RunUntil(() => game.Player.Sees("lanes") || race.GetCachedPlayersTotalBalls().Count > 0);
+        game.RunUntil(() => game.Player.Sees("lanes"));
         Assert.Empty(game.Log.Warnings);
     }
 
