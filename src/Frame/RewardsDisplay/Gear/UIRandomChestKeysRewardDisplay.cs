@@ -18,6 +18,6 @@ public sealed class UIRandomChestKeysRewardDisplay : UIRewardDisplayItemBase
         ];
         _amountText.Value = NumberFormatter.Format(keys.GetKeysAmount());
         _chancesText.Value = string.Join('\n', grades.Where(key => key.Chance > 0)
-            .Select(key => FormattableString.Invariant($"<icon=gear-key-{key.Grade}> {key.Chance * 100:0.#}%")));
+            .Select(key => $"<icon=gear-key-{key.Grade}> {key.Chance * 100:0.#}%"));
     }
 }

@@ -60,7 +60,7 @@ public sealed class UIPantheonWaveInfoDisplay : Component
         if (!isBonusWave) ShowFor(_powerUpPopUp, 1.2f);
     }
 
-    void Show(float multiplier) => _wavePowerMultiplierText.Value = FormattableString.Invariant($"x{multiplier:F2}");
+    void Show(float multiplier) => _wavePowerMultiplierText.Value = $"x{multiplier:F2}";
 
     void ShowVictoryWaves()
     {
