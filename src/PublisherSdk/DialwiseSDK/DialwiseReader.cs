@@ -14,6 +14,7 @@ public sealed class DialwiseReader(Lazy<List<IDialwiseDefaults>> defaults, Conte
         TypeNameHandling = TypeNameHandling.None,
         MetadataPropertyHandling = MetadataPropertyHandling.Ignore,
         ObjectCreationHandling = ObjectCreationHandling.Replace,
+        ContractResolver = NoHoles.Contracts,
     };
 
     Dictionary<string, object> BuiltIn =>

@@ -53,6 +53,8 @@ public sealed class ServedDocumentTests : IDisposable
     [InlineData("200 OK", "{offers:[{type:'1PO',multiplier:99999999999}]}", "offers")]
     [InlineData("200 OK", "{offers:[{type:'1PO',offerConditions:{startDate:'soon'}}]}", "offers[0].offerConditions.startDate")]
     [InlineData("200 OK", "{offers:[7]}", "offers[0]")]
+    [InlineData("200 OK", "{offers:[{type:'1PO',triggers:''}]}", "'triggers' expects a non-null value. Path 'offers[0]")]
+    [InlineData("200 OK", "{offers:[{type:'1PO',reward:{items:['']}}]}", "An entry is empty. Path 'offers")]
     [InlineData("200 OK", "deep", "MaxDepth")]
     [InlineData("200 OK", "long", "entries. Path 'offers'")]
     [InlineData("200 OK", "huge", "larger than 1 MB")]

@@ -17,6 +17,7 @@ namespace Brimvale.Saves.Tests.WholeGame;
 public sealed class ServedDocumentTests : IAsyncDisposable
 {
     const string Board = "Brimvale.Common.GameConfigs.Configs.BounceAndCollectSpeedUpConfig";
+    const string Pace = "Brimvale.Common.GameConfigs.Configs.GameSpeedUpConfig";
 
     readonly TemporaryFolder _folder = new();
     readonly GameServerHost _host;
@@ -70,7 +71,11 @@ public sealed class ServedDocumentTests : IAsyncDisposable
     public void TheLastGoodConfigurationStaysWhateverComesLater()
     {
         _machine.Start();
-        foreach (var members in new[] { "DelayBeforeAcceration: 'soon'", "Enabled: null", "TimeMultiplierValue: 'NaN'" })
+        foreach (var members in new[]
+        {
+            "DelayBeforeAcceration: 'soon'", "Enabled: null", "TimeMultiplierValue: 'NaN'",
+            "}, '" + Pace + "': { BattleModesWhereSpeedUpIsEnabled: ''",
+        })
         {
             Serve("live-settings.json", "{ Items: { '" + Board + "': { AccelerationDuration: 9, " + members + " } } }");
             Assert.Contains(_machine.Start().Game.Log.Messages,

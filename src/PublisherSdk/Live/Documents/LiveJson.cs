@@ -22,6 +22,7 @@ public static class LiveJson
             TypeNameHandling = TypeNameHandling.None,
             MetadataPropertyHandling = MetadataPropertyHandling.Ignore,
             Converters = [new FeatureConverter(), new PriceConverter()],
+            ContractResolver = NoHoles.Contracts,
         });
         using var tokens = document.CreateReader();
         try
