@@ -7,10 +7,18 @@ namespace Brimvale.Features.Loading;
 public sealed class LiveOperationsStart(
     Kestrova kestrova, Lazy<KestrovaPurchaseManager> purchaseManager, ILog log, IUIFactory? uiFactory = null)
 {
-    public Task Run()
+    public async Task Run()
     {
         kestrova.SubscribeOnInitFinishedEvent(KestrovaInitialized);
-        return kestrova.Initialize(new KestrovaBridgeService(log), new OperatorFactory(log), new DecoratorFactory(), uiFactory);
+        try
+        {
+            await kestrova.Initialize(new KestrovaBridgeService(log), new OperatorFactory(log), new DecoratorFactory(), uiFactory);
+        }
+        catch (Exception failure) when (failure is not OperationCanceledException)
+        {
+            // The game can do without live offers.
+            log.Error($"Live operations could not start: {failure}");
+        }
     }
 
     // The manager registers itself with the store when it is made.
