@@ -179,6 +179,18 @@ public sealed class EnemyRosterTests : IDisposable
     }
 
     [Fact]
+    public void AGuardWhoFallsToItsShareCountsAsAKill()
+    {
+        var (hero, kills) = (_arena.Hero(), new List<AttackableBehaviour>());
+        var (guard, near) = (_arena.Spawn("en_doorman", new(1, 0)), _arena.Enemy("Health 1000", at: new(2, 0)));
+        hero.GetAttackable().OnTargetKilled += kills.Add;
+
+        _arena.Hit(hero, near, 900);
+
+        Assert.Equal([guard.GetAttackable()], kills);
+    }
+
+    [Fact]
     public void AHoundIsAsStrongAsItsPackAndAMournerAsHerLosses()
     {
         var (hound, mourner, rat) = (_arena.Spawn("en_packhound"), _arena.Spawn("en_mourner"), _arena.Spawn("en_gnawer"));

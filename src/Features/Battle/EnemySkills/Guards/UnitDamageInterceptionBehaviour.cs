@@ -53,5 +53,6 @@ public sealed class UnitDamageInterceptionBehaviour : UnitAllyListenerBehaviour
         Owner.TakeDamage(share);
         var isEnemy = Unit.UnitType == UnitType.Enemy;
         _numbers.ShowDNP_Number(share.Damage, share.DamageColor, Transform.Position, share.IsCrit, false, isEnemy, Owner.InstanceId);
+        share.ResolveTargetDeath();
     }
 }
