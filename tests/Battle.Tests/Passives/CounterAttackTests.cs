@@ -62,4 +62,18 @@ public sealed class CounterAttackTests : IDisposable
 
         Assert.Equal((3, home), (_arena.HitsBy(hero).Count, hero.Transform.Position));
     }
+
+    // In the league a card lets one enemy wound the heroes of both lanes.
+    [Fact]
+    public void TwoHeroesWhoAnswerTheSameAttackerDontWaitForEachOther()
+    {
+        List<UnitBehaviour> heroes = [_arena.Hero(Answers, basedOn: "melee-hero"), _arena.Hero(Answers, basedOn: "melee-hero")];
+        var attacker = _arena.Enemy("Health 1000");
+
+        heroes.ForEach(hero => _arena.Hit(attacker, hero, 1));
+        _arena.World.Run(5);
+
+        Assert.All(heroes, hero => Assert.Single(_arena.HitsBy(hero)));
+        Assert.False(attacker.GetAttackable().isBeingCounterAttacked);
+    }
 }

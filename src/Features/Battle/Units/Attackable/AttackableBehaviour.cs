@@ -181,8 +181,9 @@ public sealed partial class AttackableBehaviour : Component
     /// <summary>An attack begins, or is broken off: it waits for no earlier answers.</summary>
     public void ForgetCounterAttacks() => _answers.Clear();
 
-    /// <summary>Whether a skill beside the given one is striking back at this unit.</summary>
-    public bool IsCounterAttackedBeside(Component answer) => _answers.Any(other => other != answer && !other.IsDestroyed);
+    /// <summary>Whether another skill of the same hero is striking back at this unit.</summary>
+    public bool IsCounterAttackedBeside(Component answer) => _answers.Any(other => other != answer && !other.IsDestroyed
+        && other.GetComponentInParent<UnitBehaviour>() == answer.GetComponentInParent<UnitBehaviour>());
 
     public void PlayTakeDamageAnimation() => _unit?.Animation.Hit();
 }
