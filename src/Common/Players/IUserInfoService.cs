@@ -5,7 +5,9 @@ namespace Brimvale.Common.Players;
 /// <summary>Knows players as others see them.</summary>
 public interface IUserInfoService
 {
+    /// <summary>Follows every later change of name, face and frame.</summary>
     IUserInfo GetPlayerUserInfo();
+
     IUserBattleInfo GetPlayerBattleUserInfo();
 
     /// <summary>The empty one for a text that can't be read.</summary>

@@ -37,14 +37,11 @@ public sealed class ChatMessageHeader : Component
     ChatTime _time;
 
     ICustomizationService _customization;
-    IUserInfoService _users;
 
-    void Construct(ICustomizationService customization, IUserInfoService users) => (_customization, _users) = (customization, users);
+    void Construct(ICustomizationService customization) => _customization = customization;
 
     public void Init(IUserInfo? user, DateTime creationDate)
     {
-        // A message keeps its sender as he was when it came, and the player may have changed face since.
-        if (user is { IsLocalPlayer: true }) user = _users.GetPlayerUserInfo();
         _avatar.ShowAvatar(user?.GetAvatarDefinition() ?? _customization.GetDefaultAvatarDefinition());
         _avatar.ShowFrame(user?.GetFrameDefinition() ?? _customization.GetDefaultFrameDefinition());
         _userName.ShowPlayerName(user);

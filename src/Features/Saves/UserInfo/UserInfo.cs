@@ -4,12 +4,13 @@ using Brimvale.Common.Players;
 
 namespace Brimvale.Features.Users;
 
+/// <summary>Another player, as the server's record had them.</summary>
 public sealed class UserInfo(
-    string userId, bool isLocalPlayer, string name, IPlayerAvatarIconDefinition? icon, IPlayerAvatarDefinition? avatar,
+    string userId, string name, IPlayerAvatarIconDefinition? icon, IPlayerAvatarDefinition? avatar,
     IPlayerFrameDefinition? frame, IUserGuildInfo? guild) : PlayerCustomizationInfo(avatar, frame), IUserInfo
 {
     public string UserID => userId;
-    public bool IsLocalPlayer => isLocalPlayer;
+    public bool IsLocalPlayer => false;
     public string Name => name == IPlayerInfoService.DefaultName ? "" : name;
     public IPlayerAvatarIconDefinition? AvatarIconDefinition => icon;
 

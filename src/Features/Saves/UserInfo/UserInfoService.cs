@@ -11,13 +11,7 @@ public sealed class UserInfoService(
     IPlayerInfoService playerInfo, BackendServer server, IUserGuildInfoProvider guild, IUserInfoBackendService backend,
     ICustomizationService? customization = null) : IUserInfoService
 {
-    public IUserInfo GetPlayerUserInfo()
-    {
-        var look = customization?.GetPlayerCustomizationInfo();
-        return new UserInfo(server.UserId, isLocalPlayer: true, playerInfo.GetPlayerName(),
-            playerInfo.GetAvatarIconDefinition(playerInfo.GetEquippedAvatarIconId()), look?.GetAvatarDefinition(),
-            look?.GetFrameDefinition(), guild.GetUserGuildInfo());
-    }
+    public IUserInfo GetPlayerUserInfo() => new OwnUserInfo(server.UserId, playerInfo, guild, customization);
 
     public IUserBattleInfo GetPlayerBattleUserInfo() => new UserBattleInfo();
 
@@ -25,7 +19,7 @@ public sealed class UserInfoService(
 
     public IUserInfo CreateUserInfo(
         string? id, string? name, string? iconID, string? frameID, string? guildID, string? guildName, string? unsplittedIconsNames) =>
-        new UserInfo(id.Tamed(LongestId), isLocalPlayer: false, name.Tamed(LongestName),
+        new UserInfo(id.Tamed(LongestId), name.Tamed(LongestName),
             playerInfo.GetAvatarIconDefinition(iconID ?? "") ?? playerInfo.GetAvatarIconDefinitions()[0],
             customization?.GetAvatarDefinitionById(iconID ?? ""), customization?.GetFrameDefinitionById(frameID ?? ""),
             TryToCreateGuildInfo(guildID, guildName, unsplittedIconsNames));
