@@ -25,7 +25,9 @@ public interface ICustomizationItem
     void SetIsNew(bool isNew);
 
     void TryUnlockForDiamonds(Action<PurchaseResult>? callback, EAnalyticsPlacementType placementType);
-    void TryUnlockForIAP(Action<PurchaseResult>? callback, EAnalyticsPlacementType placementType);
+
+    /// <param name="shown">The display from which it is bought.</param>
+    void TryUnlockForIAP(Action<PurchaseResult>? callback, OfferAnalyticsData shown);
 
     /// <summary>Only for an item of the store.</summary>
     OfferAnalyticsData GetOfferDataForIAPPlacement(EAnalyticsPlacementType placementType);

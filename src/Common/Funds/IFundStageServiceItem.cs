@@ -87,7 +87,10 @@ public interface IFundTrackServiceItem
     bool HasClaimableRewardUntilLevel(int untilLevelIndex);
     IReadOnlyList<IReward>? ClaimReward(int levelIndex);
     void ResetClaimUntilLevel(int levelIndex);
-    void TryPurchase(Action<PurchaseResult>? callback);
+
+    /// <param name="shown">The display from which it is bought.</param>
+    void TryPurchase(Action<PurchaseResult>? callback, OfferAnalyticsData? shown = null);
+
     bool TryRestore(string productId);
     OfferAnalyticsData? GetOfferAnalyticsDataForTrack();
 }

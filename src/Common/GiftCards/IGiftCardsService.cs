@@ -76,7 +76,8 @@ public interface IGiftCardServiceItem
 
     IReadOnlyList<IReward> GetImmediateRewards();
     IReadOnlyList<MetaStatModifier> GetPassiveStatModifiers();
-    void TryPurchase(Action<RewardPurchaseResult>? callback);
+    /// <param name="shown">The display from which it is bought.</param>
+    void TryPurchase(Action<RewardPurchaseResult>? callback, OfferAnalyticsData? shown = null);
 
     /// <summary>Whether the product is this card's. Only a card that this save has never had is started by it.</summary>
     bool TryRestorePurchase(string productId);

@@ -101,7 +101,11 @@ public interface ISeasonPassService : IPurpleStarsDestination
     ICostInfo GetPremiumTier1PurchaseCost();
     ICostInfo GetPremiumTier2PurchaseCost();
     ICostInfo GetPremiumUpgradeCost();
-    void TryPurchaseTier(SeasonPassTier tier, Action<PurchaseResult>? onResult, EAnalyticsPlacementType placement);
+
+    /// <param name="shown">The display from which it is bought.</param>
+    void TryPurchaseTier(SeasonPassTier tier, Action<PurchaseResult>? onResult, EAnalyticsPlacementType placement,
+        OfferAnalyticsData? shown = null);
+
     OfferAnalyticsData GetOfferDataForTier(SeasonPassTier tier, EAnalyticsPlacementType placement);
 
     /// <summary>Gives the first paid track without a purchase.</summary>

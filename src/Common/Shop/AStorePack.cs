@@ -23,10 +23,10 @@ public abstract class AStorePack : IStorePack, IDisposable
 
     public void Dispose() => _cost.Dispose();
 
-    public void TryPurchaseProduct(Action<RewardPurchaseResult>? onPurchaseResult, EAnalyticsPlacementType placementType)
+    public void TryPurchaseProduct(Action<RewardPurchaseResult>? onPurchaseResult, OfferAnalyticsData shown)
     {
-        _receiver.SetCallback(onPurchaseResult, placementType);
-        _cost.StartPurchase(GetOfferDataForPlacement(placementType));
+        _receiver.SetCallback(onPurchaseResult, shown.PlacementType);
+        _cost.StartPurchase(shown);
     }
 
     public OfferAnalyticsData GetOfferDataForPlacement(EAnalyticsPlacementType placementType)

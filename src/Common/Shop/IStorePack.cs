@@ -10,7 +10,8 @@ public interface IStorePack
     IIAPProductDefinition ProductDefinition { get; }
 
     /// <summary>A later call takes the place of one that is still unanswered.</summary>
-    void TryPurchaseProduct(Action<RewardPurchaseResult>? onPurchaseResult, EAnalyticsPlacementType placementType);
+    /// <param name="shown">The display from which it is bought.</param>
+    void TryPurchaseProduct(Action<RewardPurchaseResult>? onPurchaseResult, OfferAnalyticsData shown);
 
     OfferAnalyticsData GetOfferDataForPlacement(EAnalyticsPlacementType placementType);
 }

@@ -37,6 +37,7 @@ public sealed class BountyRoadPanel : UIPanel<UIBountyRoadPanelData>, IBountyRoa
     IOffersAnalyticsService _analytics;
     ILocalizationService _localization;
     IPopupTextMessageService _messages;
+    OfferAnalyticsData? _shown;
     bool _isShowingRewards;
 
     void Construct(IBountyRoadService road, IInstantiator instantiator, IRewardsService rewards, IOffersAnalyticsService analytics,
@@ -47,7 +48,7 @@ public sealed class BountyRoadPanel : UIPanel<UIBountyRoadPanelData>, IBountyRoa
     public override void OnShowStart()
     {
         SetupPanel();
-        if (_road.GetOfferAnalyticsDataForCurrentItem(items[0].Item) is { } offer) _analytics.TrackOfferShown(offer);
+        if ((_shown = _road.GetOfferAnalyticsDataForCurrentItem(items[0].Item)) != null) _analytics.TrackOfferShown(_shown);
     }
 
     protected override void OnHideEnd()
@@ -72,6 +73,7 @@ public sealed class BountyRoadPanel : UIPanel<UIBountyRoadPanelData>, IBountyRoa
     {
         items.ForEach(card => card.Object.Destroy());
         items.Clear();
+        _shown = null;
         while (items.Count < _road.BountyRoadItems.Count) SpawnItem();
         items[0].Unlock(seconds: 0);
         timerDisplay.SetEndTime(_road.GetActiveStateEndTime());
@@ -96,6 +98,7 @@ public sealed class BountyRoadPanel : UIPanel<UIBountyRoadPanelData>, IBountyRoa
     {
         var wait = items[0].ShowClaimAnimation(animationDuration);
         items.RemoveAt(0);
+        _shown = null;
         foreach (var (index, card) in items.Index())
         {
             card.Object.Name = "step" + index;
@@ -114,7 +117,7 @@ public sealed class BountyRoadPanel : UIPanel<UIBountyRoadPanelData>, IBountyRoa
         else if (card != items[0]) items[0].AnimatePurchaseButton();
         else
         {
-            var offer = _road.GetOfferAnalyticsDataForCurrentItem(card.Item);
+            var offer = _shown ??= _road.GetOfferAnalyticsDataForCurrentItem(card.Item);
             card.Item.TryPurchase(result => PurchaseItemCallback(result, card.Item), offer);
             if (offer != null) _analytics.TrackOfferClicked(offer);
             return true;

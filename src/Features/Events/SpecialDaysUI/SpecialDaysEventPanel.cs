@@ -32,6 +32,7 @@ public sealed class SpecialDaysEventPanel : UIPanel<UISpecialDaysEventPanelData>
     IPopupTextMessageService _messages;
     ILocalizationService _localization;
     IOffersAnalyticsService _analytics;
+    OfferAnalyticsData? _shown;
 
     void Construct(ISpecialDaysEventService days, IInstantiator instantiator, IPopupTextMessageService messages,
         ILocalizationService localization, IOffersAnalyticsService analytics) =>
@@ -49,7 +50,7 @@ public sealed class SpecialDaysEventPanel : UIPanel<UISpecialDaysEventPanelData>
         valueText.SetKey("common.timesValue", (int)MathF.Ceiling(valueDefinition.Value));
         UpdateLayout();
         UpdateScrollRectPosition();
-        if (!_days.IsPremiumPurchased()) _analytics.TrackOfferShown(GetOfferAnalyticsData());
+        if (!_days.IsPremiumPurchased()) _analytics.TrackOfferShown(_shown = GetOfferAnalyticsData());
     }
 
     protected override void OnEnabled()
@@ -74,7 +75,7 @@ public sealed class SpecialDaysEventPanel : UIPanel<UISpecialDaysEventPanelData>
             return;
         }
 
-        var offer = GetOfferAnalyticsData();
+        var offer = _shown ?? GetOfferAnalyticsData();
         _days.TryPurchasePremium(result =>
         {
             if (result.Result is EPurchaseResult.Deferred or EPurchaseResult.PurchaseAlreadyInProgress) ShowWaiting();

@@ -35,6 +35,7 @@ public sealed class UICustomizationEquipOrUnlockWidget : Component
     IAudioService _audio;
     UnlockConditionTexts _conditions;
     ICustomizationItem? _currentItem;
+    OfferAnalyticsData? _shown;
     string _currentUnlockConditionText = "";
     bool _wasShownLocked;
 
@@ -59,7 +60,8 @@ public sealed class UICustomizationEquipOrUnlockWidget : Component
         equipButton.Text = equipButton.Interactable ? "cosmetics.equip" : "cosmetics.equipped";
         ShowPrice(diamondsPurchaseButton, item.IsUnlocked ? null : item.DiamondsUnlockCost);
         ShowPrice(iapPurchaseButton, item.IsUnlocked ? null : item.IAPUnlockCost);
-        if (iapPurchaseButton.Object.ActiveSelf) _offersAnalyticsService.TrackOfferShown(item.GetOfferDataForIAPPlacement(Placement));
+        _shown = iapPurchaseButton.Object.ActiveSelf ? item.GetOfferDataForIAPPlacement(Placement) : null;
+        if (_shown != null) _offersAnalyticsService.TrackOfferShown(_shown);
     }
 
     protected override void OnDisabled() => _currentItem?.OnUnlockedChanged -= UpdateUnlocked;
@@ -114,12 +116,14 @@ public sealed class UICustomizationEquipOrUnlockWidget : Component
             Log.Error("This item cannot be unlocked for IAP");
             return;
         }
-        _offersAnalyticsService.TrackOfferClicked(item.GetOfferDataForIAPPlacement(Placement));
+
+        if (_shown is not { } shown) return;     // bought by the first half of a double click
+        _offersAnalyticsService.TrackOfferClicked(shown);
         item.TryUnlockForIAP(result =>
         {
             if (IsActiveAndEnabled && result.Result is EPurchaseResult.Deferred or EPurchaseResult.PurchaseAlreadyInProgress)
                 _panelService.Open<IDeferredPurchasePanel>(new UIDeferredPurchasePanelData(null, result.PurchaseId));
-        }, Placement);
+        }, shown);
     }
 
     void BUTTON_ShowUnlockConditionInfo()

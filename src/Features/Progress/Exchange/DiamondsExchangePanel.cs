@@ -55,7 +55,7 @@ public sealed class DiamondsExchangePanel : UIPanel<DiamondsExchangePanelData>, 
         _wasPurchaseStarted = true;
         _analytics.TrackOfferClicked(_offer);
         Close();
-        _diamondsShopServiceItem.TryPurchaseProduct(OnPurchaseResult, _panelData.PlacementType);
+        _diamondsShopServiceItem.TryPurchaseProduct(OnPurchaseResult, _offer);
     }
 
     void OnPurchaseResult(RewardPurchaseResult result)

@@ -57,7 +57,7 @@ sealed class FundTrackServiceItem : IFundTrackServiceItem
         OnClaimed?.Invoke(this, levelIndex);
     }
 
-    public void TryPurchase(Action<PurchaseResult>? callback)
+    public void TryPurchase(Action<PurchaseResult>? callback, OfferAnalyticsData? shown = null)
     {
         if (IsPurchased) throw new InvalidOperationException("Can't purchase free fund track with id: " + TrackId);
         if (_cost == null)
@@ -67,7 +67,7 @@ sealed class FundTrackServiceItem : IFundTrackServiceItem
         }
 
         _purchase.SetCallback(callback);
-        _cost.StartPurchase(GetOfferAnalyticsDataForTrack());
+        _cost.StartPurchase(shown ?? GetOfferAnalyticsDataForTrack());
     }
 
     public bool TryRestore(string productId)

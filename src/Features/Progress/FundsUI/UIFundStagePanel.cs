@@ -23,6 +23,7 @@ public sealed class UIFundStagePanel : UIPanel<UIFundStagePanelData>, IUIFundSta
     Transform _buttonRow;
     UIButton _claimButton;
     List<UIFundPurchaseButton> _purchaseButtons = [];
+    readonly Dictionary<IFundTrackServiceItem, OfferAnalyticsData> _shown = [];
 
     IInstantiator _instantiator;
     IRewardsService _rewards;
@@ -42,8 +43,9 @@ public sealed class UIFundStagePanel : UIPanel<UIFundStagePanelData>, IUIFundSta
         _stage.OnClaimStateChanged += Refresh;
         Refresh(_stage);
         JumpToCorrectRewardItem(glide: false);
+        _shown.Clear();
         foreach (var track in _stage.TrackItems)
-            if (!track.IsPurchased && track.GetOfferAnalyticsDataForTrack() is { } offer) _analytics.TrackOfferShown(offer);
+            if (!track.IsPurchased && track.GetOfferAnalyticsDataForTrack() is { } offer) _analytics.TrackOfferShown(_shown[track] = offer);
     }
 
     protected override void OnDestroyed()
@@ -86,13 +88,14 @@ public sealed class UIFundStagePanel : UIPanel<UIFundStagePanelData>, IUIFundSta
 
     void Purchase(IFundTrackServiceItem track)
     {
-        if (track.GetOfferAnalyticsDataForTrack() is { } offer) _analytics.TrackOfferClicked(offer);
+        var shown = _shown.GetValueOrDefault(track);
+        if (shown != null) _analytics.TrackOfferClicked(shown);
         track.TryPurchase(result =>
         {
             if (!IsActiveAndEnabled) return;
             if (result.HasSucceeded) JumpToCorrectRewardItem(glide: true);
             else if (result.Result != EPurchaseResult.Failure)
                 _panelService.Open<IDeferredPurchasePanel>(new UIDeferredPurchasePanelData(null, result.PurchaseId));
-        });
+        }, shown);
     }
 }

@@ -85,7 +85,7 @@ sealed class GiftCardServiceItem : IGiftCardServiceItem
         return granted;
     }
 
-    public void TryPurchase(Action<RewardPurchaseResult>? callback)
+    public void TryPurchase(Action<RewardPurchaseResult>? callback, OfferAnalyticsData? shown = null)
     {
         if (IsFree) throw new InvalidOperationException("Can't purchase free card with id: " + CardDefinitionId);
         if (_cost == null)
@@ -95,7 +95,7 @@ sealed class GiftCardServiceItem : IGiftCardServiceItem
         }
 
         _purchase.SetCallback(callback, Placement);
-        _cost.StartPurchase(GetOfferAnalyticsData());
+        _cost.StartPurchase(shown ?? GetOfferAnalyticsData());
     }
 
     public bool TryRestorePurchase(string productId)

@@ -20,6 +20,7 @@ public sealed class UIGiftCardItem : UIGiftCardItemFree
 
     ILocalizationService _localization;
     IOffersAnalyticsService _analytics;
+    OfferAnalyticsData? _shown;
 
     void Construct(ILocalizationService localization, IOffersAnalyticsService analytics) =>
         (_localization, _analytics) = (localization, analytics);
@@ -32,7 +33,7 @@ public sealed class UIGiftCardItem : UIGiftCardItemFree
     protected override void ShowTerms(IGiftCardServiceItem card)
     {
         base.ShowTerms(card);
-        if (card.GetOfferAnalyticsData() is { } offer) _analytics.TrackOfferShown(offer);
+        if ((_shown = card.GetOfferAnalyticsData()) != null) _analytics.TrackOfferShown(_shown);
         _immediateRewardsContainer.SetRewards([.. card.GetImmediateRewards().Select(reward => reward.GetPreview())]);
         _cardValueText.SetKey("common.timesValue", (int)MathF.Ceiling(card.CardRewardsValue));
     }
@@ -82,12 +83,12 @@ public sealed class UIGiftCardItem : UIGiftCardItemFree
             return;
         }
 
-        if (_card.GetOfferAnalyticsData() is { } offer) _analytics.TrackOfferClicked(offer);
+        if (_shown != null) _analytics.TrackOfferClicked(_shown);
         _card.TryPurchase(result =>
         {
             if (result.HasSucceeded) _panels.Open<IRewardPanel>(new UIRewardPanelData(result.Rewards));
             else if (result.Result != EPurchaseResult.Failure)
                 _panels.Open<IDeferredPurchasePanel>(new UIDeferredPurchasePanelData(null, result.PurchaseId));
-        });
+        }, _shown);
     }
 }

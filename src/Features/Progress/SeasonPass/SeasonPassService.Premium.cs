@@ -32,7 +32,8 @@ public sealed partial class SeasonPassService
         _ => throw new ArgumentOutOfRangeException(nameof(tier)),
     };
 
-    public void TryPurchaseTier(SeasonPassTier tier, Action<PurchaseResult>? onResult, EAnalyticsPlacementType placement)
+    public void TryPurchaseTier(SeasonPassTier tier, Action<PurchaseResult>? onResult, EAnalyticsPlacementType placement,
+        OfferAnalyticsData? shown = null)
     {
         if (GetCostForTier(tier) is not { } cost)
         {
@@ -41,7 +42,7 @@ public sealed partial class SeasonPassService
         }
 
         PurchaseOf(cost).SetCallback(onResult);
-        cost.StartPurchase(GetOfferDataForTier(tier, placement));
+        cost.StartPurchase(shown == null ? GetOfferDataForTier(tier, placement) : shown with { PlacementType = placement });
     }
 
     public OfferAnalyticsData GetOfferDataForTier(SeasonPassTier tier, EAnalyticsPlacementType placement)

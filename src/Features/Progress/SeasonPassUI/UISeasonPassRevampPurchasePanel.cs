@@ -28,6 +28,7 @@ public sealed class UISeasonPassRevampPurchasePanel : UIPanel<UISeasonPassPurcha
     ISeasonPassConfig _config;
     IRewardsService _rewards;
     IOffersAnalyticsService _analytics;
+    OfferAnalyticsData? _shown;
 
     void Initialize(ISeasonPassService pass, ISeasonPassConfig config, IRewardsService rewards, IOffersAnalyticsService analytics) =>
         (_pass, _config, _rewards, _analytics) = (pass, config, rewards, analytics);
@@ -35,7 +36,7 @@ public sealed class UISeasonPassRevampPurchasePanel : UIPanel<UISeasonPassPurcha
     public override void OnShowStart()
     {
         UpdateVisuals();
-        if (_panelData != null) _analytics.TrackOfferShown(_pass.GetOfferDataForTier(Tier, _panelData.PlacementType));
+        if (_panelData != null) _analytics.TrackOfferShown(_shown = _pass.GetOfferDataForTier(Tier, _panelData.PlacementType));
     }
 
     protected override void OnEnabled()
@@ -60,8 +61,8 @@ public sealed class UISeasonPassRevampPurchasePanel : UIPanel<UISeasonPassPurcha
 
     void BUTTON_PurchasePremium()
     {
-        if (_panelData != null) _analytics.TrackOfferClicked(_pass.GetOfferDataForTier(Tier, _panelData.PlacementType));
-        _pass.TryPurchaseTier(Tier, OnResult, EAnalyticsPlacementType.season_pass_iap_purchase);
+        if (_shown != null) _analytics.TrackOfferClicked(_shown);
+        _pass.TryPurchaseTier(Tier, OnResult, EAnalyticsPlacementType.season_pass_iap_purchase, _shown);
     }
 
     void OnResult(PurchaseResult result)

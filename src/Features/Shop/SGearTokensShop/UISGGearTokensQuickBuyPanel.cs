@@ -64,8 +64,9 @@ public sealed class UISGGearTokensQuickBuyPanel : UIPanel<UISGGearTokensQuickBuy
 
     void SetupViewForRegularIap(ISGearTokensShopServiceItem pack)
     {
-        SetupCommonView(pack.ProductDefinition, pack.SGearTokensAmount, pack.CostInfo, pack.GetOfferDataForPlacement(Placement));
-        _purchase = () => pack.TryPurchaseProduct(OnPurchaseResult, Placement);
+        var shown = pack.GetOfferDataForPlacement(Placement);
+        SetupCommonView(pack.ProductDefinition, pack.SGearTokensAmount, pack.CostInfo, shown);
+        _purchase = () => pack.TryPurchaseProduct(OnPurchaseResult, shown);
     }
 
     void SetupCommonView(IIAPProductDefinition product, int tokens, ICostInfo cost, OfferAnalyticsData shown)

@@ -77,7 +77,7 @@ public abstract class BaseCustomizationItem(
         }, placementType);
     }
 
-    public void TryUnlockForIAP(Action<PurchaseResult>? callback, EAnalyticsPlacementType placementType)
+    public void TryUnlockForIAP(Action<PurchaseResult>? callback, OfferAnalyticsData shown)
     {
         if (IsUnlocked || _iapUnlockCost == null)
         {
@@ -85,7 +85,7 @@ public abstract class BaseCustomizationItem(
             return;
         }
         _iapPurchaseResultDelegate!.SetCallback(callback);
-        _iapUnlockCost.StartPurchase(GetOfferDataForIAPPlacement(placementType));
+        _iapUnlockCost.StartPurchase(shown);
     }
 
     public OfferAnalyticsData GetOfferDataForIAPPlacement(EAnalyticsPlacementType placementType)

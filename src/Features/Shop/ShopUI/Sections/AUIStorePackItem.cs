@@ -20,6 +20,7 @@ public abstract class AUIStorePackItem : Component
     IPanelService _panelService;
     IOffersAnalyticsService _offersAnalyticsService;
     IStorePack? _pack;
+    OfferAnalyticsData _shown;
 
     protected virtual EAnalyticsPlacementType Placement => EAnalyticsPlacementType.shop;
 
@@ -39,15 +40,15 @@ public abstract class AUIStorePackItem : Component
         var percentMore = (int)MathF.Round((valueMultiplier - 1) * 100);
         _valueLayout.SetActive(percentMore > 0);
         _valueText.SetKey(_valueTextTemplate, percentMore);
-        _offersAnalyticsService.TrackOfferShown(pack.GetOfferDataForPlacement(Placement));
+        _offersAnalyticsService.TrackOfferShown(_shown = pack.GetOfferDataForPlacement(Placement));
     }
 
     protected void BUTTON_Purchase()
     {
         if (_pack == null) return;
 
-        _offersAnalyticsService.TrackOfferClicked(_pack.GetOfferDataForPlacement(Placement));
-        _pack.TryPurchaseProduct(OnPurchaseResult, Placement);
+        _offersAnalyticsService.TrackOfferClicked(_shown);
+        _pack.TryPurchaseProduct(OnPurchaseResult, _shown);
     }
 
     void OnPurchaseResult(RewardPurchaseResult result)
