@@ -247,6 +247,7 @@ public sealed class LiveOfferTests
     [Theory]
     [InlineData("'itemId':'gems'", "'itemId':'moon'", "the game has no item 'Moon'")]
     [InlineData("'itemId':'gems'", "'itemId':'sun'", "Item sun not found")]
+    [InlineData("[{'itemId':'gems',quantity:10}]", "''", "lacks a trigger, a valid price or a reward")]
     [InlineData("quantity:10", "quantity:-10", "it has -10 of 'gems'")]
     [InlineData("Diamonds5K", "999", "no known offer type")]
     [InlineData("Diamonds5K", "RareGearSet,EpicGearSet", "no known offer type")]

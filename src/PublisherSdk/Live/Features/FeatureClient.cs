@@ -38,8 +38,11 @@ public class FeatureClient(LiveContext context, OfferUrlHandler urlHandler, Conf
 
         (_featuresConfig, payload) = found;
         List<IServerFeature> serverFeatures = [.. _featuresConfig.offers];
-        foreach (var campaign in _featuresConfig.campaigns) InitializeCampaign(campaign.ToValidFormat(context), serverFeatures);
-        foreach (var feature in serverFeatures) InitializeFeature(feature.ToValidFormat(context));
+        // Whatever is wrong with one of them, the game must start, and with the others.
+        foreach (var campaign in _featuresConfig.campaigns)
+            context.Log.Guard(() => InitializeCampaign(campaign.ToValidFormat(context), serverFeatures));
+        foreach (var feature in serverFeatures) context.Log.Guard(() => InitializeFeature(feature.ToValidFormat(context)));
+
         _nonConsumableMapping = new NonConsumableMapping(_featuresConfig.nonConsumableProductToItems.android);
 
         context.Log.CallEach(requestCompleted, subscriber => subscriber(response));
