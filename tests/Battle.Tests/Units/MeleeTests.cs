@@ -127,6 +127,18 @@ public sealed class MeleeTests : IDisposable
     }
 
     [Fact]
+    public void AThiefFelledByThornsTakesNothing()
+    {
+        var hero = _arena.Hero("Health 100, ReturnDamage 100");
+        var thief = _arena.Enemy("Health 10, EffectsStats.CurrencyStats.StealCurrencyAmount 3", "<StealCurrencyAttackEffect />");
+        _arena.Battle.SetExperienceBalls(5);
+
+        _arena.Hit(thief, hero, 20);
+
+        Assert.Equal((true, 5), (thief.IsDead(), _arena.Battle.GetExperienceBalls()));
+    }
+
+    [Fact]
     public void AVenomousStrikeLeavesItsDamageOverTime()
     {
         const string Status = "EffectsStats.StatusStats.Status";

@@ -15,7 +15,8 @@ public sealed class StealCurrencyAttackEffect : UnitPassive
 
     void OnAfterDamageResolved(DamageInstance hit)
     {
-        if (hit.Source != _unit.GetAttackable() || hit.IsMissed || hit.Target.isDead) return;
+        // A thief felled by its victim's thorns would take the balls to the grave.
+        if (hit.Source != _unit.GetAttackable() || hit.Source.isDead || hit.IsMissed || hit.Target.isDead) return;
         if (!hit.Target.TryGetUnitBehaviour(out var victim) || victim.GetStat(SA.IsHero) <= 0) return;
 
         var currency = SA.EffectsStats.CurrencyStats;
