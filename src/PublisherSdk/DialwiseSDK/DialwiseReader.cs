@@ -14,7 +14,6 @@ public sealed class DialwiseReader(Lazy<List<IDialwiseDefaults>> defaults, Conte
         TypeNameHandling = TypeNameHandling.None,
         MetadataPropertyHandling = MetadataPropertyHandling.Ignore,
         ObjectCreationHandling = ObjectCreationHandling.Replace,
-        ContractResolver = NoHoles.Contracts,
     };
 
     Dictionary<string, object> BuiltIn =>
@@ -91,8 +90,14 @@ public sealed class DialwiseReader(Lazy<List<IDialwiseDefaults>> defaults, Conte
         {
             throw Mistake(record, failure.Message);
         }
-        return item.GetType().GetFields().Any(member => member.GetValue(item) is float number && !float.IsFinite(number))
-            ? throw Mistake(record, "A number is not finite.")
-            : item;
+        foreach (var member in item.GetType().GetFields())
+        {
+            var set = member.GetValue(item);
+            if (set is float number && !float.IsFinite(number)) throw Mistake(record, "A number is not finite.");
+
+            // An empty text in place of a list is read as null.
+            if (set is null && !member.FieldType.IsValueType) throw Mistake(record, $"'{member.Name}' is empty.");
+        }
+        return item;
     }
 }

@@ -53,7 +53,6 @@ public sealed class ServedDocumentTests : IDisposable
     [InlineData("200 OK", "{offers:[{type:'1PO',multiplier:99999999999}]}", "offers")]
     [InlineData("200 OK", "{offers:[{type:'1PO',offerConditions:{startDate:'soon'}}]}", "offers[0].offerConditions.startDate")]
     [InlineData("200 OK", "{offers:[7]}", "offers[0]")]
-    [InlineData("200 OK", "{offers:[{type:'1PO',triggers:''}]}", "'triggers' expects a non-null value. Path 'offers[0]")]
     [InlineData("200 OK", "{offers:[{type:'1PO',reward:{items:['']}}]}", "An entry is empty. Path 'offers")]
     [InlineData("200 OK", "deep", "MaxDepth")]
     [InlineData("200 OK", "long", "entries. Path 'offers'")]
@@ -79,6 +78,17 @@ public sealed class ServedDocumentTests : IDisposable
         Assert.Contains("/api/offers", line);
         Assert.Contains(complaint, line);
         Assert.Equal(2, _asked.Count);
+    }
+
+    [Fact]
+    public void AnEmptyTextInPlaceOfARecordOrAListCountsAsAbsent()
+    {
+        _answer.Body = LiveScene.Offers("name:'fine',tags:'',offerConditions:''", "triggers:''", "offerConditions:{tags:'',activeTime:''}");
+
+        using var scene = OffersOnly();
+
+        Assert.Equal(["o0", "o2"], scene.Client.GetActiveFeatures().Select(offer => offer.id));
+        Assert.Equal("o1", Assert.Single(scene.Client.GetInvalidFeatures()).id);
     }
 
     [Fact]

@@ -1,5 +1,7 @@
+using System.Collections;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Newtonsoft.Json.Serialization;
 
 namespace Zarnok.Live.Offers;
 
@@ -8,6 +10,8 @@ public static class LiveJson
 {
     // Far above any honest document; building ten thousands of offers would hold up the start.
     const int MostEntries = 2000;
+
+    static readonly WholeLists Contracts = new();
 
     public static T Read<T>(string text)
     {
@@ -22,7 +26,10 @@ public static class LiveJson
             TypeNameHandling = TypeNameHandling.None,
             MetadataPropertyHandling = MetadataPropertyHandling.Ignore,
             Converters = [new FeatureConverter(), new PriceConverter()],
-            ContractResolver = NoHoles.Contracts,
+            ContractResolver = Contracts,
+
+            // The library takes an empty text for null where a record or a list belongs, and that too counts as absent.
+            NullValueHandling = NullValueHandling.Ignore,
         });
         using var tokens = document.CreateReader();
         try
@@ -54,6 +61,29 @@ public static class LiveJson
         {
             if (child is JProperty member && IsBlank(member.Value)) member.Remove();
             else if (child is JContainer inner) DropBlanks(inner);
+        }
+    }
+
+    /// <summary>Among entries, such a text is a mistake.</summary>
+    sealed class WholeLists : DefaultContractResolver
+    {
+        protected override JsonArrayContract CreateArrayContract(Type objectType)
+        {
+            var contract = base.CreateArrayContract(objectType);
+            contract.OnDeserializedCallbacks.Add((list, _) => Check((IEnumerable)list));
+            return contract;
+        }
+
+        protected override JsonDictionaryContract CreateDictionaryContract(Type objectType)
+        {
+            var contract = base.CreateDictionaryContract(objectType);
+            contract.OnDeserializedCallbacks.Add((map, _) => Check(((IDictionary)map).Values));
+            return contract;
+        }
+
+        static void Check(IEnumerable entries)
+        {
+            if (entries.Cast<object?>().Contains(null)) throw new FormatException("An entry is empty.");
         }
     }
 }
