@@ -76,6 +76,7 @@ public interface IGiftCardServiceItem
 
     IReadOnlyList<IReward> GetImmediateRewards();
     IReadOnlyList<MetaStatModifier> GetPassiveStatModifiers();
+
     /// <param name="shown">The display from which it is bought.</param>
     void TryPurchase(Action<RewardPurchaseResult>? callback, OfferAnalyticsData? shown = null);
 
