@@ -66,16 +66,21 @@ public sealed class LaterLessonTests : IDisposable
     [InlineData(14, 9, false)]
     public void TheGuildsTabIsPointedAtOnceLevelAndChapterAreReached(int level, int chaptersWon, bool isDue)
     {
-        var levels = _game.Get<IPlayerLevelService>();
-        if (levels.GetFeatureUnlockLevel(FeatureEnum.Guild) < 0)
-            levels.RegisterFeature(14, "home.tab.guilds", null, null, "", FeatureEnum.Guild);
-        _game.Get<IBlueStarsService>().SetAmount(levels.GetRequiredStarsAtLevel(level - 1));
-        _game.Get<IMainChapterService>().SetTopCompletedChapter(chaptersWon);
-        Tutorial.SetIsGuildCompleted(false);
+        ReachGuilds(level, chaptersWon);
 
         Tutorial.RunSequence([_game.Get<GuildSequenceTrigger>()]);
 
         Assert.Equal((isDue ? "guildsTab" : "", isDue), (_pupil.Follow(clicks: 1), Settled().GetIsGuildCompleted()));
+    }
+
+    [Fact]
+    public void TheGuildsTabIsNotPointedAtOnceThePlayerHasFoundIt()
+    {
+        ReachGuilds(level: 15, chaptersWon: 9);
+
+        _game.Player.PressWhenReady("guildsTab");
+
+        Assert.False(_game.Get<GuildSequenceTrigger>().ShouldTriggerSequence);
     }
 
     [Fact]
@@ -175,6 +180,16 @@ public sealed class LaterLessonTests : IDisposable
         _game.RunUntil(() => _game.Player.Sees("rewards.speedBoost"), withinSeconds: 2);
         _game.World.Run(1);
         _game.World.Snap("lesson-faster");
+    }
+
+    void ReachGuilds(int level, int chaptersWon)
+    {
+        var levels = _game.Get<IPlayerLevelService>();
+        if (levels.GetFeatureUnlockLevel(FeatureEnum.Guild) < 0)
+            levels.RegisterFeature(14, "home.tab.guilds", null, null, "", FeatureEnum.Guild);
+        _game.Get<IBlueStarsService>().SetAmount(levels.GetRequiredStarsAtLevel(level - 1));
+        _game.Get<IMainChapterService>().SetTopCompletedChapter(chaptersWon);
+        Tutorial.SetIsGuildCompleted(false);
     }
 
     Action<Action> Step(string name) => done =>

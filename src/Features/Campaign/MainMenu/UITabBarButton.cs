@@ -168,6 +168,9 @@ public sealed class UITabBarButton : Component
             if (!WaitsForItsLesson || _goHome?.Invoke() != true) OnLockClick();
             return;
         }
+
+        // It opens as soon as its level is reached, often on another tab, and needs no pointer once it was found without one.
+        if (PanelType == EMainMenuPanels.Guilds) _tutorialService.SetIsGuildCompleted(true);
         _onClick?.Invoke();
         OnOpened?.Invoke();
     }
