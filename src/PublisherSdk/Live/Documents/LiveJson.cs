@@ -19,7 +19,7 @@ public static class LiveJson
         var document = JObject.Load(reader);
         // Reading on fails at anything but comments.
         while (reader.Read()) { }
-        DropBlanks(document);
+        DropNulls(document);
 
         var serializer = JsonSerializer.Create(new JsonSerializerSettings
         {
@@ -42,11 +42,10 @@ public static class LiveJson
         }
     }
 
-    // A null counts as absent, so that every member keeps its default and no list has a hole. So does an empty text, which the reader
-    // takes for a null wherever no text belongs.
-    static void DropBlanks(JContainer container)
+    // A null counts as absent, so that every member keeps its default and no list has a hole.
+    static void DropNulls(JContainer container)
     {
-        static bool IsBlank(JToken token) => token is JValue { Value: null or "" };
+        static bool IsNull(JToken token) => token.Type is JTokenType.Null or JTokenType.Undefined;
 
         if (container.Count > MostEntries)
             throw new JsonSerializationException($"More than {MostEntries} entries. Path '{container.Path}'.");
@@ -54,13 +53,13 @@ public static class LiveJson
         {
             for (var index = list.Count - 1; index >= 0; index--)
             {
-                if (IsBlank(list[index])) list.RemoveAt(index);
+                if (IsNull(list[index])) list.RemoveAt(index);
             }
         }
         foreach (var child in container.Children().ToList())
         {
-            if (child is JProperty member && IsBlank(member.Value)) member.Remove();
-            else if (child is JContainer inner) DropBlanks(inner);
+            if (child is JProperty member && IsNull(member.Value)) member.Remove();
+            else if (child is JContainer inner) DropNulls(inner);
         }
     }
 
