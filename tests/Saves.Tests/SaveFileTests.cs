@@ -1,5 +1,6 @@
 using System.Text;
 using Brimvale.Common.Data;
+using Brimvale.Common.Utilities;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Storage;
 using Brimvale.Features.Saves;
@@ -33,6 +34,18 @@ public sealed class SaveFileTests : IDisposable
         Assert.Equal(Base64("""{"Finds":["cup"]}"""), File.ReadAllText(_device.TreasureFile));
         _device.Treasure.Add("crown");
         Assert.Equal(Base64("""{"Finds":["cup","crown"]}"""), File.ReadAllText(_device.TreasureFile));
+    }
+
+    [Fact]
+    public void TheSessionLogTellsWhenADocumentWasQueuedAndWritten()
+    {
+        var sessionLog = _device.Get<FileLogger>();
+        sessionLog.IsEnabled = true;
+        sessionLog.ClearLog();
+        _device.Find("cup");
+        Assert.Collection(sessionLog.GetLog().Split('\n').Where(line => line.Contains("TreasureData")),
+            line => Assert.Contains("[DataWriter] Adding data to local pending write: ", line),
+            line => Assert.Contains("[DataWriter] Writing to local: ", line));
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Brimvale.Common.Data;
 using Brimvale.Common.Server;
 using Brimvale.Common.Time;
+using Brimvale.Common.Utilities;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Storage;
 using Brimvale.Features.GameVersion;
@@ -45,6 +46,7 @@ sealed class Device(GameServerHost? server = null) : IDisposable
         _container.BindInstance(Line.On(settings) with { LogLevel = BackendLog.LogLevel.Info });
         _container.BindInstance<TimeProvider>(new SteppedTimeProvider(World.Clock, StartsAt, Zone));
         _container.BindInstance(Locations);
+        _container.Bind<FileLogger>();
         _container.Install<SavesInstaller>();
         _container.Install<DateTimeInstaller>();
         _container.Install<TrackingActiveDaysInstaller>();

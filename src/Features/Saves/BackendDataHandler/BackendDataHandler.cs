@@ -1,4 +1,5 @@
 using Brimvale.Common.Data;
+using Brimvale.Common.Utilities;
 using Brimvale.Engine.Storage;
 using Zarnok.Backend.Server;
 
@@ -32,7 +33,8 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
         DataFolder folder,
         IStoredSettings settings,
         World world,
-        BackendLog log) : base(jsonSerializer)
+        BackendLog log,
+        FileLogger? fileLog = null) : base(jsonSerializer)
     {
         _locations = locations;
         _world = world;
@@ -41,7 +43,7 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
         _documents = new SaveDocuments(jsonSerializer);
         _storage = new BackendStorage(server, world.Clock, log);
         _versions = new DataVersionHandler(settings, server.DeviceId);
-        _localWriter = new LocalDataWriter(_files, _versions, world.Clock, log);
+        _localWriter = new LocalDataWriter(_files, _versions, world.Clock, log, fileLog);
         _cloudWriter = new CloudDataWriter(_storage, _versions, world.Clock, this);
         _reader = new DataReader(_files, _localWriter, _storage, _versions, _documents, world, log);
         world.Application.Quitting += OnApplicationQuitting;

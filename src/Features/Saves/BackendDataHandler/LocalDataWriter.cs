@@ -1,9 +1,10 @@
+using Brimvale.Common.Utilities;
 using Zarnok.Backend.Server;
 
 namespace Brimvale.Features.Saves;
 
 /// <summary>Writes the newest text of each document to its file, one batch at a time, off the main thread.</summary>
-sealed class LocalDataWriter(SaveFiles files, DataVersionHandler versions, GameClock clock, BackendLog log)
+sealed class LocalDataWriter(SaveFiles files, DataVersionHandler versions, GameClock clock, BackendLog log, FileLogger? fileLog)
 {
     const int RetrySeconds = 5;
 
@@ -14,7 +15,11 @@ sealed class LocalDataWriter(SaveFiles files, DataVersionHandler versions, GameC
 
     public bool IsIdle => _batch == null && _pending.Count == 0;
 
-    public void Add(string key, string json) => _pending[key] = json;
+    public void Add(string key, string json)
+    {
+        fileLog?.Log($"[DataWriter] Adding data to local pending write: {key}");
+        _pending[key] = json;
+    }
 
     public void Tick()
     {
@@ -58,6 +63,7 @@ sealed class LocalDataWriter(SaveFiles files, DataVersionHandler versions, GameC
     List<KeyValuePair<string, string>> TakePending()
     {
         var documents = _pending.ToList();
+        if (documents.Count > 0) fileLog?.Log($"[DataWriter] Writing to local: {string.Join(", ", _pending.Keys)}");
         _pending.Clear();
         return documents;
     }
