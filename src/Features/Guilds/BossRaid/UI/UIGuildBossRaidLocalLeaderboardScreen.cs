@@ -16,12 +16,15 @@ public sealed class UIGuildBossRaidLocalLeaderboardScreen : UIPanel, IUIGuildBos
     /// <summary>One for each of the boss's looks.</summary>
     List<SceneObject> _levelBgs = [];
 
-    Text _levelText, _nextText;
+    Text _levelText, _nextText, _infoText;
 
     IGuildBossRaidLeaderboardService _places;
     IGuildBossRaidRewardsService _rewards;
     IGuildBossRaidService _raid;
     UIGuildBossRaidPlayerWithRankScroller _localScroller;
+
+    // Until the next raid begins, this is the result of the last one.
+    bool IsOver => _raid.GetShownRaid().State == EGuildBossRaidState.Finished;
 
     void Construct(IGuildBossRaidLeaderboardService places, IInstantiator instantiator, IGuildBossRaidRewardsService rewards,
         IGuildBossRaidService raid)
@@ -38,7 +41,7 @@ public sealed class UIGuildBossRaidLocalLeaderboardScreen : UIPanel, IUIGuildBos
 
     public void RefreshLocal()
     {
-        if (_places.LocalLeaderboardItems.Count > 1) _localEmpty.Hide();
+        if (_places.LocalLeaderboardItems.Count > (IsOver ? 0 : 1)) _localEmpty.Hide();
         else _localEmpty.ShowEmpty(_places.LocalLeaderboardItems.Count == 0 ? "raid.rewards.empty" : "raid.rewards.alone");
         _localScroller.UpdateItems(_places.LocalLeaderboardItems);
     }
@@ -50,6 +53,9 @@ public sealed class UIGuildBossRaidLocalLeaderboardScreen : UIPanel, IUIGuildBos
         DisplayBossLevel(defeated + 1, raid.BossID);
         Fill(_totalGuildToken, _nextGuildToken, _rewards.GetGuildToken);
         Fill(_totalHeroToken, _nextHeroToken, _rewards.GetHeroToken);
+
+        foreach (var next in new[] { _nextText, _nextGuildToken, _nextHeroToken }) next.Object.SetActive(!IsOver);
+        _infoText.Key = IsOver ? "raid.timer.finished" : "raid.rewards.info";
 
         void Fill(Text total, Text next, Func<int, int> countTokens)
         {
