@@ -28,17 +28,12 @@ public abstract class UIUnitDisplayBase : CharacterView
     /// <param name="pedestal">It stands on a round platform.</param>
     /// <param name="freezeAnimation">It stands still.</param>
     /// <param name="showUnitAsync">It fades in instead of being there at once.</param>
-    public async Task DisplayUnitAsync(
+    public Task DisplayUnitAsync(
         IDisplayableUnitDefinition definition, float localScale = 1, bool pedestal = false, bool freezeAnimation = false,
         bool showUnitAsync = true)
     {
         (_displayableUnitDefinition, _localScale, _pedestal, _freezeAnimation) = (definition, localScale, pedestal, freezeAnimation);
-        ReleaseUnit();
-        Drawing = definition.GetDisplayUnitDrawing();
-        Stand(definition);
-        SetAnimationFrozen(freezeAnimation);
-        Character.Alpha = showUnitAsync ? 0 : 1;
-        await UIUnitsUtilities.ShowUnitUI(Character);
+        return Show(definition, isNew: true, showUnitAsync);
     }
 
     /// <summary>Shows nothing, but remembers the unit for the next time that it is enabled.</summary>
@@ -105,8 +100,7 @@ public abstract class UIUnitDisplayBase : CharacterView
     {
         base.OnEnabled();
         if (IsUnitDisplayed || _displayableUnitDefinition == null) return;
-        DisplayUnitAsync(_displayableUnitDefinition, _localScale, _pedestal, _freezeAnimation)
-            .LogFailure("An exception occured while displaying UI unit ");
+        Show(_displayableUnitDefinition, isNew: false, fadesIn: true).LogFailure("An exception occured while displaying UI unit ");
     }
 
     protected override void OnDisabled()
@@ -122,6 +116,17 @@ public abstract class UIUnitDisplayBase : CharacterView
         var scale = Math.Abs(Character.Transform.Scale.Y / Transform.Scale.Y) * 3 * Math.Max(looks.Shadow, 60) / pedestal.Size.X;
         var corner = Transform.ToLocal(Character.FeetPoint) - PedestalFeet * scale;
         painter.Draw(pedestal, new Rect(corner, pedestal.Size * scale), Color.White.WithAlpha(Character.Alpha));
+    }
+
+    // A unit that returns stands as it did: whoever moved or scaled it sees it there already and won't do so again.
+    async Task Show(IDisplayableUnitDefinition definition, bool isNew, bool fadesIn)
+    {
+        ReleaseUnit();
+        Drawing = definition.GetDisplayUnitDrawing();
+        if (isNew) Stand(definition);
+        SetAnimationFrozen(_freezeAnimation);
+        Character.Alpha = fadesIn ? 0 : 1;
+        await UIUnitsUtilities.ShowUnitUI(Character);
     }
 
     void Stand(IDisplayableUnitDefinition definition)

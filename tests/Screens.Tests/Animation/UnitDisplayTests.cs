@@ -26,6 +26,8 @@ public sealed class UnitDisplayTests : IDisposable
         var display = Add(new UIUnitDisplay { Size = new Vector2(400) });
         var shown = display.DisplayUnitAsync(new Unit("nova"), localScale: 1.2f);
         Assert.Equal(0, display.Character.Alpha);
+        display.ScaleUnit(0.5f);
+        display.MoveUnit(new Vector2(0, 20));
         _world.RunUntil(shown);
         display.PlayAttackAnimation();
         _world.Run(1.5f);
@@ -36,7 +38,9 @@ public sealed class UnitDisplayTests : IDisposable
         display.Object.SetActive(true);
         _world.Run(0.3f);
 
-        Assert.Equal(("nova", 1, new Vector2(1.2f)), (display.Drawing, display.Character.Alpha, display.Character.Transform.LocalScale));
+        var body = display.Character.Transform;
+        Assert.Equal(("nova", 1), (display.Drawing, display.Character.Alpha));
+        Assert.Equal((new Vector2(0.6f), new Vector2(0, 20)), (body.LocalScale, body.LocalPosition));
     }
 
     [Fact]
