@@ -3,9 +3,13 @@ using Brimvale.Engine.Storage;
 
 namespace Brimvale.Common.Utilities;
 
-/// <summary>A file of notes that survive a crash, for following purchases and saves; only debug builds write to it.</summary>
+/// <summary>
+/// A file of notes that survive a crash, for following purchases and saves; only debug builds write to it. A full one begins anew.
+/// </summary>
 public sealed class FileLogger(DataFolder dataFolder, Device device, ILog log, TimeProvider? time = null)
 {
+    const long FullBytes = 4 << 20;
+
 #if DEBUG
     public bool IsEnabled { get; set; } = true;
 #else
@@ -20,7 +24,8 @@ public sealed class FileLogger(DataFolder dataFolder, Device device, ILog log, T
         Try("write", () =>
         {
             Directory.CreateDirectory(dataFolder.Path);
-            using var file = new FileStream(GetPath(), FileMode.Append, FileAccess.Write, FileShare.Read);
+            var isFull = new FileInfo(GetPath()) is { Exists: true, Length: >= FullBytes };
+            using var file = new FileStream(GetPath(), isFull ? FileMode.Create : FileMode.Append, FileAccess.Write, FileShare.Read);
             file.Write(System.Text.Encoding.UTF8.GetBytes($"{(time ?? TimeProvider.System).GetUtcNow().UtcDateTime:O} | {message}\n"));
         });
     }
