@@ -24,7 +24,7 @@ public sealed class CardUpgradeTests : IDisposable
     [InlineData("cm_cruel", 3, "Critical damage +48%.")]
     [InlineData("cm_cornered", 0, "Attack +45% while below 50% health.")]
     [InlineData("ya_mark", 3, "Marks an enemy: sure crits, 24% of them doubled.")]
-    [InlineData("ya_kunai", 0, "+2 kunais when you strike back.")]
+    [InlineData("ya_kunai", 0, "+2 kunai when you strike back.")]
     [InlineData("he_bath", 9, "Heals 75% of your health.")]
     public void TextsShowTheNumbersOfTheCardsLevel(string id, int level, string text) =>
         Assert.Equal(text, Items.GetServiceItem(Card(id), level).GetDescription(DescriptionType.Full, null, 1));
@@ -60,7 +60,7 @@ public sealed class CardUpgradeTests : IDisposable
     public void TheFirstUpgradeOfAHerosCardIsReadOnItAndOnlyWhatItChangesIsColoured()
     {
         var before = Items.GetServiceItem(Card("ya_flurry"), 0).GetStatsDictionaryForCurrentLevel(includeMainStats: true);
-        Assert.Matches(@"^<color=#\w+>\+22%</color> chance of 4 strikes, \+8% of 5",
+        Assert.Matches(@"^<color=#\w+>\+22%</color> chance of 4 strikes or more, \+8% of 5",
             Items.GetServiceItem(Card("ya_flurry"), 1).GetDescription(DescriptionType.Main, before, 1));
     }
 

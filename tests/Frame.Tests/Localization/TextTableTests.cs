@@ -38,6 +38,7 @@ public sealed class TextTableTests
                 if (string.IsNullOrWhiteSpace(texts.ElementAtOrDefault(i))) faults.AppendLine($"{place} lacks {language}");
                 else if (Placeholders(texts[i]) != Placeholders(texts[0]))
                     faults.AppendLine($"{place} has other placeholders in {language}");
+                else if (texts[i].Contains('’')) faults.AppendLine($"{place} has a curly apostrophe in {language}");
             }
         }
         Assert.True(faults.Length == 0, faults.ToString());
