@@ -16,13 +16,11 @@ public sealed class SeasonMergeTests
     {
         var own = Played(ownSeason, ownDay, score: 100);
         own.HighestReachedLeague = EPantheonLeagueType.Epic1;
-        own.BattleInProgress = true;
         own.TotalMatchesPlayed = 2;
 
         own.MergeWith(Played(theirSeason, theirDay, score: 200));
 
-        Assert.Equal((score, EPantheonLeagueType.Epic1, true, 2),
-            (own.Score, own.HighestReachedLeague, own.BattleInProgress, own.TotalMatchesPlayed));
+        Assert.Equal((score, EPantheonLeagueType.Epic1, 2), (own.Score, own.HighestReachedLeague, own.TotalMatchesPlayed));
     }
 
     [Theory]

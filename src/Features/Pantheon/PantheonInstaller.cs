@@ -20,6 +20,8 @@ public sealed class PantheonInstaller : Installer
         Container.Bind<IPantheonCheatsService>().To<PantheonCheatsService>();
         Container.Bind<IPantheonBackendService>().To<PantheonBackendService>().IfNotBound();
 
+        Container.Bind<PantheonRunningMatchData>();
+        Container.Bind<PantheonRunningMatchRepository>();
         InstallSeason();
         InstallBarracks();
         InstallHeroes();

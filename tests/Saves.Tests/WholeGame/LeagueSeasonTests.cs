@@ -90,6 +90,42 @@ public sealed class LeagueSeasonTests : IAsyncDisposable
         Assert.Single(machines, machine => machine.Get<IDiamondsService>().GetAmount() > 0);
     }
 
+    [Fact]
+    public void AMatchBelongsToTheDeviceThatPlaysIt()
+    {
+        using var desk = Ranked(glory: 2500);
+        var matches = Season(desk).MatchHistoryCount;
+        Season(desk).MarkBattleStarted();
+        Season(desk).UpdateBattleWave(3);
+        desk.Get<IPantheonAnalyticsService>().StartGame();
+        desk.Sync();
+
+        using var laptop = desk.Sibling().Start();
+        Assert.Equal((2500, matches, false),
+            (Season(laptop).Score, Season(laptop).MatchHistoryCount, Season(laptop).HasResolvedAbandonedBattle));
+        laptop.Sync();
+
+        Season(desk).ProcessMatchResult(victoryWaves: 1, losingWave: 0, isWin: true);
+        desk.Sync();
+        Assert.Equal((true, matches + 1), (Season(desk).Score > 2500, Season(desk).MatchHistoryCount));
+        laptop.Start();
+        Assert.Equal((Season(desk).Score, matches + 1), (Season(laptop).Score, Season(laptop).MatchHistoryCount));
+    }
+
+    [Fact]
+    public void AResultThatTheServerMissedReachesItWithinAMinute()
+    {
+        using var ann = Ranked(glory: 2500);
+        ann.Line.State = ELine.Gone;
+        Season(ann).ProcessMatchResult(victoryWaves: 1, losingWave: 0, isWin: true);
+        ann.Game.World.Run(5);
+        ann.Line.State = ELine.Sound;
+
+        var back = ann.Game.World.Clock.RealTime;
+        ann.Until(() => RanksSeenBy(ann) == $"{Season(ann).Score}", stepSeconds: 0.05f);
+        Assert.InRange(ann.Game.World.Clock.RealTime - back, 0, 60);
+    }
+
     public async ValueTask DisposeAsync()
     {
         await _server.DisposeAsync();

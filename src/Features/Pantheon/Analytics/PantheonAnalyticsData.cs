@@ -3,20 +3,17 @@ using Brimvale.Common.Data;
 
 namespace Brimvale.Features.Pantheon;
 
-/// <summary>What the reports of league matches count, and the match that is being played.</summary>
+/// <summary>What the reports of league matches count.</summary>
 public sealed class PantheonAnalyticsData : BaseData
 {
     [Range(1, int.MaxValue)] public int NextGameId = 1;
     [Range(0, int.MaxValue)] public int LastActiveGameId;
     [Range(0, int.MaxValue)] public int TrackedSeasonId;
 
-    /// <summary>Kept from its first second, so that a match that the game's end cuts short is reported too.</summary>
-    public PantheonAnalyticsActiveMatchData? ActiveMatch;
-
     public PantheonAnalyticsCountersData SeasonAggregates = new();
     public PantheonAnalyticsCountersData LifetimeAggregates = new();
 
-    // The larger counts hold. A match belongs to the device on which it is played.
+    // The larger counts hold.
     public override void MergeWith(BaseData data)
     {
         var other = (PantheonAnalyticsData)data;

@@ -11,12 +11,6 @@ public sealed class PantheonAnalyticsRepository(IDataHandler handler, PantheonAn
     public void SetLastActiveGameId(int gameId) => Change(ref _data.LastActiveGameId, gameId);
     public int GetTrackedSeasonId() => _data.TrackedSeasonId;
     public void SetTrackedSeasonId(int seasonId) => Change(ref _data.TrackedSeasonId, seasonId);
-
-    /// <summary>After a change to it, call <see cref="DataRepository{T}.Save"/>.</summary>
-    public PantheonAnalyticsActiveMatchData? GetActiveMatch() => _data.ActiveMatch;
-
-    public void SetActiveMatch(PantheonAnalyticsActiveMatchData activeMatchData) => Change(ref _data.ActiveMatch, activeMatchData);
-    public void ClearActiveMatch() => Change(ref _data.ActiveMatch, null);
     public PantheonAnalyticsCountersData GetSeasonAggregates() => _data.SeasonAggregates;
     public void SetSeasonAggregates(PantheonAnalyticsCountersData counters) => Change(ref _data.SeasonAggregates, counters);
     public PantheonAnalyticsCountersData GetLifetimeAggregates() => _data.LifetimeAggregates;

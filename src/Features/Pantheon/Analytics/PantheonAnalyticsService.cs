@@ -9,9 +9,10 @@ using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.Pantheon;
 
-public sealed class PantheonAnalyticsService(IAnalyticsService analytics, PantheonAnalyticsRepository repository, IPantheonService league,
-    IPantheonSeasonService season, IPantheonUnitsService units, IHeroesService heroes, IBlueStarsService blueStars,
-    IMainChapterInfoProvider chapters, IDateTimeService time, PantheonMatchDescriptions descriptions)
+public sealed class PantheonAnalyticsService(IAnalyticsService analytics, PantheonAnalyticsRepository repository,
+    PantheonRunningMatchRepository running, IPantheonService league, IPantheonSeasonService season, IPantheonUnitsService units,
+    IHeroesService heroes, IBlueStarsService blueStars, IMainChapterInfoProvider chapters, IDateTimeService time,
+    PantheonMatchDescriptions descriptions)
     : IPantheonAnalyticsService, IInitializable, IDisposable
 {
     const string GAME_START_EVENT_NAME = "pantheon_game_start";
@@ -24,7 +25,9 @@ public sealed class PantheonAnalyticsService(IAnalyticsService analytics, Panthe
     bool _isResolvingPendingMatch;
 
     /// <summary>None while an earlier run's match waits.</summary>
-    PantheonAnalyticsActiveMatchData? Match => _shouldResolvePendingMatch ? null : repository.GetActiveMatch();
+    PantheonAnalyticsActiveMatchData? Match => _shouldResolvePendingMatch ? null : running.GetActiveMatch();
+
+    bool IsLoaded => repository.IsLoaded() && running.IsLoaded();
 
     string LeagueId => season.CurrentLeagueItem?.LeagueType.ToString().ToLowerInvariant() ?? "";
 
@@ -32,7 +35,7 @@ public sealed class PantheonAnalyticsService(IAnalyticsService analytics, Panthe
     {
         time.OnSecondTick += HandleSecondTick;
         units.OnUnitUnlocked += HandleUnitUnlocked;
-        repository.WhenLoaded(FindPendingMatch);
+        running.WhenLoaded(FindPendingMatch);
     }
 
     public void Dispose()
@@ -43,10 +46,10 @@ public sealed class PantheonAnalyticsService(IAnalyticsService analytics, Panthe
 
     public void StartGame()
     {
-        if (!repository.IsLoaded()) return;
+        if (!IsLoaded) return;
         FollowSeason();
         ResolvePendingMatch();
-        if (repository.GetActiveMatch() != null) return;
+        if (running.GetActiveMatch() != null) return;
 
         var (hero, opponent) = (IdOf(league.GetPlayerHeroDefinition()), IdOf(league.GetOpponentHeroDefinition()));
         var (seasonCounters, allCounters) = (repository.GetSeasonAggregates(), repository.GetLifetimeAggregates());
@@ -67,7 +70,7 @@ public sealed class PantheonAnalyticsService(IAnalyticsService analytics, Panthe
         };
         repository.SetNextGameId(match.GameId + 1);
         repository.SetLastActiveGameId(match.GameId);
-        repository.SetActiveMatch(match);
+        running.SetActiveMatch(match);
         Track(GAME_START_EVENT_NAME, new()
         {
             ["season_id"] = match.SeasonId,
@@ -136,7 +139,7 @@ public sealed class PantheonAnalyticsService(IAnalyticsService analytics, Panthe
 
     public void FinishGame(bool isWon, bool isForfeit)
     {
-        if (!repository.IsLoaded() || repository.GetActiveMatch() is not { } match) return;
+        if (!IsLoaded || running.GetActiveMatch() is not { } match) return;
         FollowSeason();
         List<bool> waves = [.. match.FinishedWaves.Select(wave => wave.IsBonusWave)];
         if (!HasFinished(match, match.CurrentWave.WaveNumber)) waves.Add(match.CurrentWave.IsBonusWave);
@@ -184,7 +187,7 @@ public sealed class PantheonAnalyticsService(IAnalyticsService analytics, Panthe
         if (season.SeasonId == match.SeasonId) repository.SetSeasonAggregates(seasonCounters);
         repository.SetLifetimeAggregates(allCounters);
         repository.SetLastActiveGameId(match.GameId);
-        repository.ClearActiveMatch();
+        running.ClearActiveMatch();
         _shouldResolvePendingMatch = false;
 
         PantheonAnalyticsCountersData Count(PantheonAnalyticsCountersData before, int seconds) => before with
@@ -207,9 +210,9 @@ public sealed class PantheonAnalyticsService(IAnalyticsService analytics, Panthe
 
     void Record(Action<PantheonAnalyticsActiveMatchData> change)
     {
-        if (!repository.IsLoaded() || Match is not { } match) return;
+        if (!IsLoaded || Match is not { } match) return;
         change(match);
-        repository.Save();
+        running.Save();
     }
 
     void Track(string name, Dictionary<string, object> properties) =>
@@ -218,13 +221,13 @@ public sealed class PantheonAnalyticsService(IAnalyticsService analytics, Panthe
     // The season's document is loaded a little later, so the match is reported with the first second.
     void FindPendingMatch()
     {
-        repository.OnRepositoryDataLoaded -= FindPendingMatch;
-        _shouldResolvePendingMatch = repository.GetActiveMatch() != null;
+        running.OnRepositoryDataLoaded -= FindPendingMatch;
+        _shouldResolvePendingMatch = running.GetActiveMatch() != null;
     }
 
     void FollowSeason()
     {
-        if (!repository.IsLoaded() || season.SeasonId == repository.GetTrackedSeasonId()) return;
+        if (!IsLoaded || season.SeasonId == repository.GetTrackedSeasonId()) return;
         repository.SetTrackedSeasonId(season.SeasonId);
         repository.SetSeasonAggregates(new());
     }
@@ -238,7 +241,7 @@ public sealed class PantheonAnalyticsService(IAnalyticsService analytics, Panthe
             // The season may have counted it already, when something asked for the score.
             season.ResolveAbandonedBattle();
             if (season.HasResolvedAbandonedBattle) FinishGame(isWon: false, isForfeit: true);
-            else repository.ClearActiveMatch();
+            else running.ClearActiveMatch();
             _shouldResolvePendingMatch = false;
         }
         finally
@@ -249,24 +252,24 @@ public sealed class PantheonAnalyticsService(IAnalyticsService analytics, Panthe
 
     void HandleSecondTick()
     {
-        if (!repository.IsLoaded()) return;
+        if (!IsLoaded) return;
         ResolvePendingMatch();
-        if (repository.GetActiveMatch() is not { } match) return;
+        if (running.GetActiveMatch() is not { } match) return;
         match.GameDurationSeconds++;
         match.GameSeasonDurationSeconds++;
         match.PantheonGameDurationSeconds++;
         match.CurrentWave.WaveDurationSeconds++;
-        repository.Save();
+        running.Save();
     }
 
     void HandleUnitUnlocked(IPantheonUnitServiceItem unit)
     {
-        if (!repository.IsLoaded()) return;
+        if (!IsLoaded) return;
         FollowSeason();
         Track(UNIT_UNLOCKED_EVENT_NAME, new()
         {
             ["season_id"] = season.SeasonId,
-            ["game_id"] = repository.GetActiveMatch()?.GameId ?? repository.GetLastActiveGameId(),
+            ["game_id"] = running.GetActiveMatch()?.GameId ?? repository.GetLastActiveGameId(),
             ["league_id"] = LeagueId,
             ["hero_id"] = IdOf(league.GetPlayerHeroDefinition()),
             ["unit_id"] = unit.DefinitionId,

@@ -25,11 +25,6 @@ public sealed class PantheonSeasonData : BaseData
 
     public DateTime SeasonEndDate = DateTime.MinValue;
 
-    // A ranked match that has begun and is not rated yet
-    public bool BattleInProgress;
-    [Range(0, int.MaxValue)] public int BattleInProgressWave;
-    public bool BattleInProgressIsBonusWave;
-
     [Range(0, int.MaxValue)] public int LastSeasonPopupShownForSeasonId;
 
     /// <summary>How each season with a match went, by the one that followed it, until the player has seen it and been paid.</summary>
@@ -42,8 +37,7 @@ public sealed class PantheonSeasonData : BaseData
     [Range(1, int.MaxValue)] public int LatestSeasonId = 1;
 
     /// <summary>
-    /// The copy that was played last holds. What was reached on the other is kept, what was paid there is not paid again, and a match that
-    /// is running on this device goes on.
+    /// The copy that was played last holds. What was reached on the other is kept, and what was paid there is not paid again.
     /// </summary>
     public override void MergeWith(BaseData data)
     {

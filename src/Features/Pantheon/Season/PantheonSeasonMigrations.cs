@@ -24,7 +24,7 @@ public sealed class PantheonSeasonMigrations(PantheonSeasonRepository repository
         if (!tutorial.GetIsPantheonUnlockedByYellowStars() || tutorial.GetPantheonIntroCompleted()) return;
         var margin = yellowStarsConfig.GetExistingUserPantheonYellowStarsMarginAboveUnlock();
         if (margin <= 0 || yellowStars.GetAmount() < yellowStarsConfig.GetStarsRequiredToUnlockPantheon() + margin) return;
-        if (repository.GetMatchHistory().Count > 0 || repository.GetBattleInProgress()) return;
+        if (repository.GetMatchHistory().Count > 0 || _season.IsBattleInProgress()) return;
         if (_season.SetScore(Math.Max(0, blueStars.GetAmount()))) repository.SetExistingUserBlueStarsInitialScoreApplied(true);
     }
 

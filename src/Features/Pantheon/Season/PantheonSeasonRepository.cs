@@ -49,12 +49,6 @@ public sealed class PantheonSeasonRepository(IDataHandler handler, PantheonSeaso
 
     public DateTime GetSeasonEndDate() => _data.SeasonEndDate;
     public void SetSeasonEndDate(DateTime seasonEndDate) => Change(ref _data.SeasonEndDate, seasonEndDate);
-    public bool GetBattleInProgress() => _data.BattleInProgress;
-    public void SetBattleInProgress(bool inProgress) => Change(ref _data.BattleInProgress, inProgress);
-    public int GetBattleInProgressWave() => _data.BattleInProgressWave;
-    public void SetBattleInProgressWave(int wave) => Change(ref _data.BattleInProgressWave, wave);
-    public bool GetBattleInProgressIsBonusWave() => _data.BattleInProgressIsBonusWave;
-    public void SetBattleInProgressIsBonusWave(bool isBonusWave) => Change(ref _data.BattleInProgressIsBonusWave, isBonusWave);
 
     /// <summary>The first that has not been shown yet, on whichever device.</summary>
     public PantheonPreviousSeasonSummary? GetPreviousSeasonSummary() => _data.PreviousSeasonSummaries.FirstOrDefault().Value;

@@ -49,22 +49,22 @@ public sealed partial class PantheonSeasonService
     public void MarkBattleStarted()
     {
         _isBattleMarkedByCurrentSession = true;
-        _repository.SetBattleInProgress(true);
-        _repository.SetBattleInProgressWave(1);
-        _repository.SetBattleInProgressIsBonusWave(false);
+        _match.SetBattleInProgress(true);
+        _match.SetBattleInProgressWave(1);
+        _match.SetBattleInProgressIsBonusWave(false);
     }
 
     public void ClearBattleInProgress()
     {
         _isBattleMarkedByCurrentSession = false;
-        _repository.SetBattleInProgress(false);
-        _repository.SetBattleInProgressWave(0);
-        _repository.SetBattleInProgressIsBonusWave(false);
+        _match.SetBattleInProgress(false);
+        _match.SetBattleInProgressWave(0);
+        _match.SetBattleInProgressIsBonusWave(false);
     }
 
-    public void UpdateBattleWave(int waveNumber) => _repository.SetBattleInProgressWave(waveNumber);
-    public void UpdateBattleIsBonusWave(bool isBonusWave) => _repository.SetBattleInProgressIsBonusWave(isBonusWave);
-    public bool IsBattleInProgress() => _repository.IsLoaded() && _repository.GetBattleInProgress();
+    public void UpdateBattleWave(int waveNumber) => _match.SetBattleInProgressWave(waveNumber);
+    public void UpdateBattleIsBonusWave(bool isBonusWave) => _match.SetBattleInProgressIsBonusWave(isBonusWave);
+    public bool IsBattleInProgress() => _repository.IsLoaded() && _match.IsLoaded() && _match.GetBattleInProgress();
 
     public void ResolveAbandonedBattle()
     {
@@ -73,8 +73,8 @@ public sealed partial class PantheonSeasonService
         HasResolvedAbandonedBattle = _isResolvingAbandonedBattle = true;
         try
         {
-            var wave = Math.Max(0, _repository.GetBattleInProgressWave());
-            if (_repository.GetBattleInProgressIsBonusWave()) ProcessMatchResult(Math.Max(1, wave), 0, isWin: true);
+            var wave = Math.Max(0, _match.GetBattleInProgressWave());
+            if (_match.GetBattleInProgressIsBonusWave()) ProcessMatchResult(Math.Max(1, wave), 0, isWin: true);
             else ProcessMatchResult(0, wave, isWin: false);
         }
         finally

@@ -12,6 +12,10 @@ public sealed partial class PantheonSeasonService
     IPantheonSeasonServerData? _seasonServerData;
     bool _isSeasonTransitionInProgress;
     bool _isAsking;
+
+    /// <summary>The score that the server has last confirmed to this run of the game.</summary>
+    long? _scoreKnownToServer;
+
     double _nextTryAt;
 
     public event Action? OnServerDataChanged;
@@ -90,11 +94,14 @@ public sealed partial class PantheonSeasonService
         }
     }
 
-    /// <summary>At the start of the game, and when the season is over; but never in the middle of a match.</summary>
+    /// <summary>
+    /// At the start of the game, when the season is over, and for a result that the server has missed; but never in the middle of a match.
+    /// </summary>
     void AskIfDue()
     {
-        if (_isBattleMarkedByCurrentSession || !_time.ServerTimeAvailable) return;
-        if (_seasonServerData == null || _time.ServerNow >= _seasonServerData.EndTime) Ask();
+        if (_isBattleMarkedByCurrentSession || !_time.ServerTimeAvailable || _calls.Count > 0) return;
+        var hasMissed = _repository.IsLoaded() && _scoreKnownToServer != _repository.GetScore();
+        if (_seasonServerData == null || hasMissed || _time.ServerNow >= _seasonServerData.EndTime) Ask();
     }
 
     void Ask()
@@ -111,8 +118,15 @@ public sealed partial class PantheonSeasonService
         }, () => _isAsking = false);
     }
 
-    void Sync(Action<IPantheonSeasonServerData> onAnswer, Action? onFailure = null) =>
-        SyncSeason((int)_repository.GetLeague(), _repository.GetScore(), onAnswer, onFailure);
+    void Sync(Action<IPantheonSeasonServerData> onAnswer, Action? onFailure = null)
+    {
+        var score = _repository.GetScore();
+        SyncSeason((int)_repository.GetLeague(), score, answer =>
+        {
+            _scoreKnownToServer = score;
+            onAnswer(answer);
+        }, onFailure);
+    }
 
     void TakeAnswer(IPantheonSeasonServerData answer)
     {

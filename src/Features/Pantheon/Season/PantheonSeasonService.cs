@@ -13,6 +13,7 @@ public sealed partial class PantheonSeasonService : IPantheonSeasonService, IDis
     readonly IPantheonSeasonConfig _config;
     readonly IPantheonRankingConfig _ranking;
     readonly PantheonSeasonRepository _repository;
+    readonly PantheonRunningMatchRepository _match;
     readonly IPantheonBackendService _backend;
     readonly IDateTimeService _time;
     readonly IPantheonCheatsService _cheats;
@@ -27,15 +28,17 @@ public sealed partial class PantheonSeasonService : IPantheonSeasonService, IDis
     EPantheonLeagueType _previousHighestReachedLeague = EPantheonLeagueType.Wood;
 
     public PantheonSeasonService(IPantheonSeasonConfig config, IPantheonRankingConfig ranking, PantheonSeasonRepository repository,
-        IPantheonBackendService backend, IDateTimeService time, IPantheonCheatsService cheats, PantheonRankingCalculator calculator,
-        IBlueStarsService blueStars, PantheonSeasonMigrations migrations, GameClock clock, ILog log)
+        PantheonRunningMatchRepository match, IPantheonBackendService backend, IDateTimeService time, IPantheonCheatsService cheats,
+        PantheonRankingCalculator calculator, IBlueStarsService blueStars, PantheonSeasonMigrations migrations, GameClock clock, ILog log)
     {
-        (_config, _ranking, _repository, _backend, _time, _cheats) = (config, ranking, repository, backend, time, cheats);
+        (_config, _ranking, _repository, _match) = (config, ranking, repository, match);
+        (_backend, _time, _cheats) = (backend, time, cheats);
         (_calculator, _blueStars, _migrations, _clock, _log) = (calculator, blueStars, migrations, clock, log);
         foreach (var league in config.LeagueConfigs)
             _leagueItems.Add(new PantheonSeasonLeagueItem(league, isLastLeague: league == config.LeagueConfigs[^1]));
         migrations.Initialize(this);
         repository.WhenLoaded(OnRepositoryLoaded);
+        match.WhenLoaded(ResolveAbandonedBattle);
         time.OnFrameTick += AskIfDue;
     }
 
