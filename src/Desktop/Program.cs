@@ -13,11 +13,12 @@ try
     var launching = Task.Run(() => new Launch(args, options, signs));
     var host = new GameHost(options);
     using var launch = launching.GetAwaiter().GetResult();
-    host.Run(launch.World, launch.Start);
+    host.Run(launch.World, launch.Start, launch.Dispose);
     return 0;
 }
 catch (Exception problem) when (problem is FormatException or ContentException or PlatformException)
 {
     Console.Error.WriteLine(problem.Message);
+    if (!args.Contains("--frame")) SystemNotice.ShowWithoutTerminal("Brimvale", problem.Message);
     return problem is PlatformException ? 1 : 2;
 }

@@ -14,8 +14,10 @@ sealed class FontFace
 
     public FontFace(string path)
     {
-        _typeface = SKTypeface.FromFile(path) ?? throw new ContentException(path, 0, "this is not a font");
-        using var blob = Blob.FromFile(path);
+        // Not Blob.FromFile, which reads nothing on Windows where a folder's name has letters outside the system's code page.
+        var file = SKData.Create(path) ?? throw new ContentException(path, 0, "this file can't be read");
+        _typeface = SKTypeface.FromData(file) ?? throw new ContentException(path, 0, "this is not a font");
+        using var blob = new Blob(file.Data, (int)file.Size, MemoryMode.ReadOnly, file.Dispose);
         using var face = new Face(blob, 0);
         _unitsPerEm = face.UnitsPerEm;
         _shaper = new HarfBuzzSharp.Font(face);

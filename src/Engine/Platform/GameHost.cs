@@ -12,7 +12,10 @@ public sealed class GameHost
     readonly Painter? _painter;
     World _world;
     SoundDevice? _sound;
+    DesktopDevice? _device;
+    FrameMeter? _meter;
     volatile bool _signalled;
+    bool _hasDrawn;
 
     /// <summary>Opens the window, still hidden. The graphics driver takes half of the start to load, so make the world meanwhile.</summary>
     /// <exception cref="PlatformException">There is no display or no driver.</exception>
@@ -26,10 +29,17 @@ public sealed class GameHost
     }
 
     /// <param name="start">Is called once the world has its real screen and device.</param>
-    public void Run(World world, Action? start = null)
+    /// <param name="end">Does all that the program would do after this call, for a system that leaves it no time to return.</param>
+    public void Run(World world, Action? start = null, Action? end = null)
     {
         _world = world;
         world.MakeCurrent();
+        _window?.WhenSessionEnds(() =>
+        {
+            world.Application.Quit();
+            end?.Invoke();
+            Environment.Exit(0);
+        });
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, OnSignal);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, OnSignal);
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, OnSignal);
@@ -62,18 +72,21 @@ public sealed class GameHost
     {
         var events = new EventPump(window, painter, _world);
         var pacer = new FramePacer();
-        var meter = _options.LogsFrameRate ? new FrameMeter(_world.Log) : null;
-        var device = new DesktopDevice();
-        _world.Device = device;
+        _meter = _options.LogsFrameRate ? new FrameMeter(_world.Log) : null;
+        _world.Device = _device = new DesktopDevice();
         window.Show();
         window.Measure(_world.Screen);
-        Start(start, window);
+        Start(start);
 
-        var hasDrawn = false;
+        using var hold = new WindowHold(() =>
+        {
+            if (!IsRunning || _world.Application.IsPaused) return;
+            window.Measure(_world.Screen);
+            ShowFrame(window, painter, pacer.WaitForNextFrame());
+        }, _world.Log);
         while (IsRunning)
         {
             var seconds = pacer.WaitForNextFrame();
-            var began = Stopwatch.GetTimestamp();
             events.Pump();
             if (!IsRunning) break;
             if (_sound != null && _sound.IsMuted != _world.Application.IsPaused) _sound.IsMuted = _world.Application.IsPaused;
@@ -85,32 +98,38 @@ public sealed class GameHost
                 continue;
             }
 
-            _world.Step(seconds);
-            var stepped = Stopwatch.GetTimestamp();
-            painter.DrawFrame(_world);
-            var drawn = Stopwatch.GetTimestamp();
-            window.Graphics.Present();
-            if (!hasDrawn) AfterFirstFrame(window, device);
-            hasDrawn = true;
-            meter?.Add(began, stepped, drawn, painter.Statistics);
+            ShowFrame(window, painter, seconds);
         }
 
         _world.Application.Quit();
     }
 
+    void ShowFrame(GameWindow window, Painter painter, float seconds)
+    {
+        var began = Stopwatch.GetTimestamp();
+        _world.Step(seconds);
+        var stepped = Stopwatch.GetTimestamp();
+        painter.DrawFrame(_world);
+        var drawn = Stopwatch.GetTimestamp();
+        window.Graphics.Present();
+        if (!_hasDrawn) AfterFirstFrame(window);
+        _hasDrawn = true;
+        _meter?.Add(began, stepped, drawn, painter.Statistics);
+    }
+
     // Behind the splash screen nobody misses a frame.
-    void AfterFirstFrame(GameWindow window, DesktopDevice device)
+    void AfterFirstFrame(GameWindow window)
     {
         _world.Log.Info($"First frame after {SecondsSinceStart:0.00} s.");
         _sound = new SoundDevice(_world.Audio, _world.Log);
-        device.FindGamepads();
+        _device!.FindGamepads();
 
         // Any earlier, the start would stand still until the first drawing has been parsed.
         if (_options.Icon is { } icon) _world.Log.Guard(() => window.SetIcon(_world.Art.Get(icon)));
     }
 
-    // The game cannot draw a word yet, and a player who started it with a click has no terminal.
-    void Start(Action? start, GameWindow window)
+    // The game cannot draw a word yet.
+    void Start(Action? start)
     {
         try
         {
@@ -119,8 +138,7 @@ public sealed class GameHost
         catch (Exception failure)
         {
             _world.Log.Error(failure is ContentException ? failure.Message : failure.ToString());
-            window.ShowError(_options.Title, failure.Message);
-            throw new PlatformException("The game could not start.");
+            throw new PlatformException($"The game could not start. {failure.Message}");
         }
     }
 

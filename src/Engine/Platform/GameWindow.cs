@@ -31,7 +31,8 @@ sealed unsafe class GameWindow : IDisposable
         var renderer = _window == null ? null : SDL_CreateRenderer(_window, "direct3d11,metal,opengl,opengles2");
         if (renderer == null)
         {
-            var problem = PlatformException.Because($"{title} needs OpenGL, and this machine has no working graphics driver for it");
+            var wanted = OperatingSystem.IsWindows() ? "Direct3D 11" : OperatingSystem.IsMacOS() ? "Metal" : "OpenGL";
+            var problem = PlatformException.Because($"{title} needs {wanted}, and this machine has no working graphics driver for it");
             CloseWindow();
             throw problem;
         }
@@ -52,9 +53,12 @@ sealed unsafe class GameWindow : IDisposable
 
     public void Show() => SDL_ShowWindow(_window);
 
-    /// <summary>Shows the system's own message box and waits until it is closed.</summary>
-    public void ShowError(string title, string message) =>
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, _window);
+    public void WhenSessionEnds(Action end)
+    {
+        if (!OperatingSystem.IsWindows()) return;
+        var properties = SDL_GetWindowProperties(_window);
+        WindowsSession.WhenEnding(SDL_GetPointerProperty(properties, SDL_PROP_WINDOW_WIN32_HWND_POINTER, 0), end);
+    }
 
     public void SetIcon(Sprite icon)
     {

@@ -6,7 +6,7 @@ namespace Brimvale.Engine.Templates;
 /// <summary>The classes, converters and object attributes that content files may name: those of all the game's assemblies.</summary>
 static class Vocabulary
 {
-    const string AssemblyPrefix = "Brimvale.";
+    const string AssemblyPrefix = "Brimvale.", AssemblyPattern = "Brimvale*.dll";
 
     static readonly AssemblyTables[] Tables = [.. GameAssemblies().Select(assembly => new AssemblyTables(assembly))];
     static readonly ILookup<string, ClassEntry> Entries = Tables.SelectMany(tables => tables.Classes).ToLookup(entry => entry.Name);
@@ -64,11 +64,11 @@ static class Vocabulary
     static IEnumerable<MemberInfo> MarkedWith<T>() where T : Attribute => Tables.SelectMany(tables => tables.MarkedWith<T>());
 
     // Features are often named only by content files, so the compiler keeps no reference to them: they are found beside the program.
-    // A published game has all compiled code in one more file there, which is no assembly.
+    // A published game has all compiled code in one more file there, which is no assembly. A dot before the star finds nothing under Wine.
     public static IEnumerable<Assembly> GameAssemblies()
     {
         var engine = typeof(Vocabulary).Assembly;
-        return Directory.EnumerateFiles(AppContext.BaseDirectory, $"{AssemblyPrefix}*.dll")
+        return Directory.EnumerateFiles(AppContext.BaseDirectory, AssemblyPattern)
             .Where(path => !path.EndsWith(".r2r.dll", StringComparison.Ordinal))
             .Select(path => Assembly.Load(Path.GetFileNameWithoutExtension(path)))
             .Concat(AppDomain.CurrentDomain.GetAssemblies().Where(a => a.FullName!.StartsWith(AssemblyPrefix, StringComparison.Ordinal)))
