@@ -114,21 +114,52 @@ public sealed class DailyPackTests : IDisposable
         packs.Initialize();
         repository.OnDataFound(old);
 
-        List<int> rows = [packs.GetCollectedPurpleStarsToday()];
-        packs.SetTotalDailyPackOpened(3);
+        List<int> opened = [];
+        for (var index = 0; packs.IsTrainingPack() && packs.CanOpenPack(); index++) packs.OpenPack(index);
         for (var day = 0; day < 3; day++)
         {
             packs.CreateDailyPacks();
-            rows.Add(packs.GetCollectedPurpleStarsToday());
+            opened.Add(OpenAll());
         }
 
-        Assert.Equal([9, 12, 4, 0], rows);
+        Assert.Equal([4, 1, 0], opened);
+
+        int OpenAll()
+        {
+            var before = packs.GetTotalDailyPackOpened();
+            for (var index = 0; packs.CanOpenPack(); index++) packs.OpenPack(index);
+            return packs.GetTotalDailyPackOpened() - before;
+        }
+    }
+
+    [Theory]
+    [InlineData(7, 1, 0, 3, 0)]
+    [InlineData(8, 0, 1, 9, 0)]
+    [InlineData(2, 0, 2, 3, 1)]
+    [InlineData(2, 0, 0, 0, 0)]
+    [InlineData(14, 4, 2, 0, 2)]
+    public void MidnightHandsOverThePacksThatAreFull(int stars, int opened, int flying, int row, int pending)
+    {
+        Packs.SetTotalDailyPackOpened(8);
+        _game.World.Run(1.1f);
+        Packs.SetCollectedPurpleStarsToday(stars);
+        for (var index = 0; index < opened; index++) Packs.OpenPack(index);
+        Packs.SetPendingPurpleStars(flying);
+
+        Packs.CreateDailyPacks();
+
+        Assert.Equal((row + pending, pending), (Packs.GetStarsInRow(), Packs.GetCollectedPurpleStarsToday()));
+        Assert.Equal(row + pending >= 3, Packs.CanOpenPack());
+        Assert.False(Packs.IsPackOpened(0));
     }
 
     [Theory]
     [InlineData("5 x... 4 9", "5 .x.. 7 9", "5 xx.. 7 10")]
     [InlineData("5 xxxx 12 13", "6 .... 2 9", "6 .... 2 13")]
     [InlineData("5 xx.. 8 11", "0 .... 0 0", "5 xx.. 8 11")]
+    [InlineData("5 .... 3 9", "6 .... 2 9", "6 .... 2 9 3")]
+    [InlineData("5 x... 3 9", "6 .... 0 8 3", "6 .... 0 9")]
+    [InlineData("5 .... 6 9", "7 x... 3 11", "7 x... 3 11 3")]
     public void TwoDevicesNeverReopenAPack(string one, string other, string merged)
     {
         foreach (var (own, theirs) in new[] { (Read(one), Read(other)), (Read(other), Read(one)) })
@@ -137,7 +168,7 @@ public sealed class DailyPackTests : IDisposable
             Assert.Equivalent(Read(merged), own);
         }
 
-        // The day, the opened packs, today's stars, all packs ever opened.
+        // The day, the opened packs, today's stars, all packs ever opened, the stars of earlier days.
         static PurpleStarsDailyPacksData Read(string text)
         {
             var words = text.Split(' ');
@@ -146,8 +177,9 @@ public sealed class DailyPackTests : IDisposable
                 openedPacks = [.. words[1].Select(mark => mark == 'x')],
                 collectedPurpleStarsToday = int.Parse(words[2]),
                 totalOpenedPacks = int.Parse(words[3]),
+                keptPurpleStars = int.Parse(words.ElementAtOrDefault(4) ?? "0"),
             };
-            data.SetResetDate(DateTime.MinValue.AddDays(int.Parse(words[0])));
+            data.refreshDate = PurpleStarsDailyPacksData.Write(DateTime.MinValue.AddDays(int.Parse(words[0])));
             return data;
         }
     }

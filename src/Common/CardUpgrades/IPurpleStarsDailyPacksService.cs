@@ -28,6 +28,9 @@ public interface IPurpleStarsDailyPacksService : IPurpleStarsDestination
     /// <summary>On the server's clock.</summary>
     DateTime GetNextDailyResetDT();
 
+    /// <summary>Today's stars, and those of earlier days whose packs are still to be opened.</summary>
+    int GetStarsInRow();
+
     int GetCollectedPurpleStarsToday();
     void SetCollectedPurpleStarsToday(int value);
 

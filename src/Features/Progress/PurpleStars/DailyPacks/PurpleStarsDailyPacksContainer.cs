@@ -58,7 +58,7 @@ public sealed class PurpleStarsDailyPacksContainer : Component
     {
         _service.CreditPendingPurpleStars();
         _pendingVisualTargets.Clear();
-        _shownStars = Math.Max(0, _service.GetCollectedPurpleStarsToday() - StarsToFly);
+        _shownStars = Math.Max(0, _service.GetStarsInRow() - StarsToFly);
         _list.UpdateItems();
         _tutorialTitleContainer.SetActive(_service.IsTrainingPack());
 
@@ -121,7 +121,9 @@ public sealed class PurpleStarsDailyPacksContainer : Component
 
     Transform? OnResolveTarget()
     {
-        if (Packs.ElementAtOrDefault((_shownStars + _pendingVisualTargets.Count) / Price) is not { } pack) return null;
+        // Stars of a day that is over have no place in the row of the next.
+        var coming = _shownStars + _pendingVisualTargets.Count;
+        if (coming >= _service.GetStarsInRow() || Packs.ElementAtOrDefault(coming / Price) is not { } pack) return null;
         _pendingVisualTargets.Enqueue(pack);
         return pack.Transform;
     }

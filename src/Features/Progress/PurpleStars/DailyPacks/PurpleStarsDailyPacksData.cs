@@ -14,28 +14,50 @@ public sealed class PurpleStarsDailyPacksData : BaseData
     public int totalOpenedPacks;
     public int pendingPurpleStars;
 
-    /// <summary>Stars that were won before the game had packs. They fill row after row until they are used up.</summary>
+    /// <summary>Stars of earlier days: those in packs that nobody has opened, and those from before the game had packs.</summary>
     public int keptPurpleStars;
+
+    /// <summary>What a pack of this row costs.</summary>
+    public int packPrice = 3;
 
     public bool useLooserBracket;
     public int gamesSinceTrainingPacks;
 
-    long Stars => (long)collectedPurpleStarsToday + pendingPurpleStars + keptPurpleStars;
+    long Stars => (long)collectedPurpleStarsToday + pendingPurpleStars;
 
     public DateTime GetResetDate() =>
         DateTime.TryParseExact(refreshDate, "o", CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var date) ? date : default;
 
-    public void SetResetDate(DateTime date) => refreshDate = date.ToString("o", CultureInfo.InvariantCulture);
+    public static string Write(DateTime date) => date.ToString("o", CultureInfo.InvariantCulture);
 
     /// <summary>A save without a date is from before the packs.</summary>
     public void KeepOldStars()
     {
         if (refreshDate != "") return;
         (keptPurpleStars, pendingPurpleStars) = (keptPurpleStars + pendingPurpleStars, 0);
-        SetResetDate(default);
+        refreshDate = Write(default);
     }
 
-    // The later day wins. Within one day, what either has opened is open, and the stars come from the copy that has more.
+    /// <summary>Begins another row. Packs that are full go on into it; so do pending stars, unless they have filled one of them.</summary>
+    public void BeginDay(string nextRefresh)
+    {
+        // The first row follows the training packs, whose last stars are not carried on.
+        var isFirst = GetResetDate() == default;
+        var price = Math.Max(1L, packPrice);
+        var room = price * openedPacks.Length;
+        var won = Math.Clamp(collectedPurpleStarsToday, 0, room);
+        var late = isFirst ? 0 : Math.Clamp(pendingPurpleStars, 0, room - won);
+        var spent = price * CountOpened();
+        var old = Math.Max(0, keptPurpleStars - Math.Max(0, spent - won - late));
+        var left = old + Math.Max(0, won + late - spent);
+        var kept = isFirst ? old : Math.Max(old, left - left % price);
+
+        keptPurpleStars = int.CreateSaturating(kept);
+        pendingPurpleStars -= (int)(late - Math.Min(late, left - kept));
+        (refreshDate, collectedPurpleStarsToday, openedPacks) = (nextRefresh, 0, new bool[openedPacks.Length]);
+    }
+
+    // The copy of an earlier day goes on to the later one. What either has opened is open, and today's stars come from the copy with more.
     public override void MergeWith(BaseData data)
     {
         var other = Merging.Same(this, data);
@@ -45,25 +67,30 @@ public sealed class PurpleStarsDailyPacksData : BaseData
         gamesSinceTrainingPacks = Math.Max(gamesSinceTrainingPacks, other.gamesSinceTrainingPacks);
 
         var order = other.GetResetDate().CompareTo(GetResetDate());
-        if (order > 0 || (order == 0 && other.Stars > Stars))
-        {
-            (refreshDate, startedChaptersToday) = (other.refreshDate, other.startedChaptersToday);
-            (collectedPurpleStarsToday, pendingPurpleStars) = (other.collectedPurpleStarsToday, other.pendingPurpleStars);
-            keptPurpleStars = other.keptPurpleStars;
-        }
-
-        if (order != 0)
-        {
-            if (order > 0) openedPacks = other.openedPacks;
-            totalOpenedPacks = Math.Max(totalOpenedPacks, other.totalOpenedPacks);
-            return;
-        }
+        if (order > 0) BeginDay(other.refreshDate);
+        if (order < 0) other.BeginDay(refreshDate);
 
         var beforeToday = Math.Max(totalOpenedPacks - CountOpened(), other.totalOpenedPacks - other.CountOpened());
+        ForgetOpened(beforeToday);
+        other.ForgetOpened(beforeToday);
+        keptPurpleStars = Math.Max(keptPurpleStars, other.keptPurpleStars);
+        if (other.Stars > Stars)
+        {
+            (startedChaptersToday, packPrice) = (other.startedChaptersToday, other.packPrice);
+            (collectedPurpleStarsToday, pendingPurpleStars) = (other.collectedPurpleStarsToday, other.pendingPurpleStars);
+        }
+
         openedPacks = [.. Enumerable.Range(0, Math.Max(openedPacks.Length, other.openedPacks.Length))
             .Select(i => openedPacks.ElementAtOrDefault(i) || other.openedPacks.ElementAtOrDefault(i))];
         totalOpenedPacks = beforeToday + CountOpened();
     }
 
     public int CountOpened() => openedPacks.Count(opened => opened);
+
+    /// <summary>A device that stands open over midnight keeps packs that another one had opened by then.</summary>
+    void ForgetOpened(int beforeToday)
+    {
+        var unknown = Math.Max(0L, beforeToday - (totalOpenedPacks - CountOpened()));
+        keptPurpleStars = (int)Math.Max(0, keptPurpleStars - unknown * Math.Max(1, packPrice));
+    }
 }

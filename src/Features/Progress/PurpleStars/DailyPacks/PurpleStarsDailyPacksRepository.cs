@@ -5,7 +5,7 @@ public sealed class PurpleStarsDailyPacksRepository(IDataHandler handler, Purple
 {
     public int CollectedToday { get => _data.collectedPurpleStarsToday; set => Change(ref _data.collectedPurpleStarsToday, value); }
     public int Pending { get => _data.pendingPurpleStars; set => Change(ref _data.pendingPurpleStars, value); }
-    public int Kept { get => _data.keptPurpleStars; set => Change(ref _data.keptPurpleStars, value); }
+    public long InRow => (long)_data.collectedPurpleStarsToday + _data.keptPurpleStars;
     public int TotalOpenedPacks { get => _data.totalOpenedPacks; set => Change(ref _data.totalOpenedPacks, value); }
     public bool UseLooserBracket { get => _data.useLooserBracket; set => Change(ref _data.useLooserBracket, value); }
     public int GamesSinceTrainingPacks { get => _data.gamesSinceTrainingPacks; set => Change(ref _data.gamesSinceTrainingPacks, value); }
@@ -21,11 +21,10 @@ public sealed class PurpleStarsDailyPacksRepository(IDataHandler handler, Purple
         TotalOpenedPacks++;
     }
 
-    public void ClearDailyPacks(DateTime nextReset)
+    public void BeginDay(DateTime nextReset)
     {
-        _data.openedPacks = new bool[config.MaxDailyChests];
-        _data.collectedPurpleStarsToday = 0;
-        _data.SetResetDate(nextReset);
+        _data.BeginDay(PurpleStarsDailyPacksData.Write(nextReset));
+        _data.packPrice = config.PackStarsPrice;
         Save();
     }
 

@@ -44,6 +44,7 @@ public sealed class PurpleStarsDailyPacksService(PurpleStarsDailyPacksRepository
     }
 
     public DateTime GetNextDailyResetDT() => repository.GetPacksResetDate();
+    public int GetStarsInRow() => int.CreateSaturating(repository.InRow);
     public int GetCollectedPurpleStarsToday() => repository.CollectedToday;
     public void SetCollectedPurpleStarsToday(int value) => repository.CollectedToday = value;
     public int GetPendingPurpleStars() => repository.Pending;
@@ -126,7 +127,7 @@ public sealed class PurpleStarsDailyPacksService(PurpleStarsDailyPacksRepository
             ?? throw new ArgumentOutOfRangeException(nameof(scriptedIndex), "Scripted reward pack index out of range");
     }
 
-    bool HasStarsFor(int packCount) => (long)repository.CollectedToday + repository.Pending >= GetPackStarsPrice * packCount;
+    bool HasStarsFor(int packCount) => repository.InRow + repository.Pending >= GetPackStarsPrice * packCount;
 
     void OnSecondTick()
     {
@@ -136,23 +137,10 @@ public sealed class PurpleStarsDailyPacksService(PurpleStarsDailyPacksRepository
     void OnLoaded()
     {
         CreditPendingPurpleStars();
-        CreditKeptStars();
         OnNewDailyPacksCreated?.Invoke();
     }
 
-    void CreateNewDailyPacksRepositoryItems()
-    {
-        repository.ClearDailyPacks(nextReset: clock.ServerNow.Date.AddDays(1));
-        CreditKeptStars();
-    }
-
-    void CreditKeptStars()
-    {
-        var room = GetPackStarsPrice * (IsTrainingPack() ? GetTrainingPackAmount : GetDailyPackAmount) - repository.CollectedToday;
-        var stars = Math.Max(0, Math.Min(room, repository.Kept));
-        repository.Kept -= stars;
-        repository.CollectedToday += stars;
-    }
+    void CreateNewDailyPacksRepositoryItems() => repository.BeginDay(nextReset: clock.ServerNow.Date.AddDays(1));
 
     Transform? FirstAnswer(Func<Transform?>? resolvers)
     {
