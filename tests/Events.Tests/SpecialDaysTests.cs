@@ -36,9 +36,7 @@ public sealed class SpecialDaysTests : IDisposable
         Assert.Equal([AvailableToClaim, Locked], [Days.GetRewardStatus(2, free: true), Days.GetRewardStatus(3, free: true)]);
         Assert.Empty(Days.ClaimReward(0, free: false));
 
-        Days.TryPurchasePremium(null, null);
-        _game.Player.PressWhenReady("pay");
-        _game.RunUntil(Days.IsPremiumPurchased);
+        BuyPaidTrack();
 
         Assert.Single(Days.ClaimReward(0, free: false));
         Assert.Empty(Days.ClaimReward(0, free: false));
@@ -55,12 +53,32 @@ public sealed class SpecialDaysTests : IDisposable
         Assert.Empty(Days.ClaimReward(0, free: true));
     }
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 14)]
+    public void WhoHasPaidForAllDaysGetsThemAlsoWithoutAVisit(bool hasPaid, int presents)
+    {
+        ArriveOn(0);
+        if (hasPaid) BuyPaidTrack();
+        _game.MoveClock(days: 20);
+
+        var letter = Assert.Single(_game.Get<IMailService>().GetLetters(), sent => sent.GetGUID().StartsWith("special-days-"));
+        Assert.Equal((presents, false), (letter.GetRewards()!.Count, Days.IsPremiumPurchased()));
+    }
+
     [Fact]
     public void ADeviceThatWasLeftBehindBringsNeitherThePresentsNorThePaidTrackBack()
     {
         var stale = new SpecialDaysEventData { EventStartDate = Start, IsPremiumPurchased = true };
         stale.MergeWith(new SpecialDaysEventData { EventStartDate = Start, WasUnclaimedRewardsSentToMail = true, HasPremiumLapsed = true });
         Assert.Equal((true, false), (stale.WasUnclaimedRewardsSentToMail, stale.IsPremiumPurchased));
+    }
+
+    void BuyPaidTrack()
+    {
+        Days.TryPurchasePremium(null, null);
+        _game.Player.PressWhenReady("pay");
+        _game.RunUntil(Days.IsPremiumPurchased);
     }
 
     void ArriveOn(int day)

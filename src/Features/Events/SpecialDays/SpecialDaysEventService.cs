@@ -142,18 +142,26 @@ public sealed class SpecialDaysEventService : ISpecialDaysEventService, IDisposa
 
     void UpdateDateWhenNextRewardWillBeGenerated()
     {
-        var days = (Today - Data.DateWhenNextRewardWillBeGenerated.Date).Days + 1;
-        if (days < 1) return;
-        Data.DateWhenNextRewardWillBeGenerated = Today.AddDays(1);
+        if (UnlockThrough(Today)) OnDateWhenNextRewardWillBeGeneratedUpdated?.Invoke();
+    }
+
+    bool UnlockThrough(DateTime lastDay)
+    {
+        var days = (lastDay - Data.DateWhenNextRewardWillBeGenerated.Date).Days + 1;
+        if (days < 1) return false;
+        Data.DateWhenNextRewardWillBeGenerated = lastDay.AddDays(1);
         foreach (var free in Tracks)
             foreach (var day in Data.RewardsStatuses.FindAll(day => day.Of(free) == Locked).Take(days)) day.Of(free) = AvailableToClaim;
         SaveStatuses();
-        OnDateWhenNextRewardWillBeGeneratedUpdated?.Invoke();
+        return true;
     }
 
     void TrySendUnclaimedRewardsToMail()
     {
         if (!Data.EventJoined || Data.WasUnclaimedRewardsSentToMail || _clock.ServerNow < GetEventEndTime()) return;
+
+        // Who has paid for all days gets those on which they stayed away, too.
+        if (IsPremiumPurchased()) UnlockThrough(GetEventEndTime().AddDays(-1));
 
         // The letter is named after its cycle, so that two devices write only one.
         List<IReward> left = [.. Waiting.SelectMany(present => _config.GetRewards(_container, present.Day, present.Free))];
