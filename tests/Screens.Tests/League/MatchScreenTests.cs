@@ -120,6 +120,25 @@ public sealed class MatchScreenTests
     }
 
     [Fact]
+    public void ALossShowsTheGloryOfItsSeasonAlsoWhenTheNextHasBegun()
+    {
+        using var game = new TestGame().AtChapter(13);
+        var season = game.Get<IPantheonSeasonService>();
+        season.SetScore(2500);
+        var match = game.InLeagueMatch();
+        Fight(game, match);
+        match.PlayerLaneLevelBehaviour.GotoLoseStateImmediate();
+        game.RunUntil(() => season.Score < 2500, 100);
+        var (score, league) = (season.Score, season.CurrentLeagueItem!.NumberString);
+
+        season.ProcessSeasonReset();
+        Assert.NotEqual((score, league), (season.Score, season.CurrentLeagueItem!.NumberString));
+        game.RunUntil(() => game.Player.CanPress("continue"), 100);
+        game.World.Run(1);
+        foreach (var text in new[] { $"{score}", league }) Assert.Contains(text, game.Player.VisibleTexts);
+    }
+
+    [Fact]
     public void TheFirstMatchTeachesNineLessonsInOrder()
     {
         using var game = new TestGame().AtChapter(13);

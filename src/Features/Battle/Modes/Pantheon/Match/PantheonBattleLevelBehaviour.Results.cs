@@ -105,9 +105,9 @@ public sealed partial class PantheonBattleLevelBehaviour
         Enter(_loseState);
         ShowEmptyPanels();
         OnPlayerLost?.Invoke();
-        var (_, change, _) = EndMatch(isWin: false, isForfeit: false);
-        OpenLater<UIPantheonLosePanel>(new UIPantheonLosePanelData(GotoMainMenu, change, GetPlayerHero(), _season.CurrentLeagueItem!,
-            _season.TryGetNextLeagueItem(), IsRanked));
+        var (scoreBefore, change, _) = EndMatch(isWin: false, isForfeit: false);
+        OpenLater<UIPantheonLosePanel>(new UIPantheonLosePanelData(GotoMainMenu, scoreBefore + change, change, GetPlayerHero(),
+            _season.CurrentLeagueItem!, _season.TryGetNextLeagueItem(), IsRanked));
     }
 
     void ShowFriendlyWinScreen(string winner)

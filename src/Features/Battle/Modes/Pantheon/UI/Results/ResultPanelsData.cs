@@ -24,10 +24,12 @@ public sealed class UIPantheonWinPanelData(Action? onPanelClose, long scoreBefor
     public bool ShowRankingScoreProgress => showRankingScoreProgress;
 }
 
-public sealed class UIPantheonLosePanelData(Action? onPanelClose, long scoreChange, IHeroDefinition heroDefinition,
+/// <param name="score">After the match. The season may have turned by the time that the panel opens.</param>
+public sealed class UIPantheonLosePanelData(Action? onPanelClose, long score, long scoreChange, IHeroDefinition heroDefinition,
     IPantheonSeasonLeagueItem currentLeagueItem, IPantheonSeasonLeagueItem? nextLeagueItem, bool showRankingScoreProgress) : UIPanelData
 {
     public Action? OnPanelClose => onPanelClose;
+    public long Score => score;
     public long ScoreChange => scoreChange;
     public IHeroDefinition HeroDefinition => heroDefinition;
     public IPantheonSeasonLeagueItem CurrentLeagueItem => currentLeagueItem;

@@ -23,26 +23,20 @@ public sealed class UIPantheonBattleLeagueProgressBarView : Component
     Image _nextLeagueIcon;
     Text _nextLeagueNumberText;
 
-    IPantheonSeasonService _season;
-
-    void Construct(IPantheonSeasonService season) => _season = season;
-
     public Image CurrentLeagueIcon => _currentLeagueIcon;
 
-    /// <summary>Fills from nothing to where the player stands now.</summary>
-    public void SetProgressAndAnimate()
+    /// <summary>Fills from nothing to the score.</summary>
+    public void SetProgressAndAnimate(long score, IPantheonSeasonLeagueItem current, IPantheonSeasonLeagueItem? next)
     {
-        if (_season.CurrentLeagueItem is not { } current) return;
-
-        SetupBar(current, _season.TryGetNextLeagueItem());
+        SetupBar(current, next);
         foreach (var mark in _leagueRankValues) mark.Object.SetActive(!current.IsLastLeague);
         if (current.IsLastLeague)
         {
-            Fill(0, 1, _ => ShowValue(_season.Score), () => TriggerAnimatorByNormalizedValue(1));
+            Fill(0, 1, _ => ShowValue(score), () => TriggerAnimatorByNormalizedValue(1));
             return;
         }
 
-        var points = Math.Clamp(_season.Score, current.StartPoints, current.EndPoints);
+        var points = Math.Clamp(score, current.StartPoints, current.EndPoints);
         AnimateProgress(current.StartPoints, points, current.StartPoints, current.EndPoints, null);
     }
 

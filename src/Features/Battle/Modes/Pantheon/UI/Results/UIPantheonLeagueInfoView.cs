@@ -31,11 +31,11 @@ public sealed class UIPantheonLeagueInfoView : Component
     /// <summary>The league whose bar is filled first.</summary>
     IPantheonSeasonLeagueItem BarLeague => LeagueChanged ? _leagueBeforeMatch! : _currentLeague;
 
-    public void UpdateLeagueData(IPantheonSeasonLeagueItem currentLeagueItem, IPantheonSeasonLeagueItem? nextLeagueItem)
+    public void UpdateLeagueData(long score, IPantheonSeasonLeagueItem currentLeagueItem, IPantheonSeasonLeagueItem? nextLeagueItem)
     {
         (_currentLeague, _nextLeague) = (currentLeagueItem, nextLeagueItem);
         ShowRank();
-        _progressBarView.SetProgressAndAnimate();
+        _progressBarView.SetProgressAndAnimate(score, currentLeagueItem, nextLeagueItem);
     }
 
     public void SetAnimationData(long scoreBeforeMatch, long scoreChange, IPantheonSeasonLeagueItem? leagueBeforeMatch,
@@ -63,7 +63,9 @@ public sealed class UIPantheonLeagueInfoView : Component
 
     void ShowRank()
     {
-        var player = _currentLeague.IsLastLeague ? _season.SeasonServerData?.SeasonLeaderboardData?.PlayerLeaderboardItem : null;
+        // A season that has turned since the match has ranks of its own.
+        var isRanked = _currentLeague.IsLastLeague && _season.CurrentLeagueItem == _currentLeague;
+        var player = isRanked ? _season.SeasonServerData?.SeasonLeaderboardData?.PlayerLeaderboardItem : null;
         _rankContainer?.SetActive(player != null);
         if (player?.RankedUserInfo is not { } info) return;
 

@@ -32,7 +32,7 @@ public sealed class UIPantheonLosePanel : PantheonResultPanel<UIPantheonLosePane
         _tipText.Key = World.Random.PickOrNone(_matchmaking.MatchmakingTips)?.Key;
         if (!_panelData.ShowRankingScoreProgress) return;
 
-        _leagueInfoView.UpdateLeagueData(_panelData.CurrentLeagueItem, _panelData.NextLeagueItem);
+        _leagueInfoView.UpdateLeagueData(_panelData.Score, _panelData.CurrentLeagueItem, _panelData.NextLeagueItem);
         _losePointsText.Value = $"{_panelData.ScoreChange}";
     }
 }
