@@ -99,7 +99,7 @@ public sealed class LeagueServerTests : IAsyncDisposable
     {
         using var ann = await SignIn("ann");
         await ann.PantheonDebugSetConfigAsync(
-            new() { FirstSeasonStartUnix = (int)_clock.Now.AddDays(-10).ToUnixTimeSeconds(), SeasonLengthDays = 2 });
+            new() { FirstSeasonStartUnix = _clock.Now.AddDays(-10).ToUnixTimeSeconds(), SeasonLengthDays = 2 });
         Assert.Equal(6, (await Sync("bob", 1, 0)).CurrentSeasonId);
     }
 

@@ -50,7 +50,7 @@ sealed class LeagueClerk : IPantheonBackendService
     }
 
     public void DebugSetSeasonConfig(
-        int seasonStartUnix, int seasonLengthDays, Action? successCallback = null, Action? failCallback = null)
+        long seasonStartUnix, int seasonLengthDays, Action? successCallback = null, Action? failCallback = null)
     { }
 
     IPantheonSeasonServerData Answer()

@@ -32,20 +32,20 @@ public sealed class ClientAttributes
 public sealed class ClientPlatform
 {
     [JsonProperty("platform")] public string? Platform { get; set; }
-    [JsonProperty("updated_unix")] public int UpdatedUnix { get; set; }
+    [JsonProperty("updated_unix")] public long UpdatedUnix { get; set; }
 }
 
 public sealed class ClientVersion
 {
     [JsonProperty("version")] public string? Version { get; set; }
-    [JsonProperty("updated_unix")] public int UpdatedUnix { get; set; }
+    [JsonProperty("updated_unix")] public long UpdatedUnix { get; set; }
 }
 
 public sealed class ClientInstallSource
 {
     [JsonProperty("install_source_history")] public Dictionary<string, int>? InstallSourceHistory { get; set; }
     [JsonProperty("install_source")] public string? InstallSource { get; set; }
-    [JsonProperty("updated_unix")] public int UpdatedUnix { get; set; }
+    [JsonProperty("updated_unix")] public long UpdatedUnix { get; set; }
 }
 
 public sealed class DeleteUserClientAttributesReq
@@ -63,5 +63,5 @@ public sealed class GetUserLastActiveTimeReq
 public sealed class GetUserLastActiveTimeResp
 {
     [JsonProperty("user_id")] public string? UserId { get; set; }
-    [JsonProperty("last_active_time_unix")] public int LastActiveTimeUnix { get; set; }
+    [JsonProperty("last_active_time_unix")] public long LastActiveTimeUnix { get; set; }
 }

@@ -67,8 +67,8 @@ public sealed class PermanentInstance
 
 public sealed class TimingData
 {
-    [JsonProperty("start_delta_seconds")] public int StartDeltaSeconds { get; set; }
-    [JsonProperty("end_delta_seconds")] public int EndDeltaSeconds { get; set; }
+    [JsonProperty("start_delta_seconds")] public long StartDeltaSeconds { get; set; }
+    [JsonProperty("end_delta_seconds")] public long EndDeltaSeconds { get; set; }
 }
 
 public sealed class Requirement

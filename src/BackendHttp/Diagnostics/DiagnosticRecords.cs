@@ -82,7 +82,7 @@ public sealed class EchoResponse
 
 public sealed class ServerTime
 {
-    [JsonProperty("epoch_seconds")] public int EpochSeconds { get; set; }
+    [JsonProperty("epoch_seconds")] public long EpochSeconds { get; set; }
 }
 
 public sealed class StringValue

@@ -20,8 +20,8 @@ public sealed class Gift
     [JsonProperty("items")] public Dictionary<string, int>? Items { get; set; }
     [JsonProperty("id")] public string? Id { get; set; }
     [JsonProperty("message")] public string? Message { get; set; }
-    [JsonProperty("sent_at_unix_secs")] public int SentAtUnixSecs { get; set; }
-    [JsonProperty("claimed_at_unix_secs")] public int ClaimedAtUnixSecs { get; set; }
+    [JsonProperty("sent_at_unix_secs")] public long SentAtUnixSecs { get; set; }
+    [JsonProperty("claimed_at_unix_secs")] public long ClaimedAtUnixSecs { get; set; }
     [JsonProperty("type")] public GiftType Type { get; set; }
 }
 

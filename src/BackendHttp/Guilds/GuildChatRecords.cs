@@ -17,7 +17,7 @@ public sealed class GuildChatMessage
     [JsonProperty("id")] public int Id { get; set; }
     [JsonProperty("sender_id")] public string? SenderId { get; set; }
     [JsonProperty("content")] public string? Content { get; set; }
-    [JsonProperty("created_unix")] public int CreatedUnix { get; set; }
+    [JsonProperty("created_unix")] public long CreatedUnix { get; set; }
     [JsonProperty("reported_by_user")] public bool ReportedByUser { get; set; }
 }
 
@@ -102,7 +102,7 @@ public sealed class GuildChatReportedMessage
     [JsonProperty("guild_id")] public string? GuildId { get; set; }
     [JsonProperty("message_id")] public int MessageId { get; set; }
     [JsonProperty("message_content")] public string? MessageContent { get; set; }
-    [JsonProperty("reported_unix")] public int ReportedUnix { get; set; }
+    [JsonProperty("reported_unix")] public long ReportedUnix { get; set; }
 }
 
 public enum GuildChatDeleteMessageStatus { SUCCESS, FAILURE, FAILURE_NOT_ALLOWED }

@@ -28,7 +28,7 @@ public sealed class GuildEffortStageData
     [JsonProperty("contributors")] public List<Contributor>? Contributors { get; set; }
     [JsonProperty("player_stage_id")] public int PlayerStageId { get; set; }
     [JsonProperty("state")] public GuildEffortStageDataState State { get; set; }
-    [JsonProperty("player_last_contribution_unix")] public int PlayerLastContributionUnix { get; set; }
+    [JsonProperty("player_last_contribution_unix")] public long PlayerLastContributionUnix { get; set; }
 
     /// <summary>With which it was asked for.</summary>
     [JsonProperty("player_last_contribution_key")] public string? PlayerLastContributionKey { get; set; }
@@ -42,7 +42,7 @@ public sealed class GuildEffortConfig
 public sealed class Contributor
 {
     [JsonProperty("user_id")] public string? UserId { get; set; }
-    [JsonProperty("contribution_time")] public int ContributionTime { get; set; }
+    [JsonProperty("contribution_time")] public long ContributionTime { get; set; }
 }
 
 public sealed class GuildEffortContributeReq

@@ -112,7 +112,7 @@ public sealed class GuildSystemEvent
     [JsonProperty("type")] public GuildSystemEventType Type { get; set; }
     [JsonProperty("user_id")] public string? UserId { get; set; }
     [JsonProperty("display_name")] public string? DisplayName { get; set; }
-    [JsonProperty("created_unix")] public int CreatedUnix { get; set; }
+    [JsonProperty("created_unix")] public long CreatedUnix { get; set; }
     [JsonProperty("admin_id")] public string? AdminId { get; set; }
 }
 

@@ -29,8 +29,8 @@ public sealed class GuildIapActiveBoostData
     [JsonProperty("contributions")] public List<GuildIapBoostContribution>? Contributions { get; set; }
     [JsonProperty("id")] public string? Id { get; set; }
     [JsonProperty("boost_type")] public string? BoostType { get; set; }
-    [JsonProperty("start_unix")] public int StartUnix { get; set; }
-    [JsonProperty("end_unix")] public int EndUnix { get; set; }
+    [JsonProperty("start_unix")] public long StartUnix { get; set; }
+    [JsonProperty("end_unix")] public long EndUnix { get; set; }
     [JsonProperty("cur_tier")] public int CurTier { get; set; }
 }
 
@@ -38,8 +38,8 @@ public sealed class GuildIapGift
 {
     [JsonProperty("gifting_user")] public PlayerData? GiftingUser { get; set; }
     [JsonProperty("id")] public string? Id { get; set; }
-    [JsonProperty("created_unix")] public int CreatedUnix { get; set; }
-    [JsonProperty("expires_unix")] public int ExpiresUnix { get; set; }
+    [JsonProperty("created_unix")] public long CreatedUnix { get; set; }
+    [JsonProperty("expires_unix")] public long ExpiresUnix { get; set; }
 }
 
 public sealed class GuildIapBoostTypeConf
@@ -54,7 +54,7 @@ public sealed class GuildIapBoostContribution
     [JsonProperty("player")] public PlayerData? Player { get; set; }
     [JsonProperty("start_tier")] public int StartTier { get; set; }
     [JsonProperty("end_tier")] public int EndTier { get; set; }
-    [JsonProperty("unix_secs")] public int UnixSecs { get; set; }
+    [JsonProperty("unix_secs")] public long UnixSecs { get; set; }
 }
 
 public sealed class GuildInventoryDebugItemsAddReq

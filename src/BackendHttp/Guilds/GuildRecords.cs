@@ -32,7 +32,7 @@ public sealed class GuildMember
     [JsonProperty("progress")] public GuildProgress? Progress { get; set; }
     [JsonProperty("rank")] public int Rank { get; set; }
     [JsonProperty("role")] public string? Role { get; set; }
-    [JsonProperty("joined_unix")] public int JoinedUnix { get; set; }
+    [JsonProperty("joined_unix")] public long JoinedUnix { get; set; }
 }
 
 public sealed class GuildInfo

@@ -4,7 +4,7 @@ namespace BackendHttp;
 
 public sealed class PantheonDebugSetConfigReq
 {
-    [JsonProperty("first_season_start_unix")] public int FirstSeasonStartUnix { get; set; }
+    [JsonProperty("first_season_start_unix")] public long FirstSeasonStartUnix { get; set; }
     [JsonProperty("season_length_days")] public int SeasonLengthDays { get; set; }
 }
 

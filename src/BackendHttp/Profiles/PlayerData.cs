@@ -14,7 +14,7 @@ public interface IBackendPlayerData
     int GetPositionInRanking();
     string? GetCountryCode();
     string? GetFrameId();
-    int GetLastActiveUnix();
+    long GetLastActiveUnix();
 }
 
 public sealed partial class PlayerData : IBackendPlayerData
@@ -33,5 +33,5 @@ public sealed partial class PlayerData : IBackendPlayerData
     public int GetPositionInRanking() => PositionInRanking;
     public string? GetCountryCode() => CountryCode;
     public string? GetFrameId() => FrameId;
-    public int GetLastActiveUnix() => LastActiveUnix;
+    public long GetLastActiveUnix() => LastActiveUnix;
 }

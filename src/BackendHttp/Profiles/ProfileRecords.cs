@@ -24,7 +24,7 @@ public sealed partial class PlayerData
     [JsonProperty("subscription_type")] public SubscriptionType SubscriptionType { get; set; }
     [JsonProperty("frame_id")] public string? FrameId { get; set; }
     [JsonProperty("online")] public bool Online { get; set; }
-    [JsonProperty("last_active_unix")] public int LastActiveUnix { get; set; }
+    [JsonProperty("last_active_unix")] public long LastActiveUnix { get; set; }
 }
 
 public sealed class Badge

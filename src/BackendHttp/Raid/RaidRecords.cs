@@ -76,8 +76,8 @@ public sealed class BossRaidPlayerData
 {
     [JsonProperty("available_tickets")] public int AvailableTickets { get; set; }
     [JsonProperty("purchase_tickets_quantity")] public int PurchaseTicketsQuantity { get; set; }
-    [JsonProperty("next_free_ticket_unix")] public int NextFreeTicketUnix { get; set; }
-    [JsonProperty("next_purchase_reset_unix")] public int NextPurchaseResetUnix { get; set; }
+    [JsonProperty("next_free_ticket_unix")] public long NextFreeTicketUnix { get; set; }
+    [JsonProperty("next_purchase_reset_unix")] public long NextPurchaseResetUnix { get; set; }
 }
 
 public sealed class BossRaidLeaderboardData
@@ -101,8 +101,8 @@ public sealed class BossHistoryData
     [JsonProperty("damage_by_player")] public Dictionary<string, long>? DamageByPlayer { get; set; }
     [JsonProperty("heroes_by_player")] public Dictionary<string, HeroListData>? HeroesByPlayer { get; set; }
     [JsonProperty("index")] public int Index { get; set; }
-    [JsonProperty("created_unix")] public int CreatedUnix { get; set; }
-    [JsonProperty("killed_unix")] public int KilledUnix { get; set; }
+    [JsonProperty("created_unix")] public long CreatedUnix { get; set; }
+    [JsonProperty("killed_unix")] public long KilledUnix { get; set; }
 }
 
 public sealed class BossRaidGuildData

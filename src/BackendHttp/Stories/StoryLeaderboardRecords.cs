@@ -33,8 +33,8 @@ public sealed class StoryLbEvent
 {
     [JsonProperty("leaderboards")] public List<StoryLbLeaderboard>? Leaderboards { get; set; }
     [JsonProperty("event_id")] public string? EventId { get; set; }
-    [JsonProperty("start_unix")] public int StartUnix { get; set; }
-    [JsonProperty("end_unix")] public int EndUnix { get; set; }
+    [JsonProperty("start_unix")] public long StartUnix { get; set; }
+    [JsonProperty("end_unix")] public long EndUnix { get; set; }
 }
 
 public sealed class StoryLbLeaderboard

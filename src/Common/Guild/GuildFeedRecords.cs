@@ -30,7 +30,7 @@ public interface IGuildChatMessage
     /// <summary>A player's words: show them as plain text.</summary>
     string GetContent();
 
-    int GetCreatedUnix();
+    long GetCreatedUnix();
     bool GetReportedByUser();
     IRankedUserInfo? GetSenderUserInfo();
 }
@@ -58,7 +58,7 @@ public interface IGuildSystemEvent
     /// <inheritdoc cref="GetUserDisplayName"/>
     string GetAdminDisplayName();
 
-    int GetCreatedUnix();
+    long GetCreatedUnix();
     IRankedUserInfo? GetUserInfo();
 
     /// <summary>Who did it; none when it was the server or the player themselves.</summary>

@@ -40,8 +40,8 @@ public interface IGiftContent
 public interface IGiftInfo : IGiftContent
 {
     string Id { get; }
-    int SentAtUnixSecs { get; }
-    int ClaimedAtUnixSecs { get; }
+    long SentAtUnixSecs { get; }
+    long ClaimedAtUnixSecs { get; }
     EGiftType Type { get; }
     IGiftPurchaseData? PurchaseData { get; }
 }

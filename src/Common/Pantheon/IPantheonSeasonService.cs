@@ -97,7 +97,7 @@ public interface IPantheonSeasonService
 
     // For testers
     IReadOnlyList<PantheonMatchRecordInfo> DebugGetMatchHistory();
-    void DebugSetSeasonConfig(int seasonStartUnix, int seasonLengthDays, Action? successCallback = null, Action? failCallback = null);
+    void DebugSetSeasonConfig(long seasonStartUnix, int seasonLengthDays, Action? successCallback = null, Action? failCallback = null);
     void DebugSetSigma(float sigma);
 
     /// <summary>Forgets all matches; the number itself is not kept.</summary>

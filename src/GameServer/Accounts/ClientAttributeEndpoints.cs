@@ -14,7 +14,7 @@ sealed class ClientAttributeEndpoints(IGameStore store, TimeProvider time)
     OnSessionInitResp OnSessionInit(ApiRequest request)
     {
         var given = request.Body<OnSessionInitReq>();
-        var now = (int)time.Seconds();
+        var now = time.Seconds();
         store.ChangeAccount(request.UserId, account =>
         {
             account.LastActive = now;
@@ -44,6 +44,6 @@ sealed class ClientAttributeEndpoints(IGameStore store, TimeProvider time)
     {
         var userId = request.Body<GetUserLastActiveTimeReq>().UserId ?? request.UserId;
         var account = store.Transact(data => data.FindAccount(userId)) ?? throw Refusal.NotFound("There is no such player.");
-        return new() { UserId = userId, LastActiveTimeUnix = (int)account.LastActive };
+        return new() { UserId = userId, LastActiveTimeUnix = account.LastActive };
     }
 }

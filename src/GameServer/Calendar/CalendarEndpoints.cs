@@ -35,7 +35,7 @@ sealed class CalendarEndpoints(Calendar calendar, GameServerSettings settings)
                 ConfigVersion = run.ConfigVersion,
                 State = run.StateAt(now),
                 AnticipationSecs = run.AnticipationSecs,
-                TimingData = new TimingData { StartDeltaSeconds = (int)(run.Start - now), EndDeltaSeconds = (int)(run.End - now) },
+                TimingData = new TimingData { StartDeltaSeconds = run.Start - now, EndDeltaSeconds = run.End - now },
                 Requirements = [],
             }),
         };

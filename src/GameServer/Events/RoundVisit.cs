@@ -92,5 +92,5 @@ sealed class RoundVisit
 
     void Put(EventEntry entry) => _data.PutEntry(Entry = entry);
     long EndOf(EventEntry entry) => Math.Min(entry.End, _endedEarly.GetValueOrDefault(entry.RoundId, long.MaxValue));
-    TimingData Since(long start, long end) => new() { StartDeltaSeconds = (int)(_now - start), EndDeltaSeconds = (int)(_now - end) };
+    TimingData Since(long start, long end) => new() { StartDeltaSeconds = _now - start, EndDeltaSeconds = _now - end };
 }

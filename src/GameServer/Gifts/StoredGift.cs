@@ -5,7 +5,7 @@ sealed record StoredGift(string Id, string Recipient, string Message, Dictionary
 {
     public const string Everybody = "all";
 
-    public Gift AsSeen() => new() { Id = Id, Message = Message, Items = Items, SentAtUnixSecs = (int)Sent, Type = GiftType.SUPPORT };
+    public Gift AsSeen() => new() { Id = Id, Message = Message, Items = Items, SentAtUnixSecs = Sent, Type = GiftType.SUPPORT };
 }
 
 /// <param name="TokenHash">

@@ -74,9 +74,9 @@ sealed class GuildEffortEndpoints(Guilds guilds, GameServerSettings settings)
             Stage = new GuildEffortStageData
             {
                 PlayerStageId = jar.Id,
-                PlayerLastContributionUnix = (int)Math.Max(0, visit.Me.LastTurn - visit.Shift),
+                PlayerLastContributionUnix = Math.Max(0, visit.Me.LastTurn - visit.Shift),
                 PlayerLastContributionKey = visit.Me.LastTurnKey,
-                Contributors = jar.Turns.ConvertAll(turn => new Contributor { UserId = turn.UserId, ContributionTime = (int)turn.Time }),
+                Contributors = jar.Turns.ConvertAll(turn => new Contributor { UserId = turn.UserId, ContributionTime = turn.Time }),
                 State = waiting != null ? GuildEffortStageDataState.CLAIMABLE
                     : jar.IsFull() ? GuildEffortStageDataState.CLAIMED
                     : GuildEffortStageDataState.ACTIVE,

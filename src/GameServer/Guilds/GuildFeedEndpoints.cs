@@ -66,7 +66,7 @@ sealed class GuildFeedEndpoints(Guilds guilds)
                 Sender = visit.BriefProfileOf(post.UserId),
                 SenderId = post.UserId,
                 Content = post.Content,
-                CreatedUnix = (int)post.Time,
+                CreatedUnix = post.Time,
             }),
             MinId = posts.FirstOrDefault()?.Id ?? 0,
             MaxId = posts.LastOrDefault()?.Id ?? 0,
@@ -102,7 +102,7 @@ sealed class GuildFeedEndpoints(Guilds guilds)
             DisplayName = user?.DisplayName ?? "",
             Admin = visit.BriefProfileOf(post.AdminId),
             AdminId = post.AdminId,
-            CreatedUnix = (int)post.Time,
+            CreatedUnix = post.Time,
         };
     }
 

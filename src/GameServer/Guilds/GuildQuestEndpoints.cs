@@ -112,8 +112,8 @@ sealed class GuildQuestEndpoints(Guilds guilds, GameServerSettings settings)
             // Seconds since; the calendar's own list has the opposite signs.
             TimingData = new TimingData
             {
-                StartDeltaSeconds = week == null ? 0 : (int)(visit.Now - week.Start),
-                EndDeltaSeconds = week == null ? 0 : (int)(visit.Now - week.End),
+                StartDeltaSeconds = week == null ? 0 : visit.Now - week.Start,
+                EndDeltaSeconds = week == null ? 0 : visit.Now - week.End,
             },
         };
     }

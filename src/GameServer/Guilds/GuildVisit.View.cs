@@ -25,7 +25,7 @@ sealed partial class GuildVisit
                     Progress = ProgressOf(member),
                     Rank = index + 1,
                     Role = member.Role,
-                    JoinedUnix = (int)member.Joined,
+                    JoinedUnix = member.Joined,
                 }),
             ],
         };

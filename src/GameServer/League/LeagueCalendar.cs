@@ -28,7 +28,7 @@ sealed class LeagueCalendar(Calendar calendar)
     }
 
     /// <summary>For testers: moves the seasons of everybody.</summary>
-    public static void Set(IStoreTransaction data, int firstStart, int daysPerSeason) =>
+    public static void Set(IStoreTransaction data, long firstStart, int daysPerSeason) =>
         data.PutSetting(Setting, FormattableString.Invariant($"{firstStart} {daysPerSeason}"));
 
     static (long FirstStart, long Length) Read(IStoreTransaction data) => data.FindSetting(Setting)?.Split(' ') is [var first, var days]

@@ -65,8 +65,8 @@ sealed class LeagueEndpoints(IGameStore store, LeagueCalendar calendar, GameServ
 
     PantheonDebugSetConfigResp SetSeasons(PantheonDebugSetConfigReq wish)
     {
-        if (wish.FirstSeasonStartUnix <= 0 || wish.SeasonLengthDays is < 1 or > LeagueCalendar.LongestSeasonInDays)
-            throw Refusal.Invalid($"The first season begins after 1970, and each lasts 1 to {LeagueCalendar.LongestSeasonInDays} days.");
+        if (wish.FirstSeasonStartUnix is <= 0 or > uint.MaxValue || wish.SeasonLengthDays is < 1 or > LeagueCalendar.LongestSeasonInDays)
+            throw Refusal.Invalid($"The first season begins before 2106, and each lasts 1 to {LeagueCalendar.LongestSeasonInDays} days.");
         return store.Transact(data =>
         {
             LeagueCalendar.Set(data, wish.FirstSeasonStartUnix, wish.SeasonLengthDays);
@@ -112,8 +112,8 @@ sealed class LeagueEndpoints(IGameStore store, LeagueCalendar calendar, GameServ
             CurrentSeasonId = season.Id,
             TimingData = new()
             {
-                StartDeltaSeconds = int.CreateSaturating(season.Start),
-                EndDeltaSeconds = int.CreateSaturating(season.End),
+                StartDeltaSeconds = season.Start,
+                EndDeltaSeconds = season.End,
             },
             PlayerData = new() { SeasonId = own.Season, LeagueId = own.League, Score = own.Score },
             SeasonLeaderboardData = Board(data, own.Season, 0, own, all),

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Newtonsoft.Json.Linq;
 
 namespace Brimvale.GameServer;
@@ -8,9 +9,9 @@ static class DocumentReading
     public static string Word(this JObject record, string name) =>
         record[name] is JValue { Value: string { Length: > 0 } word } ? word : throw Wrong(record, name, "a text");
 
-    public static int Number(this JObject record, string name, int least, int most) =>
-        record[name] is JValue { Value: long number } && number >= least && number <= most
-            ? (int)number
+    public static T Number<T>(this JObject record, string name, T least, T most) where T : struct, IBinaryInteger<T> =>
+        record[name] is JValue { Value: long number } && number >= long.CreateChecked(least) && number <= long.CreateChecked(most)
+            ? T.CreateChecked(number)
             : throw Wrong(record, name, $"a whole number from {least} to {most}");
 
     /// <summary>Empty if it is missing.</summary>

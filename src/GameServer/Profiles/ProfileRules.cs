@@ -17,7 +17,7 @@ static class ProfileRules
     {
         var profile = account.Profile;
         profile.UserId = account.Id;
-        profile.LastActiveUnix = (int)account.LastActive;
+        profile.LastActiveUnix = account.LastActive;
         profile.Online = now - account.LastActive < OnlineSeconds;
         return profile;
     }

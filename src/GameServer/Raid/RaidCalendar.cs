@@ -14,7 +14,7 @@ sealed class RaidCalendar
     /// <param name="document">Names its numbers as the wire does.</param>
     public RaidCalendar(JObject document)
     {
-        _firstStart = document.Number("first_start_unix", 0, int.MaxValue);
+        _firstStart = document.Number("first_start_unix", 0L, uint.MaxValue);
         _every = document.Number("every_secs", 1, int.MaxValue);
         _duration = document.Number("duration_secs", 1, (int)_every);
         (_bosses, _champions) = (WordsOf(document, "boss_ids"), WordsOf(document, "boosted_heroes"));

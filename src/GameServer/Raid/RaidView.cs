@@ -25,16 +25,14 @@ sealed class RaidView(IStoreTransaction data, RaidVisit visit, int capacity, lon
             {
                 AvailableTickets = pockets.Tickets,
                 PurchaseTicketsQuantity = visit.SparesLeft,
-                NextFreeTicketUnix = Seconds(visit.NextInterval(settings.NextFreeTicketIntervalMinutes)),
-                NextPurchaseResetUnix = Seconds(visit.NextInterval(settings.PurchasableTicketResetMinutes)),
+                NextFreeTicketUnix = visit.NextInterval(settings.NextFreeTicketIntervalMinutes),
+                NextPurchaseResetUnix = visit.NextInterval(settings.PurchasableTicketResetMinutes),
             },
             LeaderboardData = Ranking(wanted ?? new(), levels[^1]),
         };
     }
 
-    static int Seconds(long time) => (int)Math.Min(int.MaxValue, time);
-
-    int Date(long time) => Seconds(time - shift);
+    long Date(long time) => time - shift;
 
     CurrentBossData Show(RaidLevel level) => new()
     {
@@ -100,7 +98,7 @@ sealed class RaidView(IStoreTransaction data, RaidVisit visit, int capacity, lon
                 GuildInfo = guild?.Info(capacity) ?? new GuildInfo { Name = "", Description = "", Logo = "", CountryCode = "" },
                 CurrentBossData = Show(level),
                 Rank = rank,
-                Score = Seconds(ScoreOf(level)),
+                Score = int.CreateSaturating(ScoreOf(level)),
             };
         }
     }

@@ -12,7 +12,7 @@ static class StatusEndpoints
             return Api.Empty;
         }));
         // The game's clock asks before anybody has signed in.
-        api.ForAnybody("GET /v2/server_time", _ => new ServerTime { EpochSeconds = (int)time.Seconds() });
+        api.ForAnybody("GET /v2/server_time", _ => new ServerTime { EpochSeconds = time.Seconds() });
         api.ForGames("GET /v2/version", _ => new StringValue { Value = version });
         api.ForGames("GET /v2/echo", request => new EchoResponse { Ips = [request.RemoteAddress?.ToString() ?? ""] });
     }

@@ -174,7 +174,7 @@ public sealed class MailTests : IDisposable
     /// <summary>A server that answers only when the test says so.</summary>
     sealed class PostOffice
     {
-        static readonly int SentAt = (int)new DateTimeOffset(2026, 3, 1, 0, 0, 0, TimeSpan.Zero).ToUnixTimeSeconds();
+        static readonly long SentAt = new DateTimeOffset(2026, 3, 1, 0, 0, 0, TimeSpan.Zero).ToUnixTimeSeconds();
 
         List<IGiftInfo> _gifts = [];
         Action? _onRefreshed;
@@ -197,6 +197,6 @@ public sealed class MailTests : IDisposable
         }
     }
 
-    sealed record Gift(string Id, string? Message, int SentAtUnixSecs, IReadOnlyDictionary<string, int> Items, int ClaimedAtUnixSecs = 0,
+    sealed record Gift(string Id, string? Message, long SentAtUnixSecs, IReadOnlyDictionary<string, int> Items, long ClaimedAtUnixSecs = 0,
         EGiftType Type = default, IGiftPurchaseData? PurchaseData = null) : IGiftInfo;
 }

@@ -75,6 +75,26 @@ public sealed class GuildProgressTests : IAsyncDisposable
     }
 
     [Fact]
+    public async Task TheYear2040IsADateLikeAnother()
+    {
+        _server.Clock.Now = new(2040, 5, 1, 12, 0, 0, TimeSpan.Zero);
+        var now = _server.Clock.Now.ToUnixTimeSeconds();
+        var (oak, members) = await _server.Found("ann");
+
+        var jar = (await members[0].GuildEffortContributeAsync(new() { GuildId = oak })).Data!.Stage!;
+        Assert.Equal((now, now), (jar.PlayerLastContributionUnix, jar.Contributors![0].ContributionTime));
+        Assert.Equal(now, (await members[0].ServerTimeAsync()).EpochSeconds);
+
+        // All other dates on the wire.
+        var dates =
+            from type in typeof(BackendHttpClient).Assembly.GetTypes()
+            from property in type.GetProperties()
+            where property.Name.EndsWith("Unix") || property.Name.EndsWith("UnixSecs") || property.Name.EndsWith("DeltaSeconds")
+            select property;
+        Assert.All(dates, date => Assert.Equal(typeof(long), date.PropertyType));
+    }
+
+    [Fact]
     public async Task AJarIsTurnedOnceADayAndOpensOnce()
     {
         var (oak, members) = await _server.Found("ann");

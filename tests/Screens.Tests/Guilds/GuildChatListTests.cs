@@ -78,7 +78,7 @@ public sealed class GuildChatListTests : IDisposable
         public int GetID() => Id;
         public string GetSenderID() => Sender;
         public string GetContent() => Words;
-        public int GetCreatedUnix() => 0;
+        public long GetCreatedUnix() => 0;
         public bool GetReportedByUser() => false;
         public IRankedUserInfo? GetSenderUserInfo() => Author;
     }

@@ -45,7 +45,7 @@ sealed class CareerServer : IDisposable
         using var tester = new BackendHttpClient(_host.Address, _host.ServerKey, Line.NewAdapter(_host.Address));
         GuildTown.Ask(() => tester.AuthenticateDeviceAsync(new() { Account = new() { Id = "the-league's-calendar" } }));
         GuildTown.Ask(() => tester.PantheonDebugSetConfigAsync(
-            new() { FirstSeasonStartUnix = (int)day.ToUnixTimeSeconds(), SeasonLengthDays = lengthInDays }));
+            new() { FirstSeasonStartUnix = day.ToUnixTimeSeconds(), SeasonLengthDays = lengthInDays }));
     }
 
     /// <summary>Makes a game wait for the answers.</summary>

@@ -73,7 +73,7 @@ public sealed class GuildEffortBackendService(IGuildErrorsService guildErrorsSer
 
         // Developers move the game's clock, but not the server's.
         var device = deviceTime.GetLocalNow();
-        var shift = (int)(dateTimeService.Now - device.DateTime).TotalSeconds;
+        var shift = (long)(dateTimeService.Now - device.DateTime).TotalSeconds;
         var contributors = (stage.Contributors ?? []).ConvertAll(each => new GuildEffortStage.ContributorInfo(
             each.UserId ?? "", DateTime.UnixEpoch + device.Offset + TimeSpan.FromSeconds(each.ContributionTime)));
         OnGuildEffortEventProgressReceived?.Invoke(new GuildEffortStage(guildID, stage.PlayerStageId, target,

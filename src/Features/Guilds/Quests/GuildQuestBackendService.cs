@@ -114,7 +114,7 @@ public sealed class GuildQuestBackendService(IDateTimeService dateTimeService, I
         : data.TimingData is { } timing ? new(SecondsAgo(timing.StartDeltaSeconds), SecondsAgo(timing.EndDeltaSeconds))
         : new(0, 0);
 
-    long SecondsAgo(int seconds) => new DateTimeOffset(dateTimeService.ServerNow, TimeSpan.Zero).ToUnixTimeSeconds() - seconds;
+    long SecondsAgo(long seconds) => new DateTimeOffset(dateTimeService.ServerNow, TimeSpan.Zero).ToUnixTimeSeconds() - seconds;
 
     List<GuildQuestInfo> QuestsOf(TolvatGuildQuestsEventData? data) => (data?.PlayerData?.Quests ?? []).ConvertAll(quest =>
     {

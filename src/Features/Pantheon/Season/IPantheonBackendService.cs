@@ -13,5 +13,5 @@ public interface IPantheonBackendService
     void EndSeason(int newLeagueId, long score, Action<IPantheonSeasonServerData>? successCallback, Action? failCallback);
 
     /// <summary>For testers: sets the calendar of everybody on the server.</summary>
-    void DebugSetSeasonConfig(int seasonStartUnix, int seasonLengthDays, Action? successCallback = null, Action? failCallback = null);
+    void DebugSetSeasonConfig(long seasonStartUnix, int seasonLengthDays, Action? successCallback = null, Action? failCallback = null);
 }

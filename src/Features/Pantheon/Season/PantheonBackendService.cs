@@ -63,7 +63,7 @@ public sealed class PantheonBackendService(IUserInfoService users, ILog log, Bac
 
     // Only a server for development has this call.
     public void DebugSetSeasonConfig(
-        int seasonStartUnix, int seasonLengthDays, Action? successCallback = null, Action? failCallback = null)
+        long seasonStartUnix, int seasonLengthDays, Action? successCallback = null, Action? failCallback = null)
     {
         if (seasonStartUnix <= 0 || seasonLengthDays < 1)
         {

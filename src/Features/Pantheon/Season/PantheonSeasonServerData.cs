@@ -29,7 +29,7 @@ public sealed class PantheonSeasonServerData : IPantheonSeasonServerData
         + $" EndTime   (UTC): {EndTime:O}\n SeasonLeaderboard: {SeasonLeaderboardData}\n LeagueLeaderboard: {SeasonLeagueLeaderboardData}";
 
     // The server calls them deltas, but sends times.
-    static DateTime FromUnix(int? seconds) => DateTimeOffset.FromUnixTimeSeconds(seconds ?? 0).UtcDateTime;
+    static DateTime FromUnix(long? seconds) => DateTimeOffset.FromUnixTimeSeconds(seconds ?? 0).UtcDateTime;
 }
 
 public sealed class PantheonLeaderboardData : IPantheonLeaderboardData

@@ -68,7 +68,7 @@ public sealed partial class PantheonSeasonService
         SendInTurn((onAnswer, onFailure) => _backend.EndSeason(newLeagueId, score, onAnswer, onFailure), successCallback, failCallback);
 
     public void DebugSetSeasonConfig(
-        int seasonStartUnix, int seasonLengthDays, Action? successCallback = null, Action? failCallback = null) =>
+        long seasonStartUnix, int seasonLengthDays, Action? successCallback = null, Action? failCallback = null) =>
         _backend.DebugSetSeasonConfig(seasonStartUnix, seasonLengthDays, () =>
         {
             _repository.ForgetLaterSeasons();

@@ -2,7 +2,7 @@ using Brimvale.Common.Mail;
 
 namespace Brimvale.Features.Gifts;
 
-public sealed record GiftInfo(string Id, string? Message, int SentAtUnixSecs, int ClaimedAtUnixSecs, EGiftType Type,
+public sealed record GiftInfo(string Id, string? Message, long SentAtUnixSecs, long ClaimedAtUnixSecs, EGiftType Type,
     IGiftPurchaseData? PurchaseData, IReadOnlyDictionary<string, int> Items) : IGiftInfo;
 
 public sealed record GiftPurchaseData(string BundleSku) : IGiftPurchaseData;

@@ -98,7 +98,7 @@ public sealed class GuildFeedService : IGuildFeedService
         OnJoinRequestReceived?.Invoke();
     }
 
-    void Merge<T>(ChatMessageType type, List<T> page, Func<T, string> id, Func<T, int> createdUnix) where T : class
+    void Merge<T>(ChatMessageType type, List<T> page, Func<T, string> id, Func<T, long> createdUnix) where T : class
     {
         var news = page.FindAll(item => _known.Add((type, id(item))));
         if (news.Count == 0) return;

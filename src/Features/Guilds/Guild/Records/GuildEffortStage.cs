@@ -3,7 +3,7 @@ using Brimvale.Common.Guild;
 namespace Brimvale.Features.Guilds;
 
 public sealed class GuildEffortStage(string guildID, int stageID, int targetContribution, bool canBeClaimed, bool claimed,
-    List<GuildEffortStage.ContributorInfo> contributors, int lastPlayerContributionUnix, string? lastContributionKey) : IGuildEffortStage
+    List<GuildEffortStage.ContributorInfo> contributors, long lastPlayerContributionUnix, string? lastContributionKey) : IGuildEffortStage
 {
     readonly bool _canBeClaimed = canBeClaimed || contributors.Count == targetContribution;
     readonly DateTime _lastContribution = DateTime.UnixEpoch.AddSeconds(lastPlayerContributionUnix);

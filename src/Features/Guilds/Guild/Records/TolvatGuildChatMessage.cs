@@ -11,7 +11,7 @@ public sealed class TolvatGuildChatMessage(GuildChatMessage message, IUserInfoSe
     public int GetID() => message.Id;
     public string GetSenderID() => _sender?.GetUserInfo().UserID ?? "";
     public string GetContent() => message.Content ?? "";
-    public int GetCreatedUnix() => message.CreatedUnix;
+    public long GetCreatedUnix() => message.CreatedUnix;
     public bool GetReportedByUser() => message.ReportedByUser;
     public IRankedUserInfo? GetSenderUserInfo() => _sender;
 }

@@ -17,7 +17,7 @@ public sealed class TolvatGuildSystemEvent(GuildSystemEvent happening, IUserInfo
     public string GetAdminID() => _admin?.GetUserInfo().UserID ?? "";
     public string GetUserDisplayName() => _user?.GetUserInfo().Name ?? "";
     public string GetAdminDisplayName() => _admin?.GetUserInfo().Name ?? "";
-    public int GetCreatedUnix() => happening.CreatedUnix;
+    public long GetCreatedUnix() => happening.CreatedUnix;
     public IRankedUserInfo? GetUserInfo() => _user;
     public IRankedUserInfo? GetAdminInfo() => _admin;
 }

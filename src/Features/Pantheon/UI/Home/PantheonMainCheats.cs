@@ -125,7 +125,7 @@ public sealed class PantheonMainCheats(IPantheonCheatsService cheats, IPantheonS
 
         _isApplyingSeasonConfig = true;
         Log($"{message} Reboot will happen after backend confirmation.");
-        season.DebugSetSeasonConfig((int)start, SEASON_LENGTH_DAYS, () =>
+        season.DebugSetSeasonConfig(start, SEASON_LENGTH_DAYS, () =>
         {
             _isApplyingSeasonConfig = false;
             Log("Season config update confirmed. Rebooting...");
