@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Brimvale.Common.Data;
+using Brimvale.Common.Server;
 using Brimvale.Core.Constants;
 using Brimvale.Core.SplashScreen;
 using Brimvale.Desktop.Installers;
@@ -76,8 +77,19 @@ public sealed class Game : IDisposable
         _world.Application.Quit();
         if (Scenes.Loaded is not [.., var last] || last.Container.TryResolve<IDataHandler>() is not { } saves || !saves.IsAllDataLoaded())
             return;
-        var sending = saves.SendEverything();
-        for (var watch = Stopwatch.StartNew(); !sending.IsCompleted && watch.Elapsed < patience; Thread.Sleep(1)) _world.Step(0);
+        var reports = last.Container.ResolveAll<IReportToServer>();
+        var watch = Stopwatch.StartNew();
+        bool hadReports;
+        do
+        {
+            // An answer may pay something, which has to be sent too.
+            hadReports = IsReporting();
+            var sending = saves.SendEverything();
+            for (; (!sending.IsCompleted || IsReporting()) && watch.Elapsed < patience; Thread.Sleep(1)) _world.Step(0);
+        }
+        while (hadReports && watch.Elapsed < patience);
+
+        bool IsReporting() => reports.Exists(report => report.AwaitsAnswer);
     }
 
     public void Dispose()

@@ -125,6 +125,12 @@ public sealed class BossRaidFightCompletedReq
     [JsonProperty("boss_index")] public int BossIndex { get; set; }
     [JsonProperty("damage")] public int Damage { get; set; }
     [JsonProperty("hero_id")] public string? HeroId { get; set; }
+
+    /// <summary>Stays the same when the report is sent again, and counts once.</summary>
+    [JsonProperty("fight_key")] public string? FightKey { get; set; }
+
+    /// <summary>The round that was fought in. Without one, it is whichever is on.</summary>
+    [JsonProperty("round_id")] public string? RoundId { get; set; }
 }
 
 public sealed class BossRaidFightCompletedResp

@@ -44,6 +44,12 @@ public interface IGuildBossRaidData
     /// <summary>How many tickets come in the whole raid.</summary>
     int GetAvailableTicketsInEvent();
 
+    /// <summary>Sets a hero and a ticket apart for a fight that the server has still to count.</summary>
+    void Reserve(string heroID);
+
+    /// <summary>The server has answered: what it says of the hero and the tickets is all there is to know.</summary>
+    void Release(string heroID);
+
     /// <summary>Lets the raid begin and end, and hands out the free tickets.</summary>
     void OnSecondTick();
 }

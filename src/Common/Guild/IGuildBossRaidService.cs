@@ -12,6 +12,9 @@ public interface IGuildBossRaidService
     /// <summary>A fight counted. The record is already the one after it.</summary>
     event Action? OnRaidBossFightCompleted;
 
+    /// <summary>A fight doesn't count, for the reason of that error code, and has used up neither ticket nor hero.</summary>
+    event Action<string>? OnRaidBossFightRefused;
+
     IGuildBossRaidCoreConfig Config { get; }
 
     /// <summary>The boss whom the guild now fights. It is replaced with every answer of the server.</summary>
@@ -51,6 +54,7 @@ public interface IGuildBossRaidService
     /// <summary>Closes a finished raid for the player. Whoever calls it pays the rewards.</summary>
     void Claim(Action? onSuccess, Action? onFailure, bool displayErrors);
 
+    /// <summary>Fights are answered in their order, however long that takes; the callbacks hear only of the first try.</summary>
     /// <param name="damagePer10000">In the units of <see cref="IGuildBossRaidData.BossMaxHealth"/>.</param>
     void CompleteFight(int bossIndex, int damagePer10000, string heroID, Action? onSuccess, Action? onFailure);
 

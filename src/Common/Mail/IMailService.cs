@@ -43,4 +43,6 @@ public interface ILetterTemplateProvider
     LetterTemplateWithParameters GetBattleRushEndTemplate();
     LetterTemplateWithParameters GetSpecialDaysEventEndTemplate();
     LetterTemplateWithParameters GetGuildQuestsEndedTemplate();
+    LetterTemplateWithParameters GetGuildRaidEndedTemplate();
+    LetterTemplateWithParameters GetGuildRaidFightRefusedTemplate();
 }

@@ -17,8 +17,9 @@ sealed record RaidLevel(string RoundId, string GuildId, int Index, int HealthLef
 
 /// <param name="Number">Counts the player's fights in the round, from 1.</param>
 /// <param name="Sent">The damage that the game reported, of which no more counts than the level had left.</param>
+/// <param name="Key">The report's own; empty from a game that sends none.</param>
 sealed record RaidFight(
-    string RoundId, string UserId, int Number, string GuildId, int Level, string Hero, int Sent, int Counted, long Time);
+    string RoundId, string UserId, int Number, string GuildId, int Level, string Hero, int Sent, int Counted, long Time, string Key);
 
 /// <summary>A player's pockets in one round.</summary>
 /// <param name="CountedUntil">Up to when free tickets have been added.</param>
@@ -54,6 +55,9 @@ partial interface IStoreTransaction
 
     /// <summary>Oldest first.</summary>
     List<RaidFight> RaidFightsOfPlayer(string roundId, string userId);
+
+    /// <summary>Whether the player's fight of that key was counted, in whatever round.</summary>
+    bool HasRaidFight(string userId, string key);
 
     void AddRaidFight(RaidFight fight);
 

@@ -32,7 +32,7 @@ sealed class RaidEndpoints(IGameStore store, Calendar calendar, Guilds guilds, G
         api.ForVisitors(Route + "fight_completed", request => Visit(request, (visit, view) =>
         {
             var fight = request.Body<BossRaidFightCompletedReq>();
-            var status = visit.Fight(fight.BossIndex, fight.Damage, fight.HeroId);
+            var status = visit.Fight(fight);
             return new BossRaidFightCompletedResp
             {
                 Status = status,

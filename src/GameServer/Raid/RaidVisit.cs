@@ -97,15 +97,16 @@ sealed class RaidVisit
     }
 
     /// <summary>All or nothing: a refused fight costs neither ticket nor hero.</summary>
-    public FightCompletedStatus Fight(int level, int damage, string? hero)
+    public FightCompletedStatus Fight(BossRaidFightCompletedReq report)
     {
+        var (level, damage, hero, key) = (report.BossIndex, report.Damage, report.HeroId, GuildVisit.CleanKey(report.FightKey) ?? "");
         if (damage < 1 || hero is not { Length: > 0 and <= 64 } || hero.Any(char.IsControl)) return FightCompletedStatus.INVALID_REQUEST;
+
         List<RaidFight> fights = Round == null ? [] : _data.RaidFightsOfPlayer(Round.Id, UserId);
 
-        // The game sends a report again whose answer was lost, if need be the next day. Only the champion may have done the same twice.
-        if (fights.Exists(fight => (fight.Level, fight.Hero, fight.Sent) == (level, hero, damage)
-            && (hero != Round!.Champion || Now - fight.Time < RepeatSeconds))) return FightCompletedStatus.SUCCESS;
-        if (State != State.ONGOING) return FightCompletedStatus.NO_EVENT;
+        // The game sends a report again whose answer was lost, if need be after the raid.
+        if (key == "" ? fights.Exists(fight => IsSame(fight, report)) : _data.HasRaidFight(UserId, key)) return FightCompletedStatus.SUCCESS;
+        if (State != State.ONGOING || (report.RoundId ?? Round!.Id) != Round!.Id) return FightCompletedStatus.NO_EVENT;
         var boss = Levels[^1];
         if (boss.HealthLeft == 0) return FightCompletedStatus.NO_BOSS;
         if (level != boss.Index)
@@ -120,10 +121,15 @@ sealed class RaidVisit
         _rounds.Keep(_data, Round);
         _data.PutRaidPlayer(pockets with { Tickets = pockets.Tickets - 1, HasResult = true });
         var counted = Math.Min(damage, boss.HealthLeft);
-        _data.AddRaidFight(new RaidFight(Round.Id, UserId, fights.Count + 1, GuildId, level, hero, damage, counted, Now));
+        _data.AddRaidFight(new RaidFight(Round.Id, UserId, fights.Count + 1, GuildId, level, hero, damage, counted, Now, key));
         Wound(boss, counted);
         return FightCompletedStatus.SUCCESS;
     }
+
+    // Older games send no key. Only the champion may have done the same twice.
+    bool IsSame(RaidFight fight, BossRaidFightCompletedReq report) =>
+        (fight.Level, fight.Hero, fight.Sent) == (report.BossIndex, report.HeroId, report.Damage)
+        && (fight.Hero != Round!.Champion || Now - fight.Time < RepeatSeconds);
 
     // Nothing spills over to the next level.
     void Wound(RaidLevel boss, int damage)
@@ -139,12 +145,12 @@ sealed class RaidVisit
     void FindRound()
     {
         (Round, State, GuildId) = (null, State.DISABLED, HomeId);
-        if (HomeId == "") return;
         if (_data.RaidRoundToClose(UserId, Now) is { } finished)
         {
             (Round, State, GuildId) = (finished, State.FINISHED, _data.RaidFightsOfPlayer(finished.Id, UserId)[^1].GuildId);
             return;
         }
+        if (HomeId == "") return;
         Round = _rounds.Current(_data, Now);
         if (Round != null) State = Now >= Round.Start ? State.ONGOING : State.PREVIEW;
     }

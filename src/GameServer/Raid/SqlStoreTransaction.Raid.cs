@@ -20,8 +20,10 @@ sealed partial class SqlStoreTransaction
         CREATE INDEX IF NOT EXISTS raid_players_by_user ON raid_players (user_id);
         """;
 
+    public const string RaidFightKeys = "ALTER TABLE raid_fights ADD COLUMN fight_key VARCHAR(40) NOT NULL DEFAULT '';";
+
     const string LevelColumns = "round_id, guild_id, level, health_left, created, killed, hit";
-    const string FightColumns = "round_id, user_id, number, guild_id, level, hero, sent, counted, fight_time";
+    const string FightColumns = "round_id, user_id, number, guild_id, level, hero, sent, counted, fight_time, fight_key";
     const string RaidPlayerColumns = "round_id, user_id, tickets, counted_until, spares_taken, spare_interval, has_result";
 
     public RaidRound? FindRaidRound(string id) => Query("SELECT content FROM raid_rounds WHERE id = @p0", ReadRound, id).FirstOrDefault();
@@ -77,9 +79,12 @@ sealed partial class SqlStoreTransaction
     public List<RaidFight> RaidFightsOfPlayer(string roundId, string userId) => Query(
         $"SELECT {FightColumns} FROM raid_fights WHERE round_id = @p0 AND user_id = @p1 ORDER BY number", ReadFight, roundId, userId);
 
+    public bool HasRaidFight(string userId, string key) =>
+        Query("SELECT number FROM raid_fights WHERE user_id = @p0 AND fight_key = @p1", row => row.GetInt32(0), userId, key).Count > 0;
+
     public void AddRaidFight(RaidFight fight) => Execute(
-        $"INSERT INTO raid_fights ({FightColumns}) VALUES (@p0, @p1, @p2, @p3, @p4, @p5, @p6, @p7, @p8)",
-        fight.RoundId, fight.UserId, fight.Number, fight.GuildId, fight.Level, fight.Hero, fight.Sent, fight.Counted, fight.Time);
+        $"INSERT INTO raid_fights ({FightColumns}) VALUES (@p0, @p1, @p2, @p3, @p4, @p5, @p6, @p7, @p8, @p9)",
+        fight.RoundId, fight.UserId, fight.Number, fight.GuildId, fight.Level, fight.Hero, fight.Sent, fight.Counted, fight.Time, fight.Key);
 
     public RaidPlayer? FindRaidPlayer(string roundId, string userId) => Query(
         $"SELECT {RaidPlayerColumns} FROM raid_players WHERE round_id = @p0 AND user_id = @p1",
@@ -108,5 +113,5 @@ sealed partial class SqlStoreTransaction
 
     static RaidFight ReadFight(DbDataReader row) => new(
         row.GetString(0), row.GetString(1), row.GetInt32(2), row.GetString(3), row.GetInt32(4), row.GetString(5), row.GetInt32(6),
-        row.GetInt32(7), row.GetInt64(8));
+        row.GetInt32(7), row.GetInt64(8), row.GetString(9));
 }

@@ -63,6 +63,7 @@ sealed partial class SqlStoreTransaction
         PlayersSchema + EventsSchema + GuildsSchema + RaidSchema + LeagueSchema,
         RankingIndexes,
         DeletionIndexes,
+        RaidFightKeys,
     ];
 
     /// <summary>Brings the tables to the version that this program knows.</summary>

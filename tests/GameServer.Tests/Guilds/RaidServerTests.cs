@@ -53,6 +53,26 @@ public sealed class RaidServerTests : IAsyncDisposable
         Assert.Equal("SUCCESS 49 3", await Fight(ann, 1, 30, "Suna"));      // whose answer was lost, and whose game was shut down
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(24)]
+    public async Task AReportWithAKeyCountsOnceHoweverLateItComesAgain(int hours)
+    {
+        _server.Clock.Now = FirstStart.AddHours(1);
+        var (_, members) = await _server.Found("ann");
+        Assert.Equal("SUCCESS 70 1", await Fight(members[0], 1, 30, "Nova", "first"));
+        _server.Clock.Now += TimeSpan.FromHours(hours);
+        var ann = await _server.SignIn("ann");
+        Assert.StartsWith("SUCCESS 70", await Fight(ann, 1, 30, "Nova", "first"));
+        Assert.StartsWith("NO_EVENT 70", await Fight(ann, 1, 30, "Eiva", "second", "raid-9"));
+        Assert.StartsWith("SUCCESS 40", await Fight(ann, 1, 30, "Eiva", "third", "raid-0"));
+
+        _server.Clock.Now = FirstStart.AddDays(8);
+        ann = await _server.SignIn("ann");
+        await ann.BossRaidEndAsync(new());
+        Assert.Equal("SUCCESS 100 2", await Fight(ann, 1, 30, "Nova", "first"));
+    }
+
     [Fact]
     public async Task OfTwoWhoKillALevelAtOnceOneIsToldThatItWasDead()
     {
@@ -86,14 +106,17 @@ public sealed class RaidServerTests : IAsyncDisposable
         Assert.Equal("ONGOING raid-3", Seen(await Sync(bob)));
         Assert.StartsWith("NO_EVENT", await Fight(ann, 1, 10, "Eiva"));
 
-        // Without a guild there is no raid, but the result is not lost.
+        // Without a guild there is no raid but the one that is to be closed.
         await ann.GuildLeaveAsync(new() { GuildId = oak });
-        Assert.Equal("DISABLED ", Seen((await ann.BossRaidEndAsync(new())).EventData!));
+        Assert.Equal("FINISHED raid-0", Seen(await Sync(ann)));
         await ann.GuildCreateAsync(GuildServer.New("Elm"));
         var waiting = await Sync(ann);
         Assert.Equal(("FINISHED raid-0", oak), (Seen(waiting), waiting.LeaderboardData!.Guild!.GuildId));
         Assert.Equal("ONGOING raid-3", Seen((await ann.BossRaidEndAsync(new())).EventData!));
         Assert.Equal("ONGOING raid-3", Seen((await ann.BossRaidEndAsync(new())).EventData!));
+
+        await ann.GuildLeaveAsync(new() { GuildId = (await ann.GuildSyncAsync(new())).Guild!.Id });
+        Assert.Equal("DISABLED ", Seen(await Sync(ann)));
     }
 
     [Fact]
@@ -153,9 +176,11 @@ public sealed class RaidServerTests : IAsyncDisposable
 
     static async Task<BossRaidEventData> Sync(BackendHttpClient player) => (await player.BossRaidSyncAsync(new())).EventData!;
 
-    static async Task<string> Fight(BackendHttpClient player, int level, int damage, string hero)
+    static async Task<string> Fight(
+        BackendHttpClient player, int level, int damage, string hero, string? key = null, string? round = null)
     {
-        var answer = await player.BossRaidFightCompletedAsync(new() { BossIndex = level, Damage = damage, HeroId = hero });
+        var answer = await player.BossRaidFightCompletedAsync(
+            new() { BossIndex = level, Damage = damage, HeroId = hero, FightKey = key, RoundId = round });
         var (boss, pockets) = (answer.EventData!.BossData?.CurrentBossData, answer.EventData.PlayerData);
         return $"{answer.Status} {boss?.HealthLeft} {pockets?.AvailableTickets}";
     }

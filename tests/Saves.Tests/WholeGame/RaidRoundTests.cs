@@ -3,6 +3,7 @@ using Brimvale.Common.Campaign;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Heroes;
+using Brimvale.Common.Mail;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Rewards;
 using Brimvale.Core.Constants;
@@ -82,6 +83,77 @@ public sealed class RaidRoundTests : IAsyncDisposable
             || ann.Get<IPendingRewardsService>().GetPendingRewards() is [IAmountRewardInfo paid] && paid.GetAmount() == 4);
     }
 
+    // He alone may fight every day, so that a second report of the same could be another fight.
+    [Theory]
+    [InlineData(2)]
+    [InlineData(25)]
+    public void TheChampionsFightCountsOnceHoweverLateItsAnswerIsAskedFor(int hours)
+    {
+        using var ann = Founder();
+        var tokens = Tokens(ann);
+        ann.Line.State = ELine.LosesFightAnswers;
+        Assert.False(Fight(ann, 1, 2500, Raid(ann).BoostedHeroID!));
+        ann.WaitForFiles();
+
+        _clock.Now += TimeSpan.FromHours(hours);
+        ann.Line.State = ELine.Sound;
+        ann.Start();
+        ann.Until(() => !Service(ann).IsFightUnreported(), stepSeconds: 0.1f);
+        Assert.Equal((0.75f, tokens + 4, 0), (Raid(ann).CurrentBossData.HealthLeft, Tokens(ann), Letters(ann).Count));
+    }
+
+    [Fact]
+    public void AFightThatComesTooLateIsToldAndGivesItsTicketBack()
+    {
+        using var ann = Founder();
+        using var bob = Mate(ann);
+        var tickets = Raid(ann).TicketsData.AvailableTickets;
+        ann.Line.State = ELine.Gone;
+        Assert.False(Fight(ann, 1, 2500, "Hald"));
+        Assert.Equal(tickets - 1, Raid(ann).TicketsData.AvailableTickets);
+        Assert.True(Fight(bob, 1, 10000, "Hald"));
+
+        ann.Line.State = ELine.Sound;
+        ann.Until(() => !Service(ann).IsFightUnreported(), stepSeconds: 0.1f);
+        Assert.Equal(tickets, Raid(ann).TicketsData.AvailableTickets);
+        Assert.DoesNotContain("Hald", Raid(ann).LockedHeroIds);
+        Assert.StartsWith("A guild mate finished this level first.", Assert.Single(Letters(ann)).GetDescription());
+    }
+
+    [Fact]
+    public void AFightThatEndsWithTheGameIsAnsweredBeforeItCloses()
+    {
+        using var ann = Founder();
+        using var bob = Mate(ann);
+        var tokens = Tokens(ann);
+        ann.Game.World.MakeCurrent();
+        Service(ann).CompleteFight(1, 2500, "Hald", onSuccess: null, onFailure: null);
+        ann.Game.QuitAndSend();
+        Assert.Equal((false, tokens + 4), (Service(ann).IsFightUnreported(), Tokens(ann)));
+        Assert.True(Synced(bob));
+        Assert.Equal(0.75f, Raid(bob).CurrentBossData.HealthLeft);
+        Assert.Equal(tokens + 4, Tokens(ann.Start()));
+    }
+
+    [Fact]
+    public void WhoHasLeftTheGuildIsPaidForItsRaidOnceByLetter()
+    {
+        using var ann = Founder();
+        using var bob = Mate(ann);
+        Assert.True(Fight(bob, 1, 10000, "Hald"));
+        Assert.True(Asked(bob, bob.Get<IGuildService>().LeaveGuild));
+
+        _clock.Now = Thursday.AddDays(7);
+        for (var visit = 0; visit < 2; visit++)
+        {
+            bob.Start();
+            bob.Until(() => Letters(bob).Count > 0, stepSeconds: 0.05f);
+            bob.Until(() => Raid(bob).State == EGuildBossRaidState.Disabled, stepSeconds: 0.05f);
+            Assert.NotEmpty(Assert.Single(Letters(bob)).GetRewards()!);
+            bob.WaitForFiles();
+        }
+    }
+
     [Fact]
     public void AFightWithoutAnAnswerDoesNotCountInTheNextRaid()
     {
@@ -93,6 +165,7 @@ public sealed class RaidRoundTests : IAsyncDisposable
         ann.Until(() => !Service(ann).IsFightUnreported(), stepSeconds: 0.1f);
         Assert.Equal((EGuildBossRaidState.OnGoing, 1f), (Raid(ann).State, Boss(ann).HealthLeft));
         Assert.DoesNotContain("Hald", Raid(ann).LockedHeroIds);
+        Assert.Single(Letters(ann));
     }
 
     [Fact]
@@ -145,7 +218,6 @@ public sealed class RaidRoundTests : IAsyncDisposable
         // The lair is open here when the other device is paid.
         laptop.Game.World.MakeCurrent();
         var before = Tokens(laptop);
-        Service(laptop).SetTutorialShown(true);
         laptop.Get<IGuildPanelHandler>().OpenGuildBossRaidPanel(laptop.Get<IGuildService>().GetPlayerGuildHandler()!);
         laptop.Until(() => laptop.Game.Player.CanPress("claim"), stepSeconds: 0.05f);
         laptop.Sync();
@@ -197,6 +269,9 @@ public sealed class RaidRoundTests : IAsyncDisposable
     static IGuildBossRaidData Raid(Machine player) => Service(player).GetBossRaidData();
     static IGuildBossRaidProgressData Boss(Machine player) => Raid(player).CurrentBossData;
     static int Tokens(Machine player) => player.Get<IHeroTokensService>().GetAmount();
+    static List<ILetterServiceItem> Letters(Machine player) =>
+        player.Get<IMailService>().GetLetters().FindAll(letter => letter.GetTitle() is "Your fight in the raid" or "From your guild's clerk");
+
     static bool Synced(Machine player) => Asked(player, (done, failed) => Service(player).Fetch(done, failed, displayErrors: false));
 
     static bool Fight(Machine player, int level, int damage, string hero) =>

@@ -15,6 +15,8 @@ public sealed class GuildBossRaidInstaller : Installer
         {
             sub.Bind<GuildBossRaidRepositoryData>();
             sub.Bind<IGuildBossRaidRepository>().To<GuildBossRaidRepository>();
+            sub.Bind<UnreportedFightsData>();
+            sub.Bind<UnreportedFights>();
             sub.Bind<IGuildBossRaidBackendService>().To<GuildBossRaidBackendService>();
             sub.BindFactory<Factory<int, int, float, int, GuildBossRaidBalancingServiceItem>>();
         });
@@ -26,6 +28,9 @@ public sealed class GuildBossRaidInstaller : Installer
         Container.Bind<IGuildBossRaidTransitionService>().To<GuildBossRaidTransitionService>();
         Container.Bind<IGuildBossRaidNotificationsService>().To<GuildBossRaidNotificationsService>();
         Container.Bind<IGuildBossRaidLeaderboardService>().To<GuildBossRaidLeaderboardService>();
+        Container.Bind<RaidLetters>();
+        Container.Bind<FinishedRaidPay>();
+        Container.Bind<RaidWithoutGuild>().Eager();
         Container.Bind<IGuildBossRaidBattleService>().To<GuildBossRaidBattleService>().Eager();
         Container.Bind<ICheatPage>().To<GuildBossRaidCheats>();
         Container.Bind<ICheatPage>().To<GuildBossRaidRoundCheats>();

@@ -27,9 +27,6 @@ public sealed class GuildBossRaidRepositoryData : BaseData
     public bool TutorialShown;
     public int NbRefreshButtonClicked;
 
-    /// <summary>Fights that the server has not answered yet, oldest first. They stay with the device that fought them.</summary>
-    public List<UnreportedFight> UnreportedFights = [];
-
     public override void MergeWith(BaseData other)
     {
         if (other is not GuildBossRaidRepositoryData data) return;
@@ -45,7 +42,7 @@ public sealed class GuildBossRaidRepositoryData : BaseData
         (Claimed, CurrentEventID, Attempts) = (data.Claimed || WasClaimed(data.CurrentEventID), data.CurrentEventID, data.Attempts);
         (OnboardingShownID, OnboardingShownBinaryDate, LastVictoryDuration) =
             (data.OnboardingShownID, data.OnboardingShownBinaryDate, data.LastVictoryDuration);
-        (TutorialShown, NbRefreshButtonClicked) = (data.TutorialShown, data.NbRefreshButtonClicked);
+        (TutorialShown, NbRefreshButtonClicked) = (TutorialShown || data.TutorialShown, data.NbRefreshButtonClicked);
     }
 
     public bool WasClaimed(string? eventID) =>
@@ -59,8 +56,6 @@ public sealed class GuildBossRaidRepositoryData : BaseData
         if (ClaimedEventIDs.Count > MostClaimsKept) ClaimedEventIDs.RemoveAt(0);
     }
 }
-
-public sealed record UnreportedFight(string EventID, int BossIndex, int Damage, string HeroID);
 
 public interface IGuildBossRaidRepository : IDataRepository
 {
@@ -87,9 +82,6 @@ public interface IGuildBossRaidRepository : IDataRepository
     int GetNbRefreshButtonClicked();
     void IncrementNbRefreshButtonClicked();
     void ClearNbRefreshButtonClicked();
-    IReadOnlyList<UnreportedFight> GetUnreportedFights();
-    void AddUnreportedFight(UnreportedFight fight);
-    void RemoveUnreportedFight(UnreportedFight fight);
 
     /// <inheritdoc cref="IDataHandler.CatchUp"/>
     Task CatchUp();
@@ -138,18 +130,5 @@ public sealed class GuildBossRaidRepository(IDataHandler dataHandler, GuildBossR
     {
         _data.NbRefreshButtonClicked = 0;
         Save();
-    }
-
-    public IReadOnlyList<UnreportedFight> GetUnreportedFights() => _data.UnreportedFights;
-
-    public void AddUnreportedFight(UnreportedFight fight)
-    {
-        _data.UnreportedFights.Add(fight);
-        Save();
-    }
-
-    public void RemoveUnreportedFight(UnreportedFight fight)
-    {
-        if (_data.UnreportedFights.Remove(fight)) Save();
     }
 }

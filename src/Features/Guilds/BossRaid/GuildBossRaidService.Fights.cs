@@ -2,13 +2,17 @@ using Brimvale.Common.Guild;
 
 namespace Brimvale.Features.Guilds;
 
-// A fight must not be lost with an answer, so it is kept until the server has said yes or no. Sent twice, it counts once.
+// A fight must not be lost with an answer, so it is kept until the server has said yes or no. Its key makes sending it again harmless.
 public sealed partial class GuildBossRaidService
 {
     const int SecondsBetweenReports = 15;
 
-    readonly HashSet<UnreportedFight> _sentFights = [];
     int _secondsToNextReport;
+
+    /// <summary>For whoever has ended the last fight, until there is news of it.</summary>
+    Action<bool>? _tellOfLastFight;
+
+    public bool AwaitsAnswer { get; private set; }
 
     public void CompleteFight(int bossIndex, int damagePer10000, string heroID, Action? onSuccess, Action? onFailure)
     {
@@ -19,10 +23,14 @@ public sealed partial class GuildBossRaidService
             return;
         }
 
-        var fight = new UnreportedFight(_data.EventID ?? "", bossIndex, damagePer10000, heroID);
-        _guildBossRaidRepository.AddUnreportedFight(fight);
-        _data.LockedHeroIds.Add(heroID);
-        Report(fight, onSuccess, Fail, displayErrors: true);
+        _fights.Add(new UnreportedFight(Guid.NewGuid().ToString("N"), _data.EventID ?? "", bossIndex, damagePer10000, heroID));
+        _data.Reserve(heroID);
+        _tellOfLastFight = isCounted =>
+        {
+            if (isCounted) onSuccess?.Invoke();
+            else Fail();
+        };
+        ReportOldestFight();
 
         void Fail()
         {
@@ -31,13 +39,15 @@ public sealed partial class GuildBossRaidService
         }
     }
 
-    public bool IsFightUnreported() => _guildBossRaidRepository.GetUnreportedFights().Count > 0;
+    public bool IsFightUnreported() => _fights.All.Count > 0;
 
-    void Report(UnreportedFight fight, Action? onSuccess, Action? onFailure, bool displayErrors)
+    // In their order, so that an answer is for the last fight if none is left to report.
+    void ReportOldestFight()
     {
         _secondsToNextReport = SecondsBetweenReports;
-        _sentFights.Add(fight);
-        _backendService.CompleteFight(fight.BossIndex, fight.Damage, fight.HeroID, Count, Refuse, Keep, displayErrors);
+        if (AwaitsAnswer || _fights.All is not [var fight, ..]) return;
+        AwaitsAnswer = true;
+        _backendService.CompleteFight(fight, Count, Refuse, Keep, displayErrors: _tellOfLastFight != null);
 
         void Count()
         {
@@ -45,46 +55,52 @@ public sealed partial class GuildBossRaidService
             if (_data.State != EGuildBossRaidState.Disabled && _data.BoostedHeroID == fight.HeroID)
                 _guildBossRaidRepository.SetLastBoostedHeroUseTime(_dateTimeService.ServerNow);
             OnRaidBossFightCompleted?.Invoke();
-            onSuccess?.Invoke();
+            GoOn(isCounted: true);
         }
 
-        void Refuse()
+        void Refuse(string errorCode)
         {
             Settle();
-            // Only this fight's entry: he stays where he is if he has fought before, on another device.
-            _data.LockedHeroIds.Remove(fight.HeroID);
-            onFailure?.Invoke();
+            OnRaidBossFightRefused?.Invoke(errorCode);
+            GoOn(isCounted: false);
         }
 
         void Keep()
         {
-            _sentFights.Remove(fight);
-            onFailure?.Invoke();
+            AwaitsAnswer = false;
+            TellOfLastFight(isCounted: false);
         }
 
         void Settle()
         {
-            _sentFights.Remove(fight);
-            _guildBossRaidRepository.RemoveUnreportedFight(fight);
+            AwaitsAnswer = false;
+            _fights.Remove(fight);
+            if (_data.EventID != fight.EventID) return;
+            _data.Release(fight.HeroID);
+            OnDataChanged?.Invoke();
+        }
+
+        void GoOn(bool isCounted)
+        {
+            if (IsFightUnreported()) ReportOldestFight();
+            else TellOfLastFight(isCounted);
         }
     }
 
-    void SendUnreportedFights()
+    void TellOfLastFight(bool isCounted)
     {
-        if (_secondsToNextReport-- > 0 || !_guildBossRaidRepository.IsLoaded() || !_backendService.IsInitialized()) return;
-        if (_guildBossRaidRepository.GetUnreportedFights().Count == 0 || _sentFights.Count > 0) return;
-        _secondsToNextReport = SecondsBetweenReports;
-        Fetch(SendUnreportedFight, null, displayErrors: false);
+        var tell = _tellOfLastFight;
+        _tellOfLastFight = null;
+        tell?.Invoke(isCounted);
     }
 
-    // A report doesn't say to which raid it belongs, and would count in whichever is on.
-    void SendUnreportedFight()
+    void ReportFightsWhenDue()
     {
-        if (_guildBossRaidRepository.GetUnreportedFights() is not [var fight, ..] || _sentFights.Count > 0) return;
-        if ((_data.EventID ?? "") == fight.EventID) Report(fight, null, null, displayErrors: false);
-        else _guildBossRaidRepository.RemoveUnreportedFight(fight);
+        if (_secondsToNextReport-- <= 0 && _fights.CanBeAnswered && _backendService.IsInitialized()) ReportOldestFight();
     }
 
-    void LockHeroesOfUnreportedFights() => _data.LockedHeroIds.AddRange(_guildBossRaidRepository.GetUnreportedFights()
-        .Where(fight => fight.EventID == _data.EventID).Select(fight => fight.HeroID));
+    void ReserveForUnreportedFights()
+    {
+        foreach (var fight in _fights.All.Where(fight => fight.EventID == _data.EventID)) _data.Reserve(fight.HeroID);
+    }
 }

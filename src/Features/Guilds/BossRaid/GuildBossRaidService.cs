@@ -1,14 +1,16 @@
 using Brimvale.Common.Cheats;
 using Brimvale.Common.Guild;
+using Brimvale.Common.Server;
 using Brimvale.Common.Time;
 
 namespace Brimvale.Features.Guilds;
 
-public sealed partial class GuildBossRaidService : IGuildBossRaidService, IGuildBossRaidCheatsService, IDisposable
+public sealed partial class GuildBossRaidService : IGuildBossRaidService, IGuildBossRaidCheatsService, IReportToServer, IDisposable
 {
     readonly IGuildBossRaidBackendService _backendService;
     readonly IDateTimeService _dateTimeService;
     readonly IGuildBossRaidRepository _guildBossRaidRepository;
+    readonly UnreportedFights _fights;
     readonly Factory<int, int, float, int, GuildBossRaidBalancingServiceItem> _balancingFactory;
     readonly IInstantiator _instantiator;
     IGuildBossRaidData _data;
@@ -17,11 +19,11 @@ public sealed partial class GuildBossRaidService : IGuildBossRaidService, IGuild
     bool _isClaiming;
 
     public GuildBossRaidService(IGuildBossRaidBackendService backendService, IDateTimeService dateTimeService,
-        IGuildBossRaidRepository guildBossRaidRepository, IGuildBossRaidCoreConfig guildBossRaidConfig,
+        IGuildBossRaidRepository guildBossRaidRepository, UnreportedFights fights, IGuildBossRaidCoreConfig guildBossRaidConfig,
         Factory<int, int, float, int, GuildBossRaidBalancingServiceItem> balancingFactory, IInstantiator instantiator)
     {
         (_backendService, _dateTimeService, _guildBossRaidRepository) = (backendService, dateTimeService, guildBossRaidRepository);
-        (Config, _balancingFactory, _instantiator) = (guildBossRaidConfig, balancingFactory, instantiator);
+        (_fights, Config, _balancingFactory, _instantiator) = (fights, guildBossRaidConfig, balancingFactory, instantiator);
         _data = _previousData = NewBlankData();
         dateTimeService.OnFrameTick += StartWhenReady;
         dateTimeService.OnSecondTick += OnSecondTick;
@@ -31,6 +33,7 @@ public sealed partial class GuildBossRaidService : IGuildBossRaidService, IGuild
     public event Action? OnPreviousDataChanged;
     public event Action? OnServerFailure;
     public event Action? OnRaidBossFightCompleted;
+    public event Action<string>? OnRaidBossFightRefused;
 
     public IGuildBossRaidCoreConfig Config { get; }
 
@@ -93,7 +96,7 @@ public sealed partial class GuildBossRaidService : IGuildBossRaidService, IGuild
 
     void OnSecondTick()
     {
-        SendUnreportedFights();
+        ReportFightsWhenDue();
         if (_data.State is EGuildBossRaidState.Disabled or EGuildBossRaidState.Finished) return;
 
         var before = (_data.TicketsData.AvailableTickets, _data.State);
@@ -119,7 +122,7 @@ public sealed partial class GuildBossRaidService : IGuildBossRaidService, IGuild
             if (!_isClaiming) SendClaim(null, null, displayErrors: false);
             _data = NewBlankData();
         }
-        LockHeroesOfUnreportedFights();
+        ReserveForUnreportedFights();
         RefreshBalancing();
     }
 

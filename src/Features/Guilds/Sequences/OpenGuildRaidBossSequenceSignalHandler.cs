@@ -17,7 +17,7 @@ public sealed class OpenGuildRaidBossSequenceSignalHandler(SignalBus signalBus, 
         bool? isFetched = null;
         guilds.FetchGuildData(() => isFetched = true, () => isFetched = false, displayError: true);
         yield return Wait.Until(() => isFetched != null);
-        var isDisabled = isFetched == true && raid.GetBossRaidData().State == EGuildBossRaidState.Disabled;
+        var isDisabled = raid.GetBossRaidData().State == EGuildBossRaidState.Disabled;
         if (isFetched == true && !isDisabled && guilds.GetPlayerGuildHandler() is { } guild)
         {
             yield return screens.OpenHUBScreen(guild);
@@ -26,7 +26,8 @@ public sealed class OpenGuildRaidBossSequenceSignalHandler(SignalBus signalBus, 
             LiftOverlay(isOpen: true);
             yield break;
         }
-        if (isDisabled) transition.SetShouldOpenOnMainMenu(false);
+        // Without an answer the next way home tries again. Without a guild or a raid there is nothing to open.
+        if (isFetched == true) transition.SetShouldOpenOnMainMenu(false);
         LiftOverlay(isOpen: false);
     }
 

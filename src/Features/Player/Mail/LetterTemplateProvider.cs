@@ -10,4 +10,6 @@ public sealed class LetterTemplateProvider : ILetterTemplateProvider
     public LetterTemplateWithParameters GetBattleRushEndTemplate() => new(ELetterType.BattleRushEnded, [], []);
     public LetterTemplateWithParameters GetSpecialDaysEventEndTemplate() => new(ELetterType.SpecialDaysEventEnded, [], []);
     public LetterTemplateWithParameters GetGuildQuestsEndedTemplate() => new(ELetterType.GuildQuestsEnded, [], []);
+    public LetterTemplateWithParameters GetGuildRaidEndedTemplate() => new(ELetterType.GuildRaidEnded, [], []);
+    public LetterTemplateWithParameters GetGuildRaidFightRefusedTemplate() => new(ELetterType.GuildRaidFightRefused, [], []);
 }

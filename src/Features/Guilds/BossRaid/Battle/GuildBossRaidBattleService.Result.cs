@@ -12,12 +12,23 @@ public sealed partial class GuildBossRaidBattleService
     IGuildBossRaidRewardsService _rewards;
     IGuildBossRaidAnalyticsService _analytics;
     IPendingRewardsService _pending;
+    RaidLetters _letters;
+    World _world;
     bool _isFighting;
 
     public GuildBossRaidFightOutcome? Outcome { get; private set; }
 
-    void Construct(IGuildBossRaidRewardsService rewards, IGuildBossRaidAnalyticsService analytics, IPendingRewardsService pending) =>
-        (_rewards, _analytics, _pending) = (rewards, analytics, pending);
+    /// <summary>The result that the server's answer is about. It may also be about a fight of an earlier run of the game.</summary>
+    GuildBossRaidFightOutcome? AnsweredOutcome =>
+        Outcome is { Report: EGuildBossRaidReport.Waiting or EGuildBossRaidReport.Unanswered } outcome && outcome.Damage > 0
+        && !_raid.IsFightUnreported() ? outcome : null;
+
+    /// <summary>The player still sees how the fight has ended.</summary>
+    bool IsResultInView => _isFighting && !_world.Application.HasQuit;
+
+    void Construct(IGuildBossRaidRewardsService rewards, IGuildBossRaidAnalyticsService analytics, IPendingRewardsService pending,
+        RaidLetters letters, World world) =>
+        (_rewards, _analytics, _pending, _letters, _world) = (rewards, analytics, pending, letters, world);
 
     public void WinStage()
     {
@@ -41,7 +52,7 @@ public sealed partial class GuildBossRaidBattleService
         var duration = (float)(_clock.RealTime - _startTime);
         if (Outcome.IsDefeated) _raid.SetVictoryDuration(duration);
         Track(Outcome, duration);
-        _raid.CompleteFight(BalancingServiceItem.BossLevel, units, GetPlayerUnitWithStats().UnitDefinitionId, null, NoteFailure);
+        _raid.CompleteFight(BalancingServiceItem.BossLevel, units, GetPlayerUnitWithStats().UnitDefinitionId, null, null);
     }
 
     /// <summary>The least scratch counts, but a boss who still stands keeps his last bit of health if he can.</summary>
@@ -58,17 +69,28 @@ public sealed partial class GuildBossRaidBattleService
                 reward.Claim(EAnalyticsPlacementType.guild_boss_raid_battle, EAnalyticsRewardSourceType.gameplay)).ToList()
             : [];
 
-        // Of an earlier fight, which has no result to show them any more.
-        if ((!_isFighting || Outcome == null) && paid.Count > 0) _pending.AddPendingRewards(paid);
-        if (Outcome is not { Report: EGuildBossRaidReport.Waiting or EGuildBossRaidReport.Unanswered } outcome) return;
-        outcome.Report = EGuildBossRaidReport.Counted;
-        outcome.Rewards.AddRange(paid);
-        OnOutcomeReported?.Invoke();
+        var outcome = AnsweredOutcome;
+        if ((outcome == null || !IsResultInView) && paid.Count > 0) _pending.AddPendingRewards(paid);
+        outcome?.Rewards.AddRange(paid);
+        Note(outcome, EGuildBossRaidReport.Counted);
+    }
+
+    void TellOfRefusal(string errorCode)
+    {
+        var outcome = AnsweredOutcome;
+        if (outcome == null || !IsResultInView) _letters.TellOfRefusedFight(errorCode);
+        Note(outcome, EGuildBossRaidReport.Refused);
     }
 
     void NoteFailure()
     {
-        Outcome?.Report = _raid.IsFightUnreported() ? EGuildBossRaidReport.Unanswered : EGuildBossRaidReport.Refused;
+        if (_raid.IsFightUnreported() && Outcome?.Report == EGuildBossRaidReport.Waiting) Note(Outcome, EGuildBossRaidReport.Unanswered);
+    }
+
+    void Note(GuildBossRaidFightOutcome? outcome, EGuildBossRaidReport report)
+    {
+        if (outcome == null) return;
+        outcome.Report = report;
         OnOutcomeReported?.Invoke();
     }
 

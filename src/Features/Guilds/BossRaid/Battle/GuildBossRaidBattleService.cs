@@ -44,6 +44,8 @@ public sealed partial class GuildBossRaidBattleService : ABattleService, IGuildB
         (_raid, _cheats, _transition, _bossStats, _heroes) = (raid, cheats, transition, bossStats, heroes);
         (_gear, _pets, _difficulty, _gameFlow, _clock) = (gear, pets, difficulty, gameFlow, clock);
         raid.OnRaidBossFightCompleted += PayFight;
+        raid.OnRaidBossFightRefused += TellOfRefusal;
+        raid.OnServerFailure += NoteFailure;
     }
 
     public event Action? OnBattleInitialized;
@@ -108,7 +110,12 @@ public sealed partial class GuildBossRaidBattleService : ABattleService, IGuildB
         _gameFlow.Value.GoToMainMenuFromGuildBossRaidBattle();
     }
 
-    public void Dispose() => _raid.OnRaidBossFightCompleted -= PayFight;
+    public void Dispose()
+    {
+        _raid.OnRaidBossFightCompleted -= PayFight;
+        _raid.OnRaidBossFightRefused -= TellOfRefusal;
+        _raid.OnServerFailure -= NoteFailure;
+    }
 
     protected override void InitializeNewLevelData(ABattleLevelData level)
     {

@@ -22,17 +22,25 @@ public sealed class GuildBossRaidBackendService(IGuildErrorsService guildErrorsS
         answer => Finish(answer.Success, answer.EventData, onSuccess, onFailure, displayErrors),
         "Failed to claim Boss Raid", onFailure, displayErrors);
 
-    public void CompleteFight(int bossIndex, int damagePer10000, string heroID, Action? onSuccess, Action? onRefused, Action? onFailure,
-        bool displayErrors) => Call(
-        client => client.BossRaidFightCompletedAsync(
-            new() { LeaderboardNumScores = Scores, BossIndex = bossIndex, Damage = damagePer10000, HeroId = heroID }),
+    public void CompleteFight(
+        UnreportedFight fight, Action? onSuccess, Action<string>? onRefused, Action? onFailure, bool displayErrors) => Call(
+        client => client.BossRaidFightCompletedAsync(new()
+        {
+            LeaderboardNumScores = Scores,
+            BossIndex = fight.BossIndex,
+            Damage = fight.Damage,
+            HeroId = fight.HeroID,
+            FightKey = fight.Key,
+            RoundId = fight.EventID,
+        }),
         answer =>
         {
             // Whatever it says of the fight, it also tells how the raid stands.
             Receive(answer.EventData);
+            var errorCode = $"GUILDBOSS_{answer.Status}";
             if (answer.Success) onSuccess?.Invoke();
-            else if (displayErrors) GuildErrorsService.FailWithErrorMessage(onRefused, $"GUILDBOSS_{answer.Status}");
-            else onRefused?.Invoke();
+            else if (displayErrors) GuildErrorsService.FailWithErrorMessage(() => onRefused?.Invoke(errorCode), errorCode);
+            else onRefused?.Invoke(errorCode);
         },
         "Failed to complete Boss Raid Fight", onFailure, displayErrors);
 

@@ -67,6 +67,18 @@ public sealed class GuildBossRaidData : IGuildBossRaidData
 
     public int GetAvailableTicketsInEvent() => TicketsData.AvailableTicketsInDuration(EndTime - StartTime);
 
+    public void Reserve(string heroID)
+    {
+        LockedHeroIds.Add(heroID);
+        _tickets.Hold(1);
+    }
+
+    public void Release(string heroID)
+    {
+        LockedHeroIds.Remove(heroID);
+        _tickets.Hold(-1);
+    }
+
     public void OnSecondTick()
     {
         var now = _dateTimeService.ServerNow;

@@ -11,10 +11,10 @@ public interface IGuildBossRaidBackendService
     /// <summary>Closes the player's finished raid.</summary>
     void Claim(Action? onSuccess, Action? onFailure, bool displayErrors);
 
-    /// <param name="onRefused">The server has answered: the fight doesn't count.</param>
+    /// <param name="onRefused">The server has answered: the fight doesn't count. Gets the error's code.</param>
     /// <param name="onFailure">There was no answer. The same may be sent again, and counts once.</param>
-    void CompleteFight(int bossIndex, int damagePer10000, string heroID, Action? onSuccess, Action? onRefused, Action? onFailure,
-        bool displayErrors);
+    void CompleteFight(
+        UnreportedFight fight, Action? onSuccess, Action<string>? onRefused, Action? onFailure, bool displayErrors);
 
     void PurchaseTicket(Action? onSuccess, Action? onFailure, bool displayErrors);
     void Fetch(Action? onSuccess, Action? onFailure, bool displayErrors);

@@ -1,8 +1,8 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Rewards;
+using Brimvale.Features.Guilds;
 using Brimvale.UI.Purchases;
-using Zarnok.Backend.Server;
 
 namespace Brimvale.UI.Guilds;
 
@@ -10,7 +10,7 @@ public sealed partial class UIGuildBossRaidMainPanel
 {
     IGuildBossRaidRewardsService _rewards;
     IGuildBossRaidLeaderboardService _places;
-    SharedRewards _shared;
+    FinishedRaidPay _pay;
 
     /// <summary>Covers the claim while the server is asked.</summary>
     WaitingSpinner? _spinner;
@@ -20,8 +20,8 @@ public sealed partial class UIGuildBossRaidMainPanel
     bool IsOverWithoutPlayer =>
         Raid.State == EGuildBossRaidState.Finished && !_places.HasLocalPlayerParticipated() && !_raid.IsClaimedLocal();
 
-    void Construct(IGuildBossRaidRewardsService rewards, IGuildBossRaidLeaderboardService places, SharedRewards shared) =>
-        (_rewards, _places, _shared) = (rewards, places, shared);
+    void Construct(IGuildBossRaidRewardsService rewards, IGuildBossRaidLeaderboardService places, FinishedRaidPay pay) =>
+        (_rewards, _places, _pay) = (rewards, places, pay);
 
     /// <summary>
     /// Ends a raid that pays the player nothing. The server is asked first: it may know of a fight on another device or for another guild.
@@ -41,44 +41,13 @@ public sealed partial class UIGuildBossRaidMainPanel
     {
         if (_spinner != null) return;
         _spinner = WaitingSpinner.Open(_panelService);
-        _raid.Fetch(() => Claim().LogFailure(), HideSpinner, displayErrors: true);
-    }
-
-    async Task Claim()
-    {
-        // The server may not have heard of a claim on another device, but of its saves.
-        await _raid.CatchUp();
-        var isFirst = Raid.State == EGuildBossRaidState.Finished && await _shared.Take($"raid-{Raid.EventID}");
-        if (Raid.State != EGuildBossRaidState.Finished)
-        {
-            HideSpinner();
-            return;
-        }
-
-        // The rewards come first: paid and closed are saved together, and the server may be told later.
-        if (isFirst && _places.HasLocalPlayerParticipated() && !_raid.IsClaimedLocal()) GiveRewards(CollectRewards());
-        _raid.Claim(HideSpinner, HideSpinner, displayErrors: true);
-    }
-
-    List<IReward> CollectRewards()
-    {
-        var defeated = Math.Max(1, Raid.GetDefeatedBossCount());
-        var localRank = _places.LocalLeaderboardItems.FindIndex(member => member.GuildMember.GetProfile().GetUserInfo().IsLocalPlayer);
-
-        // The guild they fought for, which may not be theirs any more.
-        var ranking = _places.GlobalLeaderboardItems.FindIndex(guild => guild.GuildID == _places.PlayerGuildLeaderboardItem?.GuildID);
-        return
-        [
-            .. _rewards.GetLocalRankingRewards(defeated, localRank),
-            .. _rewards.GetAvatarRewards(_looks.GetBossConfig(Raid.BossID).AvatarRewardIconDefinition, ranking),
-            .. _rewards.GetBossDefeatedRewards(defeated),
-        ];
+        _raid.Fetch(() => _pay.Settle(GiveRewards, HideSpinner, displayErrors: true).LogFailure(), HideSpinner, displayErrors: true);
     }
 
     void GiveRewards(List<IReward> rewards)
     {
         var previews = new List<IRewardInfo>();
-        foreach (var reward in rewards.Where(reward => reward.IsAvailable()))
+        foreach (var reward in rewards)
         {
             previews.Add(reward.GetPreview());
             reward.Claim(EAnalyticsPlacementType.guild_boss_raid_reward, EAnalyticsRewardSourceType.gameplay);

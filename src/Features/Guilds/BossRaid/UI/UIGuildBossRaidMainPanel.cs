@@ -69,7 +69,8 @@ public sealed partial class UIGuildBossRaidMainPanel : UIPanel<UIGuildBossRaidMa
         var isThere = Raid.State != EGuildBossRaidState.Disabled;
         _analytics.TrackGuildBossRaidMenuOpened(
             isThere ? Raid.CurrentBossData.Index : -1, isThere ? _looks.GetBossConfig(Raid.BossID).BossName : "none");
-        if (!_raid.GetTutorialShown()) BUTTON_Tutorial().LogFailure();
+        // Before a raid that is over is explained, it is paid.
+        if (!_raid.GetTutorialShown() && Raid.State != EGuildBossRaidState.Finished) BUTTON_Tutorial().LogFailure();
     }
 
     protected override void OnHideStart()

@@ -1,0 +1,31 @@
+namespace Brimvale.Features.Guilds;
+
+/// <summary>The fights that the game server has not answered yet, oldest first. Another device has its own.</summary>
+public sealed class UnreportedFightsData : BaseData
+{
+    public List<UnreportedFight> Fights = [];
+
+    public override void MergeWith(BaseData data) { }
+}
+
+/// <param name="Key">The server counts a fight once for each key, however often it hears of it.</param>
+public sealed record UnreportedFight(string Key, string EventID, int BossIndex, int Damage, string HeroID);
+
+public sealed class UnreportedFights(IDataHandler handler, UnreportedFightsData data) : DataRepository<UnreportedFightsData>(handler, data)
+{
+    public IReadOnlyList<UnreportedFight> All => _data.Fights;
+
+    /// <summary>What an answer pays or tells belongs in other documents.</summary>
+    public bool CanBeAnswered => IsLoaded() && _dataHandler.IsAllDataLoaded();
+
+    public void Add(UnreportedFight fight)
+    {
+        _data.Fights.Add(fight);
+        Save();
+    }
+
+    public void Remove(UnreportedFight fight)
+    {
+        if (_data.Fights.Remove(fight)) Save();
+    }
+}
