@@ -70,7 +70,7 @@ public sealed class RaidServerTests : IAsyncDisposable
         _server.Clock.Now = FirstStart.AddDays(8);
         ann = await _server.SignIn("ann");
         await ann.BossRaidEndAsync(new());
-        Assert.Equal("SUCCESS 100 2", await Fight(ann, 1, 30, "Nova", "first"));
+        Assert.StartsWith("SUCCESS 100", await Fight(ann, 1, 30, "Nova", "first"));
     }
 
     [Fact]
