@@ -1,3 +1,4 @@
+using Brimvale.Common.Time;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.Common.Data;
@@ -12,6 +13,7 @@ public abstract class ADataHandler(IJsonSerializer jsonSerializer) : IDataHandle
     bool _isReplaced;
     Action? _onAllDataLoaded;
     Action? _onSavedLocally;
+    IDateTimeService? _clock;
 
     /// <summary>Every save asked for so far is on the disk.</summary>
     public virtual bool IsSavedLocally => _repositoriesThatRequestedSave.Count == 0;
@@ -68,6 +70,19 @@ public abstract class ADataHandler(IJsonSerializer jsonSerializer) : IDataHandle
     public virtual Task HoldSending() => Task.CompletedTask;
 
     public virtual void ResumeSending() { }
+
+    public void JudgeDatesBy(IDateTimeService clock) => _clock = clock;
+
+    public void PullDatesBack(ILog log)
+    {
+        foreach (var repository in _repositories)
+        {
+            var data = repository.GetDataToSave();
+            if (!PullDatesBack(data)) continue;
+            Save(repository);
+            log.Guard(() => Announce(repository, data));
+        }
+    }
 
     public void WhenSavedLocally(Action callback) => _onSavedLocally += callback;
 
@@ -206,6 +221,8 @@ public abstract class ADataHandler(IJsonSerializer jsonSerializer) : IDataHandle
     /// <summary>Tells the repository that its data has been filled.</summary>
     protected void Announce(IBaseDataRepository repository, BaseData data)
     {
+        // Saved too, or each later start would pull the date back to a later day.
+        if (PullDatesBack(data)) Save(repository);
         IsFilling = true;
         try
         {
@@ -216,6 +233,16 @@ public abstract class ADataHandler(IJsonSerializer jsonSerializer) : IDataHandle
             IsFilling = false;
         }
     }
+
+    /// <summary>Else the copy with a date that can't be would win. Until the server has told its time, the device's has to do.</summary>
+    protected void PrepareMerge(BaseData own, BaseData other)
+    {
+        if (_clock == null) return;
+        foreach (var copy in new[] { own, other }) SavedDates.PullBack(copy, _clock, isServerTimeKnown: true);
+    }
+
+    // A device's clock that is set back must not shorten the waits of the server's, which comes soon.
+    bool PullDatesBack(BaseData data) => _clock != null && SavedDates.PullBack(data, _clock, _clock.ServerTimeAvailable);
 
     protected void SaveAndClearPendingData()
     {

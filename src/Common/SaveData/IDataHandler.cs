@@ -1,3 +1,5 @@
+using Brimvale.Common.Time;
+
 namespace Brimvale.Common.Data;
 
 /// <summary>Loads every repository at the start and writes those that ask for it.</summary>
@@ -42,6 +44,12 @@ public interface IDataHandler
     Task HoldSending();
 
     void ResumeSending();
+
+    /// <summary>From now on every date that is read or merged is held to its <see cref="SavedDateAttribute"/>.</summary>
+    void JudgeDatesBy(IDateTimeService clock);
+
+    /// <summary>The clock has turned out to be behind: pulls back what can't be, and tells the features as after a load.</summary>
+    void PullDatesBack(ILog log);
 
     bool IsAllDataLoaded();
 

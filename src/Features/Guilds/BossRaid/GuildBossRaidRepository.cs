@@ -1,3 +1,5 @@
+using Brimvale.Common.Time;
+
 namespace Brimvale.Features.Guilds;
 
 /// <summary>What this device remembers of the raid; the raid itself is the server's.</summary>

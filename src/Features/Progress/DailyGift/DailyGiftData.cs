@@ -1,4 +1,5 @@
 using Brimvale.Common.DailyGift;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Features.DailyGift;
 
@@ -7,8 +8,8 @@ public sealed class DailyGiftData : BaseData
     /// <summary>One for each day that has been reached.</summary>
     public List<DailyGiftStatus> DailyGiftStatuses = [];
 
-    /// <summary>The device's date on which the calendar last went on.</summary>
-    public DateTime LastLoginDateTime;
+    /// <summary>The date on which the calendar last went on.</summary>
+    [SavedDate(EClock.Device)] public DateTime LastLoginDateTime;
 
     // Each day is as far as it is on either device. The date is that of the calendar that has come further: a device that was left
     // behind has spent today on a day that the other has had already, and today's gift is still to come.

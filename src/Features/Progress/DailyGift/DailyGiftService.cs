@@ -72,11 +72,11 @@ public sealed class DailyGiftService : IDailyGiftService, IDisposable
         OnInitialized?.Invoke();
     }
 
-    // One day, however many were missed, and none until a clock that was set back has caught up.
+    // One day, however many were missed.
     void TryUpdateStatuses()
     {
         if (!IsLoaded()) return;
-        if (_clock.Today > _repository.GetLastLoginDateTime().Date)
+        if (_clock.IsNewDay(_repository.GetLastLoginDateTime(), EClock.Device))
         {
             _repository.SetLastLoginDateTime(_clock.Today);
             if (GetFirstLockedRewardIndex() is >= 0 and var next) _repository.SetRewardStatus(next, DailyGiftStatus.Unlocked);

@@ -1,9 +1,11 @@
+using Brimvale.Common.Time;
+
 namespace Brimvale.Features.DiamondsShop;
 
 public sealed class DiamondsShopData : BaseData
 {
     public int RewardsReceivedFromRewardedAdsCount;
-    public DateTime FreeDimondsResetTime;
+    [SavedDate(EClock.Device, Days = 1)] public DateTime FreeDimondsResetTime;
 
     /// <summary>The later day holds, and within a day the larger count: no video can be watched twice.</summary>
     public override void MergeWith(BaseData data)

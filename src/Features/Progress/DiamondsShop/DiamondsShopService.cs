@@ -63,7 +63,8 @@ public sealed class DiamondsShopService(DiamondsShopRepository repository, Diamo
     void Refresh()
     {
         if (!repository.IsLoaded()) return;
-        if (repository.ResetTime < time.Now) (repository.ResetTime, repository.VideosToday) = (time.Now.Date.AddDays(1), 0);
+        if (time.IsOver(repository.ResetTime, EClock.Device))
+            (repository.ResetTime, repository.VideosToday) = (time.Now.Date.AddDays(1), 0);
         if (_isFreeDiamondsAvailableCachedState == CanClaimRewardedAdDiamonds()) return;
 
         _isFreeDiamondsAvailableCachedState = !_isFreeDiamondsAvailableCachedState;

@@ -40,7 +40,7 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
         _world = world;
         _files = new SaveFiles(folder.PathOf(BackendLoginState.SaveFolderPrefix + server.DeviceId), text => log.Error($"[Storage] {text}"));
         _files.FinishInterruptedBatch();
-        _documents = new SaveDocuments(jsonSerializer);
+        _documents = new SaveDocuments(jsonSerializer, PrepareMerge);
         _storage = new BackendStorage(server, world.Clock, log);
         _versions = new DataVersionHandler(settings, server.DeviceId);
         _localWriter = new LocalDataWriter(_files, _versions, world.Clock, log, fileLog);
@@ -232,7 +232,9 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
         {
             if (_documents.FindFault(copy.Json, live.GetType()) is { } fault) throw new InvalidDataException($"The copy is {fault}");
             unmerged = _jsonSerializer.Serialize(live);
-            live.MergeWith(_jsonSerializer.Deserialize(copy.Json, live.GetType())!);
+            var other = _jsonSerializer.Deserialize(copy.Json, live.GetType())!;
+            PrepareMerge(live, other);
+            live.MergeWith(other);
             Announce(repository, live);
             Queue(repository.GetDataToSave());
             // The version counts as seen only once the merge is on the disk; else a crash would let the unmerged file win.

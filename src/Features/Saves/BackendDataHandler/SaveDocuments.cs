@@ -13,7 +13,7 @@ public sealed record DocumentFault(string Kind, string Cause)
 }
 
 /// <summary>Judges and merges documents, away from the live data.</summary>
-sealed class SaveDocuments(IJsonSerializer serializer)
+sealed class SaveDocuments(IJsonSerializer serializer, Action<BaseData, BaseData>? prepareMerge = null)
 {
     /// <summary>Documents without this member have format 1. A build that writes what older ones must not read adds it, with 2.</summary>
     const string FormatMember = "$format";
@@ -41,8 +41,9 @@ sealed class SaveDocuments(IJsonSerializer serializer)
 
     public string Merge(string own, string other, Type type)
     {
-        var merged = serializer.Deserialize(own, type)!;
-        merged.MergeWith(serializer.Deserialize(other, type)!);
+        var (merged, stranger) = (serializer.Deserialize(own, type)!, serializer.Deserialize(other, type)!);
+        prepareMerge?.Invoke(merged, stranger);
+        merged.MergeWith(stranger);
         return serializer.Serialize(merged);
     }
 

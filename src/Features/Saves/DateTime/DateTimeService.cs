@@ -1,3 +1,4 @@
+using Brimvale.Common.Data;
 using Brimvale.Common.Time;
 using Brimvale.Engine.Injection;
 
@@ -7,24 +8,31 @@ public sealed class DateTimeService : IDateTimeService, ITickable, IDisposable
 {
     const int PlaytimeSaveSeconds = 60;
 
+    /// <summary>Two answers of the server differ by some seconds.</summary>
+    static readonly TimeSpan Wobble = TimeSpan.FromMinutes(1);
+
     readonly ITrustedTimeProvider _trustedTimeProvider;
     readonly DateTimeRepository _repository;
     readonly DebugTimeOffset _offset;
     readonly TimeProvider _device;
+    readonly IDataHandler _saves;
     readonly World _world;
     double _previousSecondTickTime;
     double _previousPlaytimeTime;
 
     public DateTimeService(
-        ITrustedTimeProvider trustedTimeProvider, DateTimeRepository repository, DebugTimeOffset offset, TimeProvider device, World world)
+        ITrustedTimeProvider trustedTimeProvider, DateTimeRepository repository, DebugTimeOffset offset, TimeProvider device,
+        IDataHandler saves, World world)
     {
         _trustedTimeProvider = trustedTimeProvider;
         _repository = repository;
         _offset = offset;
         _device = device;
+        _saves = saves;
         _world = world;
         _previousPlaytimeTime = RealTime;
         UpdateNows();
+        saves.JudgeDatesBy(this);
         trustedTimeProvider.OnTrustedTimeBecameAvailable += OnTrustedTimeBecameAvailable;
         world.Application.Quitting += SavePlaytime;
     }
@@ -85,16 +93,18 @@ public sealed class DateTimeService : IDateTimeService, ITickable, IDisposable
     void OnTrustedTimeBecameAvailable()
     {
         UpdateNows();
+        _saves.PullDatesBack(_world.Log);
         OnServerTimeBecameAvailable?.Invoke();
     }
 
     void UpdateNows()
     {
-        var (today, serverDate) = (Today, ServerNow.Date);
+        var (now, serverNow) = (Now, ServerNow);
         Now = _device.GetLocalNow().DateTime + _offset.Value;
         ServerNow = _trustedTimeProvider.GetTrustedTime() + _offset.Value;
-        if (Today != today) OnDateChanged?.Invoke();
-        if (ServerNow.Date != serverDate) OnServerDateChanged?.Invoke();
+        if (now - Now > Wobble || serverNow - ServerNow > Wobble) _saves.PullDatesBack(_world.Log);
+        if (Today != now.Date) OnDateChanged?.Invoke();
+        if (ServerNow.Date != serverNow.Date) OnServerDateChanged?.Invoke();
     }
 
     void SavePlaytime()

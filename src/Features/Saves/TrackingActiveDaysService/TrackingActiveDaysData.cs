@@ -1,11 +1,12 @@
 using Brimvale.Common.Data;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Features.Time;
 
 public sealed class TrackingActiveDaysData : BaseData
 {
-    /// <summary>The server date that was counted last.</summary>
-    public DateTime LastCheckDate;
+    /// <summary>The day that was counted last.</summary>
+    [SavedDate(EClock.Server)] public DateTime LastCheckDate;
 
     public int AmountOfActiveDays;
 

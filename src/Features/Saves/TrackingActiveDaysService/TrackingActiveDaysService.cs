@@ -25,7 +25,7 @@ public sealed class TrackingActiveDaysService(TrackingActiveDaysRepository repos
 
     void UpdateAmountOfActiveDays()
     {
-        var today = dateTimeService.ServerNow.Date;
-        if (IsInitialized() && today > repository.GetLastCheckDate()) repository.CountDay(today);
+        if (IsInitialized() && dateTimeService.IsNewDay(repository.GetLastCheckDate(), EClock.Server))
+            repository.CountDay(dateTimeService.ServerNow.Date);
     }
 }

@@ -1,4 +1,5 @@
 using Brimvale.Common.Guild;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Features.Guilds;
 

@@ -1,0 +1,38 @@
+namespace Brimvale.Common.Time;
+
+/// <summary>The clock by which a date is meant.</summary>
+public enum EClock
+{
+    /// <summary>The device's: its midnight is the player's.</summary>
+    Device,
+
+    /// <summary>The server's, in UTC: whatever players share.</summary>
+    Server,
+}
+
+/// <summary>
+/// Stands at every date in a save, and says how far ahead it can lie: nothing for a moment that has passed. A date beyond that came from a
+/// wrong clock, and is pulled back to the latest that can be. It may be a DateTime, a number of <see cref="DateTime.ToBinary"/>, a text in
+/// the form "o", or a collection of these.
+/// </summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class SavedDateAttribute(EClock clock) : Attribute
+{
+    // Between the first and the last time zone lie 26 hours, and between the clocks of two devices some minutes.
+    static readonly TimeSpan Travel = TimeSpan.FromHours(26), Drift = TimeSpan.FromHours(1);
+
+    public EClock Clock => clock;
+
+    /// <summary>The longest wait; together with <see cref="Hours"/>.</summary>
+    public int Days { get; init; }
+
+    public int Hours { get; init; }
+
+    /// <returns>The date itself if it can be. One at midnight stays at midnight.</returns>
+    public DateTime PullBack(DateTime date, IDateTimeService time)
+    {
+        var (now, wait) = (time.NowBy(clock), new TimeSpan(Days, Hours, 0, 0));
+        if (date <= now || date - now <= wait + (clock == EClock.Device ? Travel : Drift)) return date;
+        return DateTime.SpecifyKind((date.TimeOfDay == default ? now.Date : now) + wait, date.Kind);
+    }
+}
