@@ -64,7 +64,7 @@ public sealed class Game : IDisposable
 
         if (claim?.Problem is not { } problem) Load();
         else if (claim.IsTaken) notice.Show("problem.alreadyRunning", claim.Folder.Path);
-        else notice.Show("problem.cannotSave", problem, goOn: Load);
+        else notice.ShowSaving(problem, goOn: Load);
     }
 
     /// <summary>

@@ -87,6 +87,18 @@ public sealed class SaveFileTests : IDisposable
     }
 
     [Fact]
+    public void AFileThatWasMovedAwayBeforeItsSuccessorCameGoesOnAsThat()
+    {
+        _device.Find("cup");
+        _device.Find("crown");
+        _device.Close();
+        File.Move(_device.TreasureFile, _device.TreasureFile + ".temp");
+
+        Assert.Equal("cup crown", _device.Start().Treasure.Finds);
+        Assert.Empty(_device.Log.Errors);
+    }
+
+    [Fact]
     public void OnlyWithoutAnyGoodCopyIsItANewGame()
     {
         _device.Find("cup");

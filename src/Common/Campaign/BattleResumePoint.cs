@@ -22,8 +22,10 @@ public enum EBattlePhase
 /// <param name="PurpleStarsToDrop">Stars that the enemies of the wave still carry.</param>
 /// <param name="Offer">The cards that lie before the player, during a choice.</param>
 /// <param name="Luck">The state of the dice, so that a phase which is begun again is no second chance.</param>
+/// <param name="EnemiesKilled">Like the next two, what the guild hears of when the battle has been left.</param>
 public sealed record BattleResumePoint(EBattlePhase Phase = EBattlePhase.Start, int BallsInHand = 0, int PurpleStars = 0,
-    int PurpleStarsToDrop = 0, OpenOffer? Offer = null, ulong? Luck = null, int RaceBallsInHand = 0);
+    int PurpleStarsToDrop = 0, OpenOffer? Offer = null, ulong? Luck = null, int RaceBallsInHand = 0,
+    int EnemiesKilled = 0, int BallsCollected = 0, int CritCount = 0);
 
 /// <summary>An offer that has been dealt. It is saved, or closing the window would be a reroll for nothing.</summary>
 /// <param name="RerollsMade">The paid ones of this choice, which set the price of the next.</param>

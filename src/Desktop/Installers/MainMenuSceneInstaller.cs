@@ -10,6 +10,7 @@ using Brimvale.Features.PopupOffers;
 using Brimvale.Features.Rewards;
 using Brimvale.Features.Rewards.Fly;
 using Brimvale.Features.Rewards.Icons;
+using Brimvale.Features.Saves;
 using Brimvale.Launcher.GameFlow.UI;
 using Brimvale.UI.CardUpgrades;
 using Brimvale.UI.Gear;
@@ -31,6 +32,7 @@ public sealed class MainMenuSceneInstaller : Installer
     {
         Container.Install<GameplaySceneInstaller>();
         Container.BindAll<GameFlowUiSignalHandler>();
+        Container.BindAll<IdleDeviceService>();
         Container.Install<MainMenuInstaller>();
         Container.Install<HubCheatsInstaller>();
         Container.Bind<IMainMenuTab>().To<ShopTab>();

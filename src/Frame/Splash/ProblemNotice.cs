@@ -10,6 +10,8 @@ public sealed class ProblemNotice(IInstantiator instantiator, ContentCatalog con
     ProblemNoticeView? _view;
     volatile string? _firstBrokenFile;
     bool _hasToldOfBrokenFile;
+    bool _cannotSave;
+    bool _isOfSaving;
 
     public bool IsShown => _view is { Object.IsDoomed: false };
 
@@ -42,6 +44,18 @@ public sealed class ProblemNotice(IInstantiator instantiator, ContentCatalog con
     {
         if (!IsShown) _view = instantiator.Instantiate<ProblemNoticeView>(content.Template("problem-notice"));
         _view!.Show(textKey, detail.Length > LongestCause ? $"{detail[..LongestCause]}..." : detail, goOn);
+        _isOfSaving = false;
+    }
+
+    /// <summary>Tells the player once when nothing can be saved, and once when that is over; not while another notice is open.</summary>
+    /// <param name="problem">What the disk says, or null after a save that has arrived.</param>
+    public void ShowSaving(string? problem, Action? goOn = null)
+    {
+        if (_cannotSave == (problem != null) || (IsShown && !_isOfSaving)) return;
+        _cannotSave = problem != null;
+        Show(_cannotSave ? "problem.cannotSave" : "problem.savesAgain", problem ?? "", goOn ?? (() => { }));
+        _view!.IsSolved = !_cannotSave;
+        _isOfSaving = true;
     }
 
     void OnLogged(ELogLevel level, string message)

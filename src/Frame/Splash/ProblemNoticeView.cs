@@ -1,21 +1,36 @@
 using Brimvale.Engine.Interface;
+using Brimvale.UI.Widgets;
 
 namespace Brimvale.Core.SplashScreen;
 
 /// <summary>The window of a <see cref="ProblemNotice"/>.</summary>
 public sealed class ProblemNoticeView : Component
 {
+    UIWindow _window;
     Text _text;
     Text _detail;
-    SceneObject _goOnButton;
+    SceneObject _quitButton;
+    UIButton _goOnButton;
     Action? _goOn;
+
+    /// <summary>Good news: there is nothing to quit for.</summary>
+    public bool IsSolved
+    {
+        set
+        {
+            _window.Title = value ? "problem.solved" : "problem.title";
+            _goOnButton.Text = value ? "popup.ok" : "problem.goOn";
+            _quitButton.SetActive(!value);
+        }
+    }
 
     public void Show(string textKey, string detail, Action? goOn)
     {
         _text.Key = textKey;
         _detail.Value = detail;
         _goOn = goOn;
-        _goOnButton.SetActive(goOn != null);
+        _goOnButton.Object.SetActive(goOn != null);
+        IsSolved = false;
     }
 
     void BUTTON_Quit() => World.Application.Quit();

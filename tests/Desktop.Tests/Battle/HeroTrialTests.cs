@@ -1,8 +1,10 @@
 using System.Text.Json;
 using Brimvale.Common.Campaign;
+using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Data;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.Heroes;
+using Brimvale.Common.LiveEvents;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Core.Constants;
 using Brimvale.Features.Battle.Flow;
@@ -18,7 +20,11 @@ public sealed class HeroTrialTests
     [InlineData("left")]
     public void ATrialChangesNothingOfThePlayersAndLeavesHisPausedBattleAlone(string end)
     {
-        using var game = new TestGame().InChapter(6);
+        using var game = new TestGame(bind: HighScoreRound.Bind).InChapter(6);
+        var contest = game.Get<ITolvatHighScoreService>();
+        game.Get<IPurpleStarsDailyPacksService>().SetTotalDailyPackOpened(contest.UnlockingChapter);
+        game.RunUntil(() => contest.IsOngoing);
+        game.World.RunUntil(contest.JoinRound());
         using var player = new AutoPlayer(game);
         player.PlayUntil<ThrowBallsState>(wave: 1);
         var flow = game.Get<IGameFlowService>();

@@ -26,7 +26,7 @@ public sealed class GuildWorkTests : IAsyncDisposable
         _server = GameServerHost.Start(new(_folder.Path, "key") { LiveFolder = ContentFolder.Locate().PathOf("live"), Time = _clock });
 
     [Fact]
-    public void ABattleCountsOnceWithoutTheGuildEverBeingOpened()
+    public void ABattleCountsOnceAndWholeAlsoAfterARestartAndWithoutTheGuildEverBeingOpened()
     {
         using var ann = Founder();
         ann.Start();
@@ -35,9 +35,13 @@ public sealed class GuildWorkTests : IAsyncDisposable
         ann.PlayToBoard(1);
         var enemies = ann.Get<IBattleStatisticsContainer>().EnemiesKilled;
         Assert.True(enemies > 0);
+        ann.Start().PlayToBoard(0);
+
+        // Told while the result is shown, over which the window may be closed.
+        ann.EndBattle(isWon: false);
+        ann.Until(() => ProgressOf(ann, "enemies") > 0 && QuestOf(ann, GuildTriggerType.KillEnemy).Progress > 0, stepSeconds: 0.05f);
         ann.Get<IGameFlowService>().GoToMainMenuFromBattle();
         ann.Game.ArriveAt(ScenesNames.MAIN_MENU);
-        ann.Until(() => ProgressOf(ann, "enemies") > 0 && QuestOf(ann, GuildTriggerType.KillEnemy).Progress > 0, stepSeconds: 0.05f);
 
         // The next one, of a mode that counts elsewhere, doesn't bring the same enemies again.
         ann.Get<SignalBus>().Fire(new BattleEndedSignal(ann.Get<IBattleStatisticsContainer>()));

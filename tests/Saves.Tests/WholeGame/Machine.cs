@@ -125,11 +125,13 @@ sealed class Machine(GameServerHost? server) : IDisposable
     public void Sync(float stepSeconds = 1) =>
         Until(() => Get<BackendDataHandler>() is { IsSavedToCloud: true, IsSavedLocally: true }, stepSeconds);
 
+    public string FileOf(string key) => Directory.GetFiles(_folder.Path, $"{key}.data", SearchOption.AllDirectories).Single();
+
     /// <summary>Closes the game and rewrites the JSON of a save file.</summary>
     public void Damage(string key, Func<string, string> change)
     {
         Close();
-        var file = Directory.GetFiles(_folder.Path, $"{key}.data", SearchOption.AllDirectories).Single();
+        var file = FileOf(key);
         var json = Encoding.UTF8.GetString(Convert.FromBase64String(File.ReadAllText(file)));
         Assert.NotEqual(json, change(json));
         File.WriteAllText(file, Convert.ToBase64String(Encoding.UTF8.GetBytes(change(json))));

@@ -203,6 +203,30 @@ public sealed class SharedAccountTests(ServerFixture server) : IClassFixture<Ser
     }
 
     [Fact]
+    public void WhoeverComesBackToAMachineThatWasLeftOpenGoesOnFromWhatWasDoneOnTheOther()
+    {
+        _desk.Coins.AddAmount(1000);
+        _desk.Sync();
+        _desk.Game.World.Application.SetFocused(false);
+        using var laptop = _desk.Sibling().Start();
+        laptop.Coins.SubtractAmount(600);
+        laptop.Get<IDiamondsService>().AddAmount(50);
+        laptop.Sync();
+        var (coins, diamonds) = (laptop.Coins.GetAmount(), laptop.Get<IDiamondsService>().GetAmount());
+        laptop.Close();
+
+        _desk.Game.World.Run(240);
+        _desk.Game.World.Application.SetFocused(true);
+        _desk.Until(() => _desk.Coins.GetAmount() == coins, stepSeconds: 0.05f);
+        _desk.Game.ArriveAt(ScenesNames.MAIN_MENU);
+        _desk.Get<IDiamondsService>().AddAmount(7);
+        _desk.Sync();
+
+        Assert.Equal((coins, diamonds + 7), (laptop.Start().Coins.GetAmount(), laptop.Get<IDiamondsService>().GetAmount()));
+        Assert.All([_desk, laptop], machine => machine.Game.ThrowOnErrors());
+    }
+
+    [Fact]
     public void AHeroWhoWasWonAndChosenOnOneMachineStaysChosenUntilHeArrivesOnTheOther()
     {
         _desk.Sync();

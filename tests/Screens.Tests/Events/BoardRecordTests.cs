@@ -26,6 +26,7 @@ public sealed class BoardRecordTests
         game.World.Snap("record-flames");
         game.RunUntil(() => isOver);
         Assert.Equal(battle.GetExperienceBalls() - before, contest.GetLocalScore());
+        Assert.Equal(EBattlePhase.CardChoice, battle.GetResumePoint().Phase);
 
         game.World.Run(5);
         game.World.Snap("record-cheer");

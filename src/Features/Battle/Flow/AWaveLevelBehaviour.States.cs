@@ -1,6 +1,7 @@
 using Brimvale.Common.Campaign;
 using Brimvale.Features.Battle.Board;
 using Brimvale.Features.Battle.Units;
+using Brimvale.Launcher.GameFlow.Signals;
 
 namespace Brimvale.Features.Battle.Flow;
 
@@ -25,6 +26,9 @@ public abstract partial class AWaveLevelBehaviour
     /// <summary>Whether the pick before the first run that is due counts as an extra one, which no second choice follows.</summary>
     protected virtual bool IsExtraPick => _pickSkillsOnStartState.IsExtraPick();
 
+    /// <summary>Whether the guild hears of its enemies, balls and critical hits.</summary>
+    protected virtual bool CountsDeeds => true;
+
     EBattlePhase SavedPhase => Battle.GetResumePoint().Phase;
 
     protected virtual void GotoPickSkillsOnStartState() => Enter(_pickSkillsOnStartState);
@@ -33,9 +37,9 @@ public abstract partial class AWaveLevelBehaviour
 
     protected virtual void GotoReviveState() => Enter(_reviveState);
 
-    protected virtual void GotoWinState() => Enter(_winState);
+    protected virtual void GotoWinState() => EnterResult(_winState);
 
-    protected virtual void GotoLoseState() => Enter(_loseState);
+    protected virtual void GotoLoseState() => EnterResult(_loseState);
 
     void InitializeStateMachine()
     {
@@ -54,8 +58,10 @@ public abstract partial class AWaveLevelBehaviour
         _runningState.SetSubwaveTransition(OnSubwaveTransition);
         _runningState.SetNewWaveTransition(OnNewWaveTransition);
 
+        // Saved in the frame that saves a record: closing the window while that is cheered would be another try at the board.
         _throwBallsState = Services.Create<ThrowBallsState>();
-        _throwBallsState.SetExitTransition(() => SaveThen(EBattlePhase.CardChoice, GotoSelectSkillStateAndFight));
+        _throwBallsState.OnBoardPlayed += () => _checkpoints.Save(EBattlePhase.CardChoice);
+        _throwBallsState.SetExitTransition(GotoSelectSkillStateAndFight);
 
         _bossIntroState = Services.Create<BossIntroState>();
         _bossIntroState.SetExitTransition(OnSubwaveTransition);
@@ -78,6 +84,12 @@ public abstract partial class AWaveLevelBehaviour
         _winState.SetExitTransition(GotoMainMenu);
         _loseState = CreateLoseState();
         _loseState.SetExitTransition(GotoMainMenu);
+    }
+
+    void EnterResult(ResultState result)
+    {
+        Enter(result);
+        if (CountsDeeds) _signals.Fire(new BattleDecidedSignal(Services.Resolve<IBattleStatisticsContainer>()));
     }
 
     void SaveThen(EBattlePhase phase, Action next)

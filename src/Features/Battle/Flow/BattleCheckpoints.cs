@@ -7,7 +7,7 @@ namespace Brimvale.Features.Battle.Flow;
 /// <summary>Saves the battle together with what only its scene knows: the phase, the balls in the hand, the stars, the dice.</summary>
 public sealed class BattleCheckpoints(
     IMainChaptersBattleService battle, BallsGameplayBehaviour board, World world, TolvatRaceBallsCollector race,
-    PurpleStarDropBehaviour? stars = null) : IDisposable
+    IBattleStatisticsContainer statistics, PurpleStarDropBehaviour? stars = null) : IDisposable
 {
     ulong? _savedLuck;
 
@@ -19,18 +19,25 @@ public sealed class BattleCheckpoints(
         var (dropped, toDrop) = (stars?.StarsDropped ?? 0, stars?.StarsToDrop ?? 0);
         // A resumed battle may be saved, and closed again, before its dice are back.
         var luck = _savedLuck ?? world.RandomState;
-        battle.SetResumePoint(new BattleResumePoint(phase, balls, dropped, toDrop, offer, luck, raceBalls));
+        battle.SetResumePoint(new BattleResumePoint(phase, balls, dropped, toDrop, offer, luck, raceBalls,
+            statistics.EnemiesKilled, statistics.BallsCollected, statistics.CritCount));
         race.HandOver();
         battle.Save();
     }
 
-    /// <summary>Fills the hand and lifts old debuffs; the stars see to themselves when the battle is announced as resumed.</summary>
+    /// <summary>
+    /// Fills the hand, goes on counting and lifts old debuffs; the stars see to themselves when the battle is announced as resumed.
+    /// </summary>
     public void Restore()
     {
-        board.GetBallsSpawner().RemainingBalls = battle.GetResumePoint().BallsInHand;
-        board.GetBallsSpawner().TolvatRaceBalls = battle.GetResumePoint().RaceBallsInHand;
+        var saved = battle.GetResumePoint();
+        board.GetBallsSpawner().RemainingBalls = saved.BallsInHand;
+        board.GetBallsSpawner().TolvatRaceBalls = saved.RaceBallsInHand;
+        statistics.AddEnemiesKilled(saved.EnemiesKilled);
+        statistics.AddBallsCollected(saved.BallsCollected);
+        statistics.AddCritCount(saved.CritCount);
         EnemyTraces.RemoveFrom(battle.GetPlayerUnitWithStats().StatsContainer);
-        _savedLuck = battle.GetResumePoint().Luck;
+        _savedLuck = saved.Luck;
     }
 
     /// <summary>Puts the saved dice back, once, when the hero of a resumed battle has run up to where he was.</summary>

@@ -1,5 +1,6 @@
 using Brimvale.Common.Data;
 using Brimvale.Common.Utilities;
+using Brimvale.Core.SplashScreen;
 using Brimvale.Engine.Storage;
 using Zarnok.Backend.Server;
 
@@ -34,7 +35,8 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
         IStoredSettings settings,
         World world,
         BackendLog log,
-        FileLogger? fileLog = null) : base(jsonSerializer)
+        FileLogger? fileLog = null,
+        ProblemNotice? notice = null) : base(jsonSerializer)
     {
         _locations = locations;
         _world = world;
@@ -43,7 +45,10 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
         _documents = new SaveDocuments(jsonSerializer, PrepareMerge);
         _storage = new BackendStorage(server, world.Clock, log);
         _versions = new DataVersionHandler(settings, server.DeviceId);
-        _localWriter = new LocalDataWriter(_files, _versions, world.Clock, log, fileLog);
+        _localWriter = new LocalDataWriter(_files, _versions, world.Clock, log, fileLog, problem =>
+        {
+            if (!IsQuitting) notice?.ShowSaving(problem);
+        });
         _cloudWriter = new CloudDataWriter(_storage, _versions, world.Clock, this);
         _reader = new DataReader(_files, _localWriter, _storage, _versions, _documents, world, log);
         world.Application.Quitting += OnApplicationQuitting;
@@ -100,6 +105,18 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
     public override async Task CatchUp(IBaseDataRepository repository)
     {
         if (_storage.IsOnline) await ((IDataWriterDelegate)this).OnCloudDataWriteVersionMismatch(KeyOf(repository.GetDataToSave()));
+    }
+
+    public override async Task<bool> IsBehind()
+    {
+        var keys = _repositories.Select(repository => KeyOf(repository.GetDataToSave()))
+            .Where(key => GetStorageLocation(key) == EDataStorageLocation.LocalAndCloud);
+        var seen = keys.ToDictionary(key => key, _versions.GetLastSeenVersion);
+        var copies = _storage.IsOnline ? await _storage.ReadFromCloud(seen.Keys) : null;
+        return copies?.Any(found => found is { Key: var key, Value: var copy }
+            && copy.Version != seen[key]
+            && seen[key] == _versions.GetLastSeenVersion(key)
+            && !_versions.WasSentFromHere(key, copy.Json)) == true;
     }
 
     public override async Task<bool> SendEverything()

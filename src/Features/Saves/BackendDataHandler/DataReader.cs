@@ -30,7 +30,13 @@ sealed class DataReader(
 
         writeQueued();
         fileWriter.Flush();
-        return entries.ConvertAll(entry => Select(entry, ReadFromLocal(entry), cloud));
+        var taken = new List<(string Key, JsonWithVersion Copy)>();
+        var answers = entries.ConvertAll(entry => Select(entry, ReadFromLocal(entry), cloud, taken));
+
+        // The files first, and all at once: with a new version noted beside an old file, a crash would let the old file win.
+        fileWriter.Flush();
+        foreach (var (key, copy) in taken) versions.UpdateLastSeenVersion(key, copy);
+        return answers;
     }
 
     static bool IsInCloud(ReadRequestDataEntry entry) => entry.StorageLocation == EDataStorageLocation.LocalAndCloud;
@@ -47,11 +53,13 @@ sealed class DataReader(
     {
         var json = files.Read(entry.Key, text => documents.FindFault(text, entry.Type), out var isLatest);
         if (!isLatest || versions.IsFileBehind(entry.Key)) versions.Forget(entry.Key);
-        if (!isLatest && json != null) fileWriter.WriteNow(entry.Key, json);
+        if (!isLatest && json != null) fileWriter.Add(entry.Key, json);
         return json;
     }
 
-    ReadResponseDataEntry Select(ReadRequestDataEntry entry, string? local, Dictionary<string, JsonWithVersion>? cloud)
+    /// <param name="taken">Gets the server's copy if it is now part of this device's.</param>
+    ReadResponseDataEntry Select(ReadRequestDataEntry entry, string? local, Dictionary<string, JsonWithVersion>? cloud,
+        List<(string Key, JsonWithVersion Copy)> taken)
     {
         var key = entry.Key;
         if (!IsInCloud(entry)) return new(key, local);
@@ -68,9 +76,8 @@ sealed class DataReader(
         // What was last uploaded to another server is news to this one, whose copy may be far older.
         var json = Reconcile(entry, local, hasChanges || !versions.IsLastSeenAccount(key, copy.UserId), copy.Json);
         if (json == null) return new(key, local);
-        // The file first: with the new version noted beside the old file, a crash would let the old file win.
-        if (json != local) fileWriter.WriteNow(key, json);
-        versions.UpdateLastSeenVersion(key, copy);
+        if (json != local) fileWriter.Add(key, json);
+        taken.Add((key, copy));
         return new(key, json, IsAheadOfCloud: json != copy.Json);
     }
 

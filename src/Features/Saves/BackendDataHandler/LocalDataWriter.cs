@@ -4,14 +4,16 @@ using Zarnok.Backend.Server;
 namespace Brimvale.Features.Saves;
 
 /// <summary>Writes the newest text of each document to its file, one batch at a time, off the main thread.</summary>
-sealed class LocalDataWriter(SaveFiles files, DataVersionHandler versions, GameClock clock, BackendLog log, FileLogger? fileLog)
+/// <param name="onTried">Hears after each batch what the disk says against it, or null.</param>
+sealed class LocalDataWriter(
+    SaveFiles files, DataVersionHandler versions, GameClock clock, BackendLog log, FileLogger? fileLog, Action<string?> onTried)
 {
     const int RetrySeconds = 5;
 
     readonly Dictionary<string, string> _pending = [];
-    readonly HashSet<string> _failing = [];
-    Task<List<Outcome>>? _batch;
+    Task<Outcome>? _batch;
     double _nextBatchTime;
+    bool _isFailing;
 
     public bool IsIdle => _batch == null && _pending.Count == 0;
 
@@ -32,12 +34,6 @@ sealed class LocalDataWriter(SaveFiles files, DataVersionHandler versions, GameC
     {
         FinishBatch();
         Settle(Write(TakePending()));
-    }
-
-    public void WriteNow(string key, string json)
-    {
-        Add(key, json);
-        Flush();
     }
 
     /// <summary>Drops what waits. A running batch is waited for, so that it can't bring a deleted file back.</summary>
@@ -68,47 +64,38 @@ sealed class LocalDataWriter(SaveFiles files, DataVersionHandler versions, GameC
         return documents;
     }
 
-    // All drafts first, then their list: a purchase and its goods are several documents, and no crash may come between them.
-    List<Outcome> Write(List<KeyValuePair<string, string>> documents)
-    {
-        var drafts = documents.ConvertAll(one => new Outcome(one.Key, one.Value, FailureOf(() => files.WriteDraft(one.Key, one.Value))));
-        var keys = drafts.Where(draft => draft.Failure == null).Select(draft => draft.Key).ToList();
-        if (keys.Count > 1) FailureOf(() => files.BeginBatch(keys));
-        var outcomes = drafts.ConvertAll(draft => draft with { Failure = draft.Failure ?? FailureOf(() => files.Publish(draft.Key)) });
-        if (keys.Count > 1) FailureOf(files.EndBatch);
-        return outcomes;
-    }
-
-    string? FailureOf(Action step)
+    Outcome Write(List<KeyValuePair<string, string>> documents)
     {
         try
         {
-            step();
-            return null;
+            if (documents.Count > 0) files.Write(documents);
+            return new(documents, null);
         }
         catch (Exception failure)
         {
-            return files.Describe(failure);
+            return new(documents, files.Describe(failure));
         }
     }
 
     // What a full disk refused stays pending, unless a newer text waits already.
-    void Settle(List<Outcome> outcomes)
+    void Settle(Outcome outcome)
     {
-        foreach (var (key, json, failure) in outcomes)
+        var (documents, failure) = outcome;
+        if (documents.Count == 0) return;
+        foreach (var (key, json) in documents)
         {
             versions.SetFileBehind(key, failure != null);
-            if (failure == null)
-            {
-                _failing.Remove(key);
-                log.Info($"[Storage] Saved to local: {key}");
-                continue;
-            }
-            _pending.TryAdd(key, json);
-            _nextBatchTime = clock.RealTime + RetrySeconds;
-            if (_failing.Add(key)) log.Error($"[Storage] {key} could not be saved and will be tried again: {failure}");
+            if (failure != null) _pending.TryAdd(key, json);
+            else log.Info($"[Storage] Saved to local: {key}");
         }
+        if (failure != null)
+        {
+            _nextBatchTime = clock.RealTime + RetrySeconds;
+            if (!_isFailing) log.Error($"[Storage] Nothing can be saved, which will be tried again: {failure}");
+        }
+        _isFailing = failure != null;
+        onTried(failure);
     }
 
-    sealed record Outcome(string Key, string Json, string? Failure);
+    sealed record Outcome(List<KeyValuePair<string, string>> Documents, string? Failure);
 }

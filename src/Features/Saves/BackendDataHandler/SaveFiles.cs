@@ -31,6 +31,30 @@ public sealed class SaveFiles(string folder, Action<string> report)
         Publish(key);
     }
 
+    /// <summary>
+    /// Puts all of the documents on the disk, or none: a price and its goods are several, and neither a crash nor a full disk may come
+    /// between them. A failure past that point is made good by the next write or start.
+    /// </summary>
+    public void Write(IReadOnlyCollection<KeyValuePair<string, string>> documents)
+    {
+        // One whose drafts could not all be moved. It ends first, or these drafts would take the place of its own.
+        FinishBatch();
+        var keys = documents.Select(document => document.Key).ToList();
+        try
+        {
+            foreach (var (key, json) in documents) WriteDraft(key, json);
+            if (keys.Count > 1) BeginBatch(keys);
+        }
+        catch (Exception failure) when (IsDiskFailure(failure))
+        {
+            // On a full disk they would take the room that the next try needs.
+            foreach (var key in keys) DeleteDraft(key);
+            throw;
+        }
+        foreach (var key in keys) Publish(key);
+        if (keys.Count > 1) EndBatch();
+    }
+
     /// <summary>The slow half of a write, which changes nothing that a load would see.</summary>
     public void WriteDraft(string key, string json)
     {
@@ -51,19 +75,19 @@ public sealed class SaveFiles(string folder, Action<string> report)
     }
 
     /// <summary>Notes that these drafts are complete and belong together. A list that was cut short lacks its last line.</summary>
-    public void BeginBatch(IEnumerable<string> keys) => File.WriteAllLines(BatchPath, [.. keys, EndOfBatch]);
-
-    public void EndBatch() => File.Delete(BatchPath);
+    public void BeginBatch(IEnumerable<string> keys)
+    {
+        using var file = new FileStream(BatchPath, FileMode.Create, FileAccess.Write, FileShare.None);
+        file.Write(Encoding.ASCII.GetBytes(string.Join('\n', [.. keys, EndOfBatch])));
+        file.Flush(flushToDisk: true);
+    }
 
     /// <summary>Publishes the rest of a batch that the last run died in.</summary>
     public void FinishInterruptedBatch()
     {
         try
         {
-            if (!File.Exists(BatchPath)) return;
-            var keys = File.ReadAllLines(BatchPath) is [.. var listed, EndOfBatch] ? listed : [];
-            foreach (var key in keys.Where(key => IsKey(key) && File.Exists(GetFilePath(key) + Draft))) Publish(key);
-            EndBatch();
+            FinishBatch();
         }
         catch (Exception failure) when (IsDiskFailure(failure))
         {
@@ -76,6 +100,7 @@ public sealed class SaveFiles(string folder, Action<string> report)
     public string? Read(string key, Func<string, DocumentFault?> findFault, out bool isLatest)
     {
         var path = GetFilePath(key);
+        FinishInterruptedReplacement(path);
         var json = ReadOrSetAside(path, findFault);
         isLatest = json != null;
         if (isLatest) return json;
@@ -128,6 +153,42 @@ public sealed class SaveFiles(string folder, Action<string> report)
     }
 
     static bool IsUnreadable(Exception failure) => failure is FormatException or DecoderFallbackException || IsDiskFailure(failure);
+
+    void FinishBatch()
+    {
+        if (!File.Exists(BatchPath)) return;
+        var keys = File.ReadAllLines(BatchPath) is [.. var listed, EndOfBatch] ? listed : [];
+        foreach (var key in keys.Where(key => IsKey(key) && File.Exists(GetFilePath(key) + Draft))) Publish(key);
+        EndBatch();
+    }
+
+    void EndBatch() => File.Delete(BatchPath);
+
+    void DeleteDraft(string key)
+    {
+        try
+        {
+            File.Delete(GetFilePath(key) + Draft);
+        }
+        catch (Exception failure) when (IsDiskFailure(failure))
+        {
+            // It lies there unread until the next try writes over it.
+        }
+    }
+
+    // Not every system replaces a file in one step: a crash may come when the old one has been moved away and the new one not yet in.
+    void FinishInterruptedReplacement(string path)
+    {
+        if (File.Exists(path) || !File.Exists(path + Previous) || !File.Exists(path + Draft)) return;
+        try
+        {
+            File.Move(path + Draft, path);
+        }
+        catch (Exception failure) when (IsDiskFailure(failure))
+        {
+            report($"The last save of {Path.GetFileName(path)} could not be put in its place: {Describe(failure)}");
+        }
+    }
 
     string? ReadOrSetAside(string path, Func<string, DocumentFault?> findFault)
     {

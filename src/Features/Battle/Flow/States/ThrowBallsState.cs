@@ -11,6 +11,9 @@ public sealed class ThrowBallsState(BallsGameplayBehaviour board, IRandom random
 {
     bool _highscorePlaying;
 
+    /// <summary>The last ball has been counted. A record is cheered only after this.</summary>
+    public event Action? OnBoardPlayed;
+
     protected override IEnumerator Play()
     {
         SetPace(SpeedMode.Balls);
@@ -19,17 +22,15 @@ public sealed class ThrowBallsState(BallsGameplayBehaviour board, IRandom random
 
         var stats = Battle.GetPlayerUnitWithStats().StatsContainer;
         var hasUnlockedBonus = stats[SA.XPBonusMultiplierUnlocked] > 0;
-        yield return PlayBoard(stats, spawnBonusMultiplier: hasUnlockedBonus || random.RollPercent(stats[SA.BonusMultiplierChance]));
-
-        // An unlocked bonus gate serves one board.
-        if (hasUnlockedBonus) stats.SetAttribute(SA.XPBonusMultiplierUnlocked, stats.GetStat(SA.XPBonusMultiplierUnlocked).BaseValue);
+        yield return PlayBoard(stats, hasUnlockedBonus);
         board.HideCamera();
         board.DestroyCurrentLevels();
         Exit();
     }
 
-    IEnumerator PlayBoard(RuntimeStatsContainer stats, bool spawnBonusMultiplier)
+    IEnumerator PlayBoard(RuntimeStatsContainer stats, bool hasUnlockedBonus)
     {
+        var spawnBonusMultiplier = hasUnlockedBonus || random.RollPercent(stats[SA.BonusMultiplierChance]);
         Battle.OnHigscorePlaying += OnHighscorePlaying;
         try
         {
@@ -41,7 +42,11 @@ public sealed class ThrowBallsState(BallsGameplayBehaviour board, IRandom random
             yield return board.PlayCoroutine(board.GetBallsSpawner().RemainingBalls, spawnBonusMultiplier,
                 (int)stats[SA.XPNumberOfMultipliersToUpgrade], (int)stats[SA.XPUpgradeAllMultipliersByAmount],
                 (int)stats[SA.XPBonusMultiplierValue], (int)stats[SA.XPNumberMultipliersUpgradeStrength]);
+
+            // An unlocked bonus gate serves one board.
+            if (hasUnlockedBonus) stats.SetAttribute(SA.XPBonusMultiplierUnlocked, stats.GetStat(SA.XPBonusMultiplierUnlocked).BaseValue);
             Battle.BallsCollectEnded();
+            OnBoardPlayed?.Invoke();
             while (_highscorePlaying) yield return null;
         }
         finally

@@ -9,6 +9,7 @@ public sealed class DemoMainChapterLevelBehaviour : AWaveLevelBehaviour
     public override string LeaveWarningKey => "demo.leave";
 
     protected override bool IsExtraPick => true;
+    protected override bool CountsDeeds => false;
 
     public override void GoToBossWave() { }
 

@@ -1,0 +1,51 @@
+using Brimvale.Common.Data;
+using Brimvale.Common.GameFlow;
+using Brimvale.Common.PanelService;
+using Brimvale.Engine.Injection;
+using Brimvale.UI.Purchases;
+
+namespace Brimvale.Features.Saves;
+
+/// <summary>
+/// Fetches what was done on the player's other devices when somebody comes back to this one, which was left open at home. Whoever went on
+/// without it would play apart, and lose the smaller of two gains.
+/// </summary>
+public sealed class IdleDeviceService(IDataHandler saves, IGameFlowService flow, IPanelService panels, TimeProvider time, World world)
+    : ITickable, IDisposable
+{
+    const float UnnoticedSeconds = 0.2f, PatienceSeconds = 3;
+
+    static readonly TimeSpan Absence = TimeSpan.FromMinutes(3);
+
+    // Not the world's clock, which stands still while the window is minimised.
+    DateTimeOffset _lastSign = time.GetUtcNow();
+    bool _wasFocused = world.Application.IsFocused;
+    bool _isDisposed;
+
+    public void Tick()
+    {
+        var isFocused = world.Application.IsFocused;
+        var isSomebodyHere = world.Input.Events.Length > 0 || (isFocused && !_wasFocused);
+        _wasFocused = isFocused;
+        if (!isSomebodyHere) return;
+
+        var absence = time.GetUtcNow() - _lastSign;
+        _lastSign += absence;
+        if (absence >= Absence) LookElsewhere().LogFailure();
+    }
+
+    public void Dispose() => _isDisposed = true;
+
+    async Task LookElsewhere()
+    {
+        var isBehind = saves.IsBehind();
+        await Task.WhenAny(isBehind, world.Scheduler.RealDelay(UnnoticedSeconds));
+        if (!isBehind.IsCompleted && !_isDisposed)
+        {
+            var spinner = WaitingSpinner.Open(panels);
+            await Task.WhenAny(isBehind, world.Scheduler.RealDelay(PatienceSeconds));
+            spinner.Close();
+        }
+        if (isBehind is { IsCompletedSuccessfully: true, Result: true } && !_isDisposed) flow.ReloadMainMenu();
+    }
+}
