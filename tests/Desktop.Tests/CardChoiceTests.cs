@@ -168,7 +168,8 @@ public sealed class CardChoiceTests : IDisposable
     [InlineData("Evasion", 120, "0% 90%")]
     [InlineData("DamageReduction", 20, "0% 36%")]
     [InlineData("LifeSteal", 0, "0%")]
-    public void ThePauseShowsWhatAStatAmountsTo(string stat, int gain, string shown)
+    [InlineData("Health", 102.4f, "0 103")]
+    public void ThePauseShowsWhatAStatAmountsTo(string stat, float gain, string shown)
     {
         var stats = new RuntimeStatsContainer();
         stats.AddModifier(SA.DamageReceivedMultiply, -20, StatModType.Flat);

@@ -2,10 +2,8 @@ using System.Text;
 using System.Text.RegularExpressions;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Localization;
-using Brimvale.Common.Pets;
 using Brimvale.Core.Constants;
 using Brimvale.Engine;
-using Brimvale.Engine.Definitions;
 using Brimvale.Features.Localization;
 
 namespace Brimvale.Screens.Tests;
@@ -26,9 +24,8 @@ sealed partial class Proofreader
         var texts = table.Select(entry => entry.Translations[(int)language - 1]).ToList();
         _game = game;
         _keys = [.. table.Where((entry, row) => entry.Key != texts[row]).Select(entry => entry.Key)];
-        var petNames = game.Get<DefinitionLibrary>().All<PetDefinition>().Select(pet => pet.GetName());
         var botNames = File.ReadLines(Path.Combine(ContentFolder.Locate().Root, "data", "player", "bot-names.txt"));
-        _words = [.. texts.Append(Names).Concat(TestGame.HeroNames()).Concat(petNames).Concat(botNames).SelectMany(WordsOf)];
+        _words = [.. texts.Append(Names).Concat(botNames).SelectMany(WordsOf)];
 
         // No walk meets every text, but every text needs its letters.
         foreach (var text in texts) CheckLetters("tables", text);

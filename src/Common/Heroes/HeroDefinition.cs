@@ -9,6 +9,7 @@ namespace Brimvale.Common.Heroes;
 public sealed class HeroDefinition : ScriptableObjectWithId, IHeroDefinition
 {
     string _name = "";
+    string _nameKey = "";
     bool _isUnlockedByDefault;
 
     StringWithTranslation _heroBackstory = StringWithTranslation.Empty;
@@ -61,6 +62,7 @@ public sealed class HeroDefinition : ScriptableObjectWithId, IHeroDefinition
     List<AHeroTreePerkDefinition> _treePerks = [];
 
     public string GetName() => _name;
+    public string GetNameKey() => _nameKey;
     public bool IsUnlockedByDefault() => _isUnlockedByDefault;
     public StringWithTranslation GetHeroBackstory() => _heroBackstory;
     public StringWithTranslation GetHeroAttackDescription() => _heroAttackDescription;

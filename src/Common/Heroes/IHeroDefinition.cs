@@ -7,7 +7,12 @@ namespace Brimvale.Common.Heroes;
 /// <summary>A playable hero: texts, stats, price, pictures and perks. Pictures are the names of drawings.</summary>
 public interface IHeroDefinition : IUnitDefinition, IDisplayableUnitDefinition
 {
+    /// <summary>The same in every language: for films and reports.</summary>
     string GetName();
+
+    /// <summary>The key of the name that players read.</summary>
+    string GetNameKey();
+
     bool IsUnlockedByDefault();
     StringWithTranslation GetHeroBackstory();
     StringWithTranslation GetHeroAttackDescription();

@@ -19,6 +19,6 @@ public sealed class UISpecificHeroAmountRewardDisplay : UIAmountRewardDisplay
         AmountText?.SetKey("rewards.heroLevel", reward.GetLevel());
         if (_heroes.GetHeroDefinition(reward.GetHeroId()) is not { } hero) return;
         _iconImage.Sprite = hero.GetPreviewIconHead();
-        _nameText?.Value = hero.GetName();
+        _nameText?.Key = hero.GetNameKey();
     }
 }

@@ -23,7 +23,7 @@ public sealed class UISpecificPetCopyRewardDisplay : UIAmountRewardDisplay
         var rarity = pet.GetRarityDefinition();
         _petIconImage.Sprite = pet.GetIcon();
         _petRarityBackImage?.Sprite = rarity.TileBackground;
-        _petNameText?.Value = pet.GetName();
+        _petNameText?.Key = pet.GetNameKey();
         _petRarityText?.Key = rarity.Name.Key;
         _petRarityText?.Color = rarity.Color;
     }

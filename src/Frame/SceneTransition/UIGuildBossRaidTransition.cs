@@ -84,12 +84,12 @@ public sealed class UIGuildBossRaidTransition : Component, ISceneTransitionOverl
         var heroId = _raidTransitionService.GetSelectedHeroID();
         if (_heroesService.GetHeroDefinition(heroId) is { } hero)
         {
-            BringIn(_hero, hero, hero.GetName(), _heroesService.GetHeroServiceItem(heroId)?.GetLevel() ?? 1, fromX: -World.Screen.Size.X);
+            var level = _heroesService.GetHeroServiceItem(heroId)?.GetLevel() ?? 1;
+            BringIn(_hero, hero, hero.GetNameKey(), level, fromX: -World.Screen.Size.X);
         }
         if (boss is not null)
         {
-            BringIn(_boss, boss.GetDisplayableUnitDefinition(), "", boss.BossLevel, fromX: World.Screen.Size.X);
-            _boss.Name.Key = boss.GetBossName();
+            BringIn(_boss, boss.GetDisplayableUnitDefinition(), boss.GetBossName(), boss.BossLevel, fromX: World.Screen.Size.X);
             _boss.Display.ScaleUnit(boss.GetUIScale());
             _boss.Display.MoveUnit(boss.GetUIOffset());
         }
@@ -97,11 +97,11 @@ public sealed class UIGuildBossRaidTransition : Component, ISceneTransitionOverl
         _versus.ScaleTo(VersusScale, 0.3f).Eased(Ease.EaseOutBack).InRealTime();
     }
 
-    void BringIn(Side side, IDisplayableUnitDefinition unit, string name, int level, float fromX)
+    void BringIn(Side side, IDisplayableUnitDefinition unit, string nameKey, int level, float fromX)
     {
         side.Root.SetActive(true);
         side.Display.DisplayUnitAsync(unit).LogFailure();
-        side.Name.Value = name;
+        side.Name.Key = nameKey;
         side.Level.SetKey(_levelText, level);
         side.Root.Transform.LocalPosition = new Vector2(fromX, 0);
         side.Root.Transform.MoveLocalTo(Vector2.Zero, 0.3f).Eased(Ease.EaseOutBack).InRealTime();

@@ -56,7 +56,7 @@ public sealed class CheatScreenTests
 
         game.Player.Press("Heroes");
         var hero = game.Get<IHeroesService>().GetHeroDefinitions()[^1];
-        game.Player.Press(game.Get<ILocalizationService>().GetTranslation(hero.GetName()));
+        game.Player.Press(game.Get<ILocalizationService>().GetTranslation(hero.GetNameKey()));
         game.Player.Scroll("list", 30);
         game.World.Run(1);
         game.Player.Press("Unlock all perks");

@@ -30,7 +30,7 @@ static class Scouting
     {
         game.Get<Backend>().Documents = userId == Leader ? Documents(game) : [];
         var guild = userId == Leader ? GuildId : "";
-        var user = game.Get<IUserInfoService>().CreateUserInfo(userId, "Pip", "miller", "frame-mill", guild, "", "");
+        var user = game.Get<IUserInfoService>().CreateUserInfo(userId, "Mirtillo_5", "miller", "frame-mill", guild, "", "");
         game.Get<IPanelService>().Open<IUIPlayerScoutPanel>(new UIPlayerScoutPanelData(user));
     }
 

@@ -14,8 +14,11 @@ public interface IPetDefinition : IDefinitionIdProvider, IDisplayableUnitDefinit
     /// <summary>The pet in the tree house.</summary>
     Template? GetPetWanderingPrefabReference();
 
-    /// <summary>The same in every language.</summary>
+    /// <summary>The same in every language: for reports.</summary>
     string GetName();
+
+    /// <summary>The key of the name that players read.</summary>
+    string GetNameKey();
 
     IDefinitionIdProvider GetPetIdScriptableObject();
 
@@ -32,6 +35,7 @@ public interface IPetDefinition : IDefinitionIdProvider, IDisplayableUnitDefinit
 public sealed class PetDefinition : ScriptableObjectWithId, IPetDefinition
 {
     string _name = "";
+    string _nameKey = "";
     string _icon = "";
     Template? _petPrefabRef;
     Template? _petWanderingPrefabRef;
@@ -45,6 +49,7 @@ public sealed class PetDefinition : ScriptableObjectWithId, IPetDefinition
     public Template? GetPetPrefabReference() => _petPrefabRef;
     public Template? GetPetWanderingPrefabReference() => _petWanderingPrefabRef;
     public string GetName() => _name;
+    public string GetNameKey() => _nameKey;
     public IDefinitionIdProvider GetPetIdScriptableObject() => this;
     public string GetIcon() => _icon;
     public IPetRarityDefinition GetRarityDefinition() => _rarityDefinition;
@@ -57,7 +62,7 @@ public sealed class PetDefinition : ScriptableObjectWithId, IPetDefinition
     protected override void OnLoaded()
     {
         if (_rarityDefinition == null || _petSkillDefinition == null) throw new FormatException("A pet needs a rarity and a skill.");
-        if (_name == "" || _icon == "") throw new FormatException("A pet needs a _name and an _icon.");
+        if (_name == "" || _nameKey == "" || _icon == "") throw new FormatException("A pet needs a _name, a _nameKey and an _icon.");
         if (_petPrefabRef == null || _petWanderingPrefabRef == null)
             throw new FormatException("A pet needs a _petPrefabRef for battle and a _petWanderingPrefabRef for the tree house.");
     }

@@ -35,8 +35,8 @@ public sealed class UIHeroBackstoryPanel : UIPanel<UIHeroBackstoryPanelData>
     void RefreshContent(IHeroDefinition hero)
     {
         _heroImage.Sprite = hero.GetChibiPreviewImage();
-        _heroNameText.Value = hero.GetName();
-        _heroQuoteNameText.Value = $"- {hero.GetName()}";
+        _heroNameText.Key = hero.GetNameKey();
+        _heroQuoteNameText.Value = $"- {_texts.GetTranslation(hero.GetNameKey())}";
         _quoteText.Value = _texts.GetTranslation(hero.GetHeroQuote());
         _miniDescriptionText.Value = _texts.GetTranslation(hero.GetHeroMiniDescription());
         _backstoryText.Value = _texts.GetTranslation(hero.GetHeroBackstory());

@@ -14,7 +14,7 @@ public sealed class UnlockConditionTexts(ILocalizationService localization, IPan
     {
         UnlockedInitially or Diamonds or IAP or VeteranUser => "",
         ChapterCompletion => Say("cosmetics.unlock.chapter", item.UnlockCompletedChapter),
-        HeroUnlock => Say("cosmetics.unlock.hero", item.UnlockHeroDefinition!.GetName()),
+        HeroUnlock => Say("cosmetics.unlock.hero", localization.GetTranslation(item.UnlockHeroDefinition!.GetNameKey())),
         HeroesUnlockedCount => Say("cosmetics.unlock.heroes", item.UnlockHeroesUnlockedCount),
         HeroesWithMaxLevelCount => Say("cosmetics.unlock.maxLevel", item.UnlockHeroesWithMaxLevelCount),
         HeroesWithAllPerksCount => Say("cosmetics.unlock.allPerks", item.UnlockHeroesWithAllPerksCount),

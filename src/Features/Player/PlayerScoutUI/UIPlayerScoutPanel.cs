@@ -63,7 +63,7 @@ public sealed class UIPlayerScoutPanel : UIPanel<UIPlayerScoutPanelData>, IUIPla
         _chapterText.SetKey("scout.chapter", OrUnknown(data.GetMaxChapterLevel() + 1));
         _levelText.SetKey("scout.level", OrUnknown(data.GetPlayerBlueStarLevel()));
         _heroLevelText.SetKey("scout.level", OrUnknown(data.GetHeroLevel()));
-        _heroNameText.Value = hero?.GetName() ?? "?";
+        _heroNameText.Value = hero == null ? "?" : _texts.GetTranslation(hero.GetNameKey());
         _heroLoading.SetActive(hero == null && data.IsLoading);
         if (hero != null && hero != _shownHero) _heroDisplay.DisplayUnitAsync(_shownHero = hero).LogFailure();
         foreach (var slot in GetComponentsInChildren<UIGearScoutItemSlot>()) slot.Refresh(data.GetEquippedGearItems());

@@ -21,7 +21,7 @@ public abstract class AHeroCardsProgressDisplay : UIAmountRewardDisplay
     protected IHeroServiceItem? ShowHero(string heroId)
     {
         if (_heroes.GetHeroServiceItem(heroId) is not { } hero) return null;
-        _nameText?.Value = hero.GetDefinition().GetName();
+        _nameText?.Key = hero.GetDefinition().GetNameKey();
         _heroImage.Sprite = hero.GetDefinition().GetPreviewIcon();
         _heroBackgroundImage.Sprite = hero.GetDefinition().GetHeroCardColorSchemeDefinition().GetCardBackground();
         return hero;

@@ -26,7 +26,7 @@ public sealed class UISpecificHeroAnimatedRewardDisplay : UIRewardDisplayItemBas
     {
         if (rewardInfo is not ISpecificHeroRewardInfo reward || _heroes.GetHeroDefinition(reward.GetHeroId()) is not { } hero) return;
 
-        _heroNameText?.Value = hero.GetName();
+        _heroNameText?.Key = hero.GetNameKey();
         _heroLevelText.SetKey("rewards.heroLevel", reward.GetLevel());
         _heroIcon.DisplayUnitAsync(hero, _heroUnitScale).LogFailure("An exception occured while displaying the reward info: ");
         _heroIcon.DisableShadow();

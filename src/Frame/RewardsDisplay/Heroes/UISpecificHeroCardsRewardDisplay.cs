@@ -15,7 +15,7 @@ public sealed class UISpecificHeroCardsRewardDisplay : AHeroCardsProgressDisplay
         base.Display(rewardInfo);
         if (rewardInfo is not ISpecificHeroCardsRewardInfo reward || ShowHero(reward.GetHeroId()) is not { } hero) return;
         _heroNameBackgroundImage.Color = hero.GetDefinition().GetHeroCardColorSchemeDefinition().GetBackgroundColor();
-        _cardHeroNameText.Value = hero.GetDefinition().GetName();
+        _cardHeroNameText.Key = hero.GetDefinition().GetNameKey();
         _heroLevelText.Value = $"{hero.GetLevel()}";
         Grow(reward, hero.GetHeroCardsAmount(), hero.GetHeroCardsRequiredForCurrentLevel());
     }

@@ -18,7 +18,7 @@ public sealed class UISpecificHeroRewardDisplay : UIRewardDisplayItemBase
     {
         if (rewardInfo is not ISpecificHeroRewardInfo reward || _heroes.GetHeroDefinition(reward.GetHeroId()) is not { } hero) return;
 
-        (_heroIcon.Sprite, _heroNameText.Value) = (hero.GetPreviewIconHead(), hero.GetName());
+        (_heroIcon.Sprite, _heroNameText.Key) = (hero.GetPreviewIconHead(), hero.GetNameKey());
         _heroLevelText.SetKey("rewards.heroLevel", reward.GetLevel());
     }
 }

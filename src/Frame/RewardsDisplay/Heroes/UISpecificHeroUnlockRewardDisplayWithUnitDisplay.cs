@@ -21,7 +21,7 @@ public sealed class UISpecificHeroUnlockRewardDisplayWithUnitDisplay : UIRewardD
     public override void Display(IRewardInfo rewardInfo)
     {
         if (rewardInfo is not ISpecificHeroRewardInfo reward || _heroes.GetHeroDefinition(reward.GetHeroId()) is not { } hero) return;
-        _nameText?.Value = hero.GetName();
+        _nameText?.Key = hero.GetNameKey();
         _heroLevelText?.SetKey("rewards.heroLevel", reward.GetLevel());
         _unitDisplay.DisplayUnitAsync(hero, showUnitAsync: false).LogFailure("An exception occured while displaying the reward info: ");
         _unitDisplay.PlayUnlockAnimation();

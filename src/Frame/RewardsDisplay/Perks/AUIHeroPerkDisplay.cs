@@ -29,7 +29,7 @@ public abstract class AUIHeroPerkDisplay : Component
 
     protected void BUTTON_ShowBubbleInfo()
     {
-        var hero = _heroPerkItem.GetHeroServiceItem().GetDefinition().GetName();
+        var hero = _texts.GetTranslation(_heroPerkItem.GetHeroServiceItem().GetDefinition().GetNameKey());
         var text = $"{_heroPerkItem.GetPerkDefinition().GetDescription(_texts)} <nobr>({hero})</nobr>";
         _bubbles.ShowTextBubble(text, _bubbleInfoButton.ScreenRect.Center);
     }

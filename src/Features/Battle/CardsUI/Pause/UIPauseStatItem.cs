@@ -1,4 +1,5 @@
 using Brimvale.Engine.Interface;
+using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.CardsUI;
 
@@ -24,8 +25,12 @@ public sealed class UIPauseStatItem : Component
         if (attribute == SA.Evasion && now > HighestEvasion) now = HighestEvasion;
 
         var unit = attribute.ValueType == StatValueType.Percent ? "%" : "";
-        var grown = now > 0 && now > before ? $" <{GREEN_COLOR}><icon=stat-up>{NumberFormatter.Format(now)}{unit}</color>" : "";
-        return $"{NumberFormatter.Format(before)}{unit}{grown}";
+        var grown = now > 0 && now > before ? $" <{GREEN_COLOR}><icon=stat-up>{Write(now)}{unit}</color>" : "";
+        return $"{Write(before)}{unit}{grown}";
+
+        // As over the hero's head.
+        string Write(BigFloat value) =>
+            attribute == SA.Health || attribute == SA.Defense ? UnitPalette.Write(value) : NumberFormatter.Format(value);
 
         static BigFloat Avoided(BigFloat reduction, BigFloat received) => 100 - received * (1 - reduction / 100);
     }

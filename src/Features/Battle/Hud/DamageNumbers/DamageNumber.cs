@@ -1,7 +1,7 @@
 namespace Brimvale.Features.Battle.Hud;
 
 /// <summary>One floating number: the sum of the hits or heals that have merged in it.</summary>
-public sealed class DamageNumber(int group, int lane, bool isCrit, bool hasPlusSign, Vector2 start, Vector2 drift)
+public sealed class DamageNumber(int group, int lane, bool isCrit, bool hasPlusSign, bool isWound, Vector2 start, Vector2 drift)
 {
     BigFloat _value;
     string? _text;
@@ -10,6 +10,10 @@ public sealed class DamageNumber(int group, int lane, bool isCrit, bool hasPlusS
     public int Lane => lane;
     public bool IsCrit => isCrit;
     public bool HasPlusSign => hasPlusSign;
+
+    /// <summary>A loss on the player's side, which ends where other numbers have their middle.</summary>
+    public bool IsWound => isWound;
+
     public Vector2 Start => start;
     public Vector2 Drift => drift;
     public Color Color { get; private set; }

@@ -43,8 +43,8 @@ public sealed class DamageNumbersService : Drawable, IDamageNumbersService
     /// <summary>In place of white on the player's side, so that a wound is told from a blow in a crowd.</summary>
     Color _woundColor = Color.FromRgb(0xFF6B6B);
 
-    /// <summary>Keeps a wound's number off the hero's face and health bar.</summary>
-    Vector2 _woundShift = new(-0.85f, -0.45f);
+    /// <summary>From the hero's middle to a wound's last digit, which stays left of his face, badge and health bar.</summary>
+    Vector2 _woundShift = new(-0.72f, -0.45f);
 
     readonly List<DamageNumber> _numbers = [];
     CrowdStage? _crowd;
@@ -59,13 +59,21 @@ public sealed class DamageNumbersService : Drawable, IDamageNumbersService
     public void ShowDNP_Number(BigFloat damage, Color color, Vector2 worldPosition, bool isCrit, bool showPlusSign, bool isEnemy,
         int groupID)
     {
-        if (!isEnemy && color == BattleColors.Plain) (color, worldPosition) = (_woundColor, worldPosition + _woundShift * CrowdScale);
+        var isWound = !isEnemy && !showPlusSign;
+        if (isWound)
+        {
+            worldPosition += _woundShift * CrowdScale;
+            if (color == BattleColors.Plain) color = _woundColor;
+        }
+
+        // A second heal above the first would hide the bar that it fills.
+        var mergeSeconds = showPlusSign && !isEnemy ? _lifeSeconds : _mergeSeconds;
         var lane = 0;
         foreach (var other in _numbers)
         {
-            if (other.Group != groupID) continue;
+            if (other.Group != groupID || other.HasPlusSign != showPlusSign) continue;
 
-            if (!isCrit && !other.IsCrit && other.HasPlusSign == showPlusSign && Clock.Time - other.Born <= _mergeSeconds)
+            if (!isCrit && !other.IsCrit && Clock.Time - other.Born <= mergeSeconds)
             {
                 other.Add(damage, color, Clock.Time);
                 return;
@@ -74,9 +82,10 @@ public sealed class DamageNumbersService : Drawable, IDamageNumbersService
             lane = (other.Lane + 1) % MostLanes;
         }
 
-        var start = worldPosition + (new Vector2(0, showPlusSign ? _healHeight : _height) + _laneStep * lane) * CrowdScale;
-        var drift = new Vector2(isCrit ? (isEnemy ? -CriticalDrift : CriticalDrift) : 0, _rise);
-        _numbers.Add(new DamageNumber(groupID, lane, isCrit, showPlusSign, start, drift));
+        var laneStep = isWound ? _laneStep with { X = 0 } : _laneStep;
+        var start = worldPosition + (new Vector2(0, showPlusSign ? _healHeight : _height) + laneStep * lane) * CrowdScale;
+        var drift = new Vector2(isCrit && isEnemy ? -CriticalDrift : 0, _rise);
+        _numbers.Add(new DamageNumber(groupID, lane, isCrit, showPlusSign, isWound, start, drift));
         _numbers[^1].Add(damage, color, Clock.Time);
     }
 
@@ -106,7 +115,7 @@ public sealed class DamageNumbersService : Drawable, IDamageNumbersService
         return false;
     }
 
-    Vector2 PlaceOf(DamageNumber number) => number.Start + new Vector2(0, number.Lift)
+    Vector2 PlaceOf(DamageNumber number) => number.Start + new Vector2(number.IsWound ? -SizeOf(number).X / 2 : 0, number.Lift)
         + number.Drift * Ease.EaseOutCubic.Evaluate((float)(Clock.Time - number.Born) / _lifeSeconds);
 
     Vector2 SizeOf(DamageNumber number) => DigitSize * new Vector2(number.Text.Length, 1) * FontSizeOf(number) / Camera.PixelsPerUnit;

@@ -58,9 +58,7 @@ public sealed class AnimatedHealthBar : Drawable
 
     public float DamageFill => CurrentMainFillAmount + _damageTrail;
 
-    /// <summary>Rounded up, so that nobody who lives shows 0.</summary>
-    public string HealthText =>
-        _text ??= NumberFormatter.Format(CurrentHealth < 1000 ? (BigFloat)BigFloat.CeilToInt(CurrentHealth) : CurrentHealth);
+    public string HealthText => _text ??= UnitPalette.Write(CurrentHealth);
 
     /// <summary>Shows the values at once.</summary>
     public void SetHealthValues(BigFloat currentHealth, BigFloat maxHealth, BigFloat shield)

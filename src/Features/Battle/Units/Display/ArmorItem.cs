@@ -27,7 +27,7 @@ public sealed class ArmorItem : Drawable
             if (field != null && _shown == _defence.Value) return field;
 
             _shown = _defence.Value;
-            return field = NumberFormatter.Format(_shown < 1000 ? (BigFloat)BigFloat.CeilToInt(_shown) : _shown);
+            return field = UnitPalette.Write(_shown);
         }
     }
 

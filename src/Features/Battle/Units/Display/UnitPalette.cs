@@ -10,6 +10,14 @@ static class UnitPalette
 
     static readonly TextInk Letters = new(Color.White, Color.White, 0.095f, Ink, 0.06f, 0.035f);
 
+    /// <summary>Health and defence as players read them: whole and rounded up, so that nobody who lives shows 0.</summary>
+    public static string Write(BigFloat value)
+    {
+        // What the arithmetic leaves over is no further point.
+        const float noise = 0.001f;
+        return NumberFormatter.Format(value > noise && value < 1000 ? (BigFloat)BigFloat.CeilToInt(value - noise) : value);
+    }
+
     public static void DrawNumber(Painter painter, Font font, string text, float size, Vector2 middle)
     {
         var run = font.Shape(text);

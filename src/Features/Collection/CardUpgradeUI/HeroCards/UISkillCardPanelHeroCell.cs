@@ -14,7 +14,7 @@ public sealed class UISkillCardPanelHeroCell : Component
     {
         if (hero == _shown) return;
         _shown = hero;
-        _heroNameText.Value = hero.GetName();
+        _heroNameText.Key = hero.GetNameKey();
         UIUnitsUtilities.DisplayHeroIllustrationAsync(_heroImage, hero).LogFailure();
     }
 }

@@ -122,7 +122,7 @@ public sealed partial class UIHeroSkillCardUpgradePanel : UIPanel<UIHeroSkillCar
 
         // Some heroes' colours are too dark for the dim.
         var color = hero.GetHeroCardColorSchemeDefinition().GetBackgroundColor();
-        return TextPainter.Paint(hero.GetName(), Color.Lerp(color, Color.White, 0.35f));
+        return TextPainter.Paint(_localization.GetTranslation(hero.GetNameKey()), Color.Lerp(color, Color.White, 0.35f));
     }
 
     void RefreshCardVisuals()

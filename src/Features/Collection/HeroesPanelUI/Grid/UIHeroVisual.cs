@@ -33,7 +33,7 @@ public sealed class UIHeroVisual : Component
     public void UpdateLayout(float delay)
     {
         var hero = _heroServiceItem.GetDefinition();
-        (_heroNameText.Value, _heroAttackIcon.Sprite) = (hero.GetName(), hero.GetHeroAttackIcon());
+        (_heroNameText.Key, _heroAttackIcon.Sprite) = (hero.GetNameKey(), hero.GetHeroAttackIcon());
         _heroLevelText.SetKey("rewards.heroLevel", _heroServiceItem.GetLevel());
         if (_heroBackgroundCache == null)
         {

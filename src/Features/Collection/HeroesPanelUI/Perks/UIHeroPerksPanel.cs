@@ -2,6 +2,7 @@ using System.Numerics;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Costs;
 using Brimvale.Common.Heroes;
+using Brimvale.Common.Localization;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
@@ -21,6 +22,7 @@ public sealed class UIHeroPerksPanel : UIPanel<UIHeroPerksPanelData>, IHeroPerks
 
     IHeroesService _heroes;
     IHeroTokensService _tokens;
+    ILocalizationService _texts;
     HeroShortfalls _shortfalls;
     PerkCelebration _celebration;
     HeroWatch? _watch;
@@ -28,16 +30,16 @@ public sealed class UIHeroPerksPanel : UIPanel<UIHeroPerksPanelData>, IHeroPerks
 
     IHeroServiceItem Hero => _panelData?.HeroServiceItem ?? _heroes.GetHeroServiceItems()[0];
 
-    void Construct(IHeroesService heroes, IHeroTokensService tokens, IInstantiator instantiator)
+    void Construct(IHeroesService heroes, IHeroTokensService tokens, ILocalizationService texts, IInstantiator instantiator)
     {
-        (_heroes, _tokens) = (heroes, tokens);
+        (_heroes, _tokens, _texts) = (heroes, tokens, texts);
         (_shortfalls, _celebration) = (instantiator.Create<HeroShortfalls>(), instantiator.Create<PerkCelebration>());
     }
 
     public override void OnShowStart()
     {
         UIUnitsUtilities.DisplayHeroIllustrationAsync(_heroImage, Hero.GetDefinition()).LogFailure();
-        _heroNameText.Value = Hero.GetDefinition().GetName();
+        _heroNameText.Key = Hero.GetDefinition().GetNameKey();
         OnPerkTopButtonClick(_kind);
         Refresh();
     }
@@ -89,7 +91,7 @@ public sealed class UIHeroPerksPanel : UIPanel<UIHeroPerksPanelData>, IHeroPerks
     {
         if (perk.IsAcquired()) return;
 
-        if (!Hero.IsUnlocked()) _shortfalls.Refuse("perks.heroLocked", Hero.GetDefinition().GetName());
+        if (!Hero.IsUnlocked()) _shortfalls.Refuse("perks.heroLocked", _texts.GetTranslation(Hero.GetDefinition().GetNameKey()));
         else if (perk.IsLocked()) _shortfalls.Refuse("perks.tooSoon", perk.GetRequiredLevel());
         else if (!perk.GetHeroTokensCostInfo().IsAffordable()) _shortfalls.OfferTokens(perk.GetHeroTokensCostInfo());
         else perk.TryPurchase(OnPaid, Placement);

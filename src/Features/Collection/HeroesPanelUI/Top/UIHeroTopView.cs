@@ -96,7 +96,7 @@ public sealed partial class UIHeroTopView : Component
     void Refresh()
     {
         var hero = _heroServiceItem;
-        _heroNameText.Value = hero.GetDefinition().GetName();
+        _heroNameText.Key = hero.GetDefinition().GetNameKey();
         UpdateHeroCount();
         UpdateHeroTotalCardsText();
         _selectButton.SetActive(hero.IsUnlocked() && hero.GetDefinitionId() != _chapters.GetEquippedHeroId());

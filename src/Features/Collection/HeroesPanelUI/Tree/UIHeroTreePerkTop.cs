@@ -12,7 +12,7 @@ public sealed class UIHeroTreePerkTop : Component
 
     public void RefreshHeroInfos(IHeroServiceItem hero)
     {
-        _heroNameText.Value = hero.GetDefinition().GetName();
+        _heroNameText.Key = hero.GetDefinition().GetNameKey();
         _heroLevelText.SetKey("heroes.level", hero.GetLevel());
         _heroIllustration.DisplayAsync(hero.GetDefinition()).LogFailure();
     }

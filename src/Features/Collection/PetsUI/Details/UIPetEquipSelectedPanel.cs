@@ -16,10 +16,11 @@ public sealed class UIPetEquipSelectedPanel : UIPanel<UIPetEquipSelectedPanelDat
     StringWithTranslation _petLevelString = "pets.level";
     StringWithTranslation _requestString = "pets.slot.choose";
     IPetsService _pets;
+    ILocalizationService _texts;
 
     IPetServiceItem Pet => _panelData.SelectedPetItem;
 
-    void Construct(IPetsService pets) => _pets = pets;
+    void Construct(IPetsService pets, ILocalizationService texts) => (_pets, _texts) = (pets, texts);
 
     public override void OnShowStart()
     {
@@ -28,9 +29,9 @@ public sealed class UIPetEquipSelectedPanel : UIPanel<UIPetEquipSelectedPanelDat
         Pet.OnEquippedStateChanged += Close;
         _petIconImage.Sprite = Pet.PetDefinition.GetIcon();
         _petRarityBackground.Sprite = Pet.Rarity.TileBackground;
-        _petNameText.Value = Pet.PetDefinition.GetName();
+        _petNameText.Key = Pet.PetDefinition.GetNameKey();
         _petLevelText.SetKey(_petLevelString.Key, Pet.Level);
-        _requestText.SetKey(_requestString.Key, Pet.PetDefinition.GetName());
+        _requestText.SetKey(_requestString.Key, _texts.GetTranslation(Pet.PetDefinition.GetNameKey()));
     }
 
     protected override void OnHideStart()

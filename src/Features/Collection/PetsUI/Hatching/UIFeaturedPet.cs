@@ -20,7 +20,7 @@ public sealed class UIFeaturedPet : Component
     {
         var rarity = pet.Rarity;
         _display.DisplayUnitAsync(pet.PetDefinition).LogFailure();
-        _nameText.Value = pet.PetDefinition.GetName();
+        _nameText.Key = pet.PetDefinition.GetNameKey();
         _rarityNameText.Key = rarity.Name.Key;
         _rarityNameText.Color = _rarityLabel == null ? rarity.TextColor : Color.White;
         _rarityLabel?.Sprite = rarity.LabelIcon;

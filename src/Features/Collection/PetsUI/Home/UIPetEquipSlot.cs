@@ -109,7 +109,7 @@ public sealed class UIPetEquipSlot : Component
         _rarityBackgroundImage.Sprite = $"pet-nest/back:{pet?.Rarity.Ramp ?? "common"}";
         if (pet == null) return;
         _equippedRarityGlow.Color = pet.Rarity.Color.WithAlpha(_equippedRarityGlow.Color.A);
-        _petNameText.Value = pet.PetDefinition.GetName();
+        _petNameText.Key = pet.PetDefinition.GetNameKey();
         _petNameText.Color = pet.Rarity.TextColor;
         _petLevelText.SetKey(_levelString.Key, pet.Level);
     }

@@ -13,7 +13,7 @@ public sealed class HeroCheats(ICheatsService cheats, IHeroesService heroes, IMa
     {
         var roster = heroes.GetHeroServiceItems().ToList();
         var equipped = roster.FindIndex(hero => hero.GetDefinitionId() == chapters.GetEquippedHeroId());
-        var names = roster.ConvertAll(hero => texts.GetTranslation(hero.GetDefinition().GetName()));
+        var names = roster.ConvertAll(hero => texts.GetTranslation(hero.GetDefinition().GetNameKey()));
         yield return new CheatChoice("Unlock and play as", names, index => PlayAs(roster[index]), equipped);
         if (roster.ElementAtOrDefault(equipped) is { } playing)
         {

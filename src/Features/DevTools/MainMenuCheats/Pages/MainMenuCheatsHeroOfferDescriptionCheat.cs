@@ -25,7 +25,7 @@ public sealed class MainMenuCheatsHeroOfferDescriptionCheat(IHeroesService heroe
         return
         [
             CheatNumber.Whole("Level of the offered hero", _heroLevel, level => _heroLevel = level, least: 1),
-            new CheatChoice("Preview a hero's offer", roster.ConvertAll(hero => texts.GetTranslation(hero.GetName())),
+            new CheatChoice("Preview a hero's offer", roster.ConvertAll(hero => texts.GetTranslation(hero.GetNameKey())),
                 index => ShowHeroOfferDescription(roster[index])),
         ];
     }

@@ -33,7 +33,7 @@ public sealed class PantheonMatchmakingCustomizationService(IPantheonSeasonServi
     {
         if (_player != null) return _player;
         var (user, look) = (users.GetPlayerUserInfo(), wardrobe.GetPlayerCustomizationInfo());
-        var name = user.Name != "" ? user.Name : texts.GetTranslation("events.nameless");
+        var name = user.Name != "" ? user.Name : texts.GetTranslation("events.you");
         return _player = new(name, season.Score, blueStars.GetAmount(),
             look?.GetAvatarDefinition() ?? user.GetAvatarDefinition(), look?.GetFrameDefinition() ?? user.GetFrameDefinition());
     }

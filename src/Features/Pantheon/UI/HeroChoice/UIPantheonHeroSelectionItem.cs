@@ -21,7 +21,7 @@ public sealed class UIPantheonHeroSelectionItem : Component
         var hero = heroServiceItem.GetDefinition();
         _heroImage.Sprite = hero.GetPreviewIcon();
         _heroImage.Look = heroServiceItem.IsUnlocked() ? Look.Plain : Look.Locked;
-        _heroNameText.Value = hero.GetName();
+        _heroNameText.Key = hero.GetNameKey();
         _heroLevelText.SetKey(_levelTextTemplate, heroServiceItem.GetLevel());
         _heroLevelText.Object.SetActive(heroServiceItem.IsUnlocked());
         _lock.SetActive(!heroServiceItem.IsUnlocked());

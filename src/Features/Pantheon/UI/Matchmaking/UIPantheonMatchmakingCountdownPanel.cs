@@ -43,7 +43,7 @@ public sealed class UIPantheonMatchmakingCountdownPanel : UIPanel<UIPantheonMatc
     void ShowSide(IHeroDefinition? hero, Text name, SceneObject container, bool isBotLane)
     {
         if (hero == null) return;
-        name.Value = hero.GetName();
+        name.Key = hero.GetNameKey();
         foreach (var card in _startingCards.GetPreselectedCards(hero.GetDefinitionId(), isBotLane))
         {
             _instantiator.Instantiate(_cardItemPrefab, container)

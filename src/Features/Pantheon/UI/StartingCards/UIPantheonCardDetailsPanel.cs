@@ -56,7 +56,7 @@ public sealed class UIPantheonCardDetailsPanel : UIPanel<UIPantheonCardDetailsPa
         }
 
         var hero = _heroDecksService.GetHeroesUsingSkill(card).FirstOrDefault();
-        _rarityText.Value = hero?.GetName() ?? "";
+        _rarityText.Key = hero?.GetNameKey();
         if (hero != null) _rarityText.Color = hero.GetHeroCardColorSchemeDefinition().GetBackgroundColor();
     }
 

@@ -57,7 +57,7 @@ public sealed class UIPantheonHeroSelectedCardsPanel : UIPanel<UIPantheonHeroSel
         SetPending(null);
         if (_heroes.GetPlayerHeroDefinition(EPantheonGameModeType.Main) is { } hero)
         {
-            _heroNameText.Value = hero.GetName();
+            _heroNameText.Key = hero.GetNameKey();
             _heroDisplay.DisplayUnitAsync(hero).LogFailure();
         }
 

@@ -17,7 +17,7 @@ public sealed class UICardPackSpecificHeroCardReward : UICardPackRewardWithAmoun
     {
         base.Display(rewardInfo);
         if (rewardInfo is not ISpecificHeroCardsRewardInfo cards || _heroes.GetHeroDefinition(cards.GetHeroId()) is not { } hero) return;
-        _heroName.Value = hero.GetName();
+        _heroName.Key = hero.GetNameKey();
         _heroImage.Sprite = hero.GetPreviewIcon();
         _heroBackgroundImage.Sprite = hero.GetHeroCardColorSchemeDefinition().GetCardBackground();
     }

@@ -18,7 +18,7 @@ public sealed class UICardPackSpecificHeroReward : UICardPackRewardWithAmount
     public override void Display(IRewardInfo rewardInfo)
     {
         if (rewardInfo is not ISpecificHeroRewardInfo reward || _heroes.GetHeroDefinition(reward.GetHeroId()) is not { } hero) return;
-        _heroNameText.Value = hero.GetName();
+        _heroNameText.Key = hero.GetNameKey();
         _heroLevelText.SetKey("rewards.heroLevel", reward.GetLevel());
         Greet(hero).LogFailure();
     }

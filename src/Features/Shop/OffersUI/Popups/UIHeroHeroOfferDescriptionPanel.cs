@@ -27,7 +27,7 @@ public sealed class UIHeroHeroOfferDescriptionPanel : AUIPaletteOfferPanel, IHer
     {
         var hero = GetTargetHeroDefinition();
         var top = FindHeroVisualPrefab(hero);
-        _heroNameText.Value = hero?.GetName() ?? "";
+        _heroNameText.Key = hero?.GetNameKey();
         Paint(top?.ColorScheme);
         UpdateFomoSpecificView(IsFomoOfferType(OfferType));
         SpawnOfferRewards();

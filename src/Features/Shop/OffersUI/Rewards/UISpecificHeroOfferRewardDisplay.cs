@@ -22,7 +22,7 @@ public sealed class UISpecificHeroOfferRewardDisplay : UIRewardDisplayItemBase
             return;
 
         _iconImage.Sprite = hero.GetPreviewIconHead();
-        _nameText?.Value = hero.GetName();
+        _nameText?.Key = hero.GetNameKey();
         _levelText.SetKey(_levelTextTemplate.Key, reward.GetLevel());
     }
 }
