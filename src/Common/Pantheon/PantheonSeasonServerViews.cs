@@ -26,6 +26,9 @@ public interface IPantheonLeaderboardData
     IPantheonLeaderboardItemData? PlayerLeaderboardItem { get; }
 
     IReadOnlyList<IPantheonLeaderboardItemData> TopLeaderboardItems { get; }
+
+    /// <summary>Those right before and after the player, where they were asked for.</summary>
+    IReadOnlyList<IPantheonLeaderboardItemData> NeighbourLeaderboardItems { get; }
 }
 
 public interface IPantheonLeaderboardItemData

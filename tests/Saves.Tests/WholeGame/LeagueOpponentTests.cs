@@ -1,3 +1,4 @@
+using BackendHttp;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Pantheon;
@@ -60,13 +61,7 @@ public sealed class LeagueOpponentTests : IAsyncDisposable
             using var other = new Machine(_host);
             EnterLeague(other, glory);
             if (hasRareTroop) troopId = EquipNewTroop(other);
-            other.Sync();
-
-            // Blue stars are told at the start.
-            var told = other.Line.Calls.Count;
-            other.Start().Until(() => other.Line.Calls.Skip(told).Any(call => call.Contains("leaderboard")), stepSeconds: 0.1f);
-            other.Game.World.Run(1);
-            other.Sync();
+            TellStrength(other);
         }
 
         _machine.Start();
@@ -76,6 +71,29 @@ public sealed class LeagueOpponentTests : IAsyncDisposable
 
         Assert.True(snapshot is { Hero.HasRemoteData: true, PantheonUnits.HasRemoteData: true });
         Assert.Contains(build.BotLaneUnitRuntimeData, unit => unit.PantheonUnitDefinitionId == troopId);
+        _machine.Game.ThrowOnErrors();
+    }
+
+    [Theory]
+    [InlineData(40, 0)]
+    [InlineData(9000, 0)]
+    [InlineData(2000, 60)]
+    public async Task SomebodyIsMetHoweverFarTheyAreAndHoweverManyAreBetter(long theirGlory, int better)
+    {
+        for (var number = 0; number < better; number++)
+        {
+            using var client = new BackendHttpClient(_host.Address, _host.ServerKey, new HttpAdapter(_host.Address));
+            await client.AuthenticateDeviceAsync(new() { Account = new() { Id = $"the-device-of-player-{number}" } });
+            await client.PantheonSyncAsync(new() { LeagueId = 19, Score = 100_000 + number });
+        }
+        EnterLeague(_machine, glory: 1000);
+        using (var other = new Machine(_host))
+        {
+            EnterLeague(other, theirGlory);
+            TellStrength(other);
+        }
+
+        Assert.True(Search(_machine).Snapshot is { Hero.HasRemoteData: true, PantheonUnits.HasRemoteData: true });
         _machine.Game.ThrowOnErrors();
     }
 
@@ -102,6 +120,16 @@ public sealed class LeagueOpponentTests : IAsyncDisposable
         tutorial.SetPantheonGameplayCompleted(true);
         machine.Get<IBlueStarsService>().SetAmount(glory);
         machine.Get<IPantheonSeasonService>().SetScore(glory);
+        machine.Sync();
+    }
+
+    /// <summary>Blue stars are told at the start.</summary>
+    static void TellStrength(Machine machine)
+    {
+        machine.Sync();
+        var told = machine.Line.Calls.Count;
+        machine.Start().Until(() => machine.Line.Calls.Skip(told).Any(call => call.Contains("leaderboard")), stepSeconds: 0.1f);
+        machine.Game.World.Run(1);
         machine.Sync();
     }
 

@@ -9,6 +9,9 @@ public sealed class PantheonBackendService(IUserInfoService users, ILog log, Bac
 {
     readonly LeaderboardNumScores _leaderboardNumScores = new() { MaxTopScores = 50 };
 
+    // Opponents are looked for on the whole season's board. In a large league nobody near the player is among the first.
+    readonly LeaderboardNumScores _withNeighbours = new() { MaxTopScores = 50, MaxAheadScores = 25, MaxBehindScores = 25 };
+
     public bool IsInitialized => server is { IsOnline: true };
 
     public void SyncSeason(int leagueId, long score, Action<IPantheonSeasonServerData>? successCallback, Action? failCallback)
@@ -38,7 +41,7 @@ public sealed class PantheonBackendService(IUserInfoService users, ILog log, Bac
             return;
         }
 
-        PantheonGetSeasonLeaderboardReq request = new() { SeasonId = seasonId, SeasonLeaderboardNumScores = _leaderboardNumScores };
+        PantheonGetSeasonLeaderboardReq request = new() { SeasonId = seasonId, SeasonLeaderboardNumScores = _withNeighbours };
         Call("Failed to get pantheon season leaderboard", client => client.PantheonGetSeasonLeaderboardAsync(request),
             answer => successCallback?.Invoke(new PantheonLeaderboardData(answer.SeasonLeaderboardData, users)), failCallback);
     }

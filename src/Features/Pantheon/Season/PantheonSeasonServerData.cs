@@ -36,14 +36,22 @@ public sealed class PantheonLeaderboardData : IPantheonLeaderboardData
 {
     public PantheonLeaderboardData(LeaderboardData? record, IUserInfoService users)
     {
-        var top = (record?.TopPlayers ?? []).Select(users.CreateRankedUserInfo).OfType<IRankedUserInfo>().ToList();
-        TopLeaderboardItems = top.ConvertAll(user => new PantheonLeaderboardItemData(user));
-        var own = users.CreateRankedUserInfo(record?.Player) ?? top.Find(user => user.GetUserInfo().IsLocalPlayer);
-        if (own != null) PlayerLeaderboardItem = new PantheonLeaderboardItemData(own);
+        TopLeaderboardItems = RowsOf(record?.TopPlayers);
+        NeighbourLeaderboardItems = [.. RowsOf(record?.AheadPlayers), .. RowsOf(record?.BehindPlayers)];
+        PlayerLeaderboardItem = users.CreateRankedUserInfo(record?.Player) is { } own
+            ? new PantheonLeaderboardItemData(own)
+            : TopLeaderboardItems.FirstOrDefault(row => row.RankedUserInfo.GetUserInfo().IsLocalPlayer);
+
+        List<IPantheonLeaderboardItemData> RowsOf(List<PlayerData>? players) =>
+        [
+            .. (players ?? []).Select(users.CreateRankedUserInfo).OfType<IRankedUserInfo>()
+                .Select(user => new PantheonLeaderboardItemData(user)),
+        ];
     }
 
     public IPantheonLeaderboardItemData? PlayerLeaderboardItem { get; }
     public IReadOnlyList<IPantheonLeaderboardItemData> TopLeaderboardItems { get; }
+    public IReadOnlyList<IPantheonLeaderboardItemData> NeighbourLeaderboardItems { get; }
 
     public override string ToString() =>
         $"[{nameof(PantheonLeaderboardData)}]\n PlayerItem: {PlayerLeaderboardItem}\n TopPlayersCount: {TopLeaderboardItems.Count}";

@@ -16,11 +16,7 @@ public sealed class BlueStarsCandidateSearch(OpponentCalls calls, IUserInfoServi
     public async Task<(string UserId, Dictionary<string, string>? Storage)?> GetBlueStarsCandidate(
         string opponentHeroId, long targetScore, bool useNetPower)
     {
-        var (min, max) = ScoreWindow.Below(targetScore);
-        var records = await calls.GetPlayersByScoreRange(min, max, SCORE_QUERY_LIMIT);
-        var own = users.GetPlayerUserInfo().UserID;
-        var nearest = records.Where(record => !string.IsNullOrEmpty(record.UserId) && record.UserId != own)
-            .OrderBy(record => Math.Abs(record.Score - targetScore)).ToList();
+        var nearest = await FindNearest(targetScore);
         if (nearest.Count == 0) return null;
 
         var comparesPower = config is { MatchByEffectivePower: true, PowerMatchCandidatePoolSize: > 1 } && nearest.Count > 1;
@@ -28,6 +24,19 @@ public sealed class BlueStarsCandidateSearch(OpponentCalls calls, IUserInfoServi
             ? await SelectBestEffectivePowerBlueStarsCandidate(
                 nearest[..Math.Min(nearest.Count, config.PowerMatchCandidatePoolSize)], opponentHeroId, targetScore, useNetPower)
             : (nearest[0].UserId, await ReadStorage(nearest[0]));
+    }
+
+    async Task<List<BlueStarsLeaderboardRecordData>> FindNearest(long targetScore)
+    {
+        var own = users.GetPlayerUserInfo().UserID;
+        foreach (var (min, max) in ScoreWindow.Widening(targetScore))
+        {
+            var records = await calls.GetPlayersByScoreRange(min, max, SCORE_QUERY_LIMIT);
+            var others = records.Where(record => !string.IsNullOrEmpty(record.UserId) && record.UserId != own)
+                .OrderBy(record => Math.Abs(record.Score - targetScore)).ToList();
+            if (others.Count > 0) return others;
+        }
+        return [];
     }
 
     async Task<(string UserId, Dictionary<string, string>? Storage)> SelectBestEffectivePowerBlueStarsCandidate(

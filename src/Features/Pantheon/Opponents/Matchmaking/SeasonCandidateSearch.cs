@@ -18,16 +18,24 @@ public sealed class SeasonCandidateSearch(OpponentCalls calls, IPantheonSeasonSe
     public async Task<PantheonCandidateData?> GetPantheonCandidate(long targetScore)
     {
         var seasonId = season.SeasonServerData is { CurrentSeasonId: > 0 and var current } ? current : season.SeasonId;
-        if (seasonId <= 0) return null;
-        return await TryGetPantheonCandidateForSeason(seasonId, targetScore)
-            ?? (seasonId > 1 ? await TryGetPantheonCandidateForSeason(seasonId - 1, targetScore) : null);
+        var leaderboards = new Dictionary<int, IPantheonLeaderboardData>();
+        foreach (var window in ScoreWindow.Widening(targetScore))
+        {
+            for (var id = seasonId; id > 0 && id >= seasonId - 1; id--)
+            {
+                if (!leaderboards.TryGetValue(id, out var leaderboard))
+                    leaderboards[id] = leaderboard = await calls.GetSeasonLeaderboard(id);
+                if (await TryGetPantheonCandidateForSeason(id, leaderboard, window, targetScore) is { } found) return found;
+            }
+        }
+        return null;
     }
 
-    async Task<PantheonCandidateData?> TryGetPantheonCandidateForSeason(int seasonId, long targetScore)
+    async Task<PantheonCandidateData?> TryGetPantheonCandidateForSeason(
+        int seasonId, IPantheonLeaderboardData leaderboard, ScoreWindow window, long targetScore)
     {
-        var leaderboard = await calls.GetSeasonLeaderboard(seasonId);
         var limit = config.BarracksDiversityEnabled ? Math.Max(1, config.BarracksDiversityCandidatesLimit) : 1;
-        var candidates = CollectPantheonCandidates(leaderboard, targetScore, limit);
+        var candidates = CollectPantheonCandidates(leaderboard, window, targetScore, limit);
         if (candidates.Count == 0)
         {
             trace.Write($"<color=red>[BARRACKS DIVERSITY] Season {seasonId}: no eligible candidates found in score range around "
@@ -49,19 +57,20 @@ public sealed class SeasonCandidateSearch(OpponentCalls calls, IPantheonSeasonSe
     }
 
     /// <summary>The nearest first.</summary>
-    List<PantheonCandidateData> CollectPantheonCandidates(IPantheonLeaderboardData? leaderboard, long targetScore, int maxCandidates)
+    List<PantheonCandidateData> CollectPantheonCandidates(
+        IPantheonLeaderboardData leaderboard, ScoreWindow window, long targetScore, int maxCandidates)
     {
-        var (min, max) = ScoreWindow.Below(targetScore);
         var own = users.GetPlayerUserInfo().UserID;
-        var eligible = (leaderboard?.TopLeaderboardItems ?? []).Prepend(leaderboard?.PlayerLeaderboardItem)
-            .Select(item => item?.RankedUserInfo).OfType<IRankedUserInfo>()
+        var eligible = leaderboard.TopLeaderboardItems.Concat(leaderboard.NeighbourLeaderboardItems)
+            .Select(item => item.RankedUserInfo)
             .Where(player => player.GetUserInfo() is { IsLocalPlayer: false, UserID: not (null or "") and var id } && id != own)
             .Select(player => new PantheonCandidateData(player.GetUserInfo().UserID, player.GetPoints()))
-            .Where(player => player.Score >= min && player.Score <= max)
+            .DistinctBy(player => player.UserId)
+            .Where(player => window.Contains(player.Score))
             .OrderBy(player => Math.Abs(player.Score - targetScore)).ToList();
         var picked = eligible[..Math.Min(maxCandidates, eligible.Count)];
-        trace.Write($"<color=blue>[BARRACKS DIVERSITY] CollectPantheonCandidates: {eligible.Count} eligible in range [{min}..{max}], "
-            + $"picked top {picked.Count} closest to target {targetScore}</color>");
+        trace.Write($"<color=blue>[BARRACKS DIVERSITY] CollectPantheonCandidates: {eligible.Count} eligible in range "
+            + $"[{window.Min}..{window.Max}], picked top {picked.Count} closest to target {targetScore}</color>");
         foreach (var (index, player) in picked.Index())
         {
             trace.Write($"<color=blue>[BARRACKS DIVERSITY]   #{index + 1}: {player.UserId} score={player.Score} "
