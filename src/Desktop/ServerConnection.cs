@@ -65,7 +65,7 @@ public sealed class ServerConnection : IDisposable
             return Without($"{AddressVariable} must be \"none\" or an address such as http://127.0.0.1:7350", log);
         if (string.IsNullOrEmpty(key)) return Without($"{KeyVariable} must hold the key of the server at {address.Host}", log);
         if (address.Scheme == "http" && !address.IsLoopback) log.Warning($"{address.Host} is reached without encryption; use https.");
-        return new(BackendServerSettings.For(address, key));
+        return new(BackendServerSettings.For(address, key) with { IsSomebodyElses = true });
     }
 
     static ServerConnection Without(string reason, ILog log)

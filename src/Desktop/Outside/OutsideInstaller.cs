@@ -50,6 +50,7 @@ public sealed class OutsideInstaller : Installer
         return new PublisherHosts(servers.Environments.MaxBy(server => server.Type)?.Address, container.Resolve<Device>())
         {
             LeastPatience = servers.LeastPatience,
+            IsSomebodyElses = servers.IsSomebodyElses,
         };
     }
 }

@@ -18,6 +18,9 @@ public sealed record BackendServerSettings(IReadOnlyList<BackendEnvironmentDefin
     /// <summary>Tells the game's own server how far a developer has moved the clock; other servers keep their time.</summary>
     public Action<TimeSpan>? ShiftCalendar { get; init; }
 
+    /// <summary>The server is not the game's own, so it learns how the player plays only if they agree.</summary>
+    public bool IsSomebodyElses { get; init; }
+
     /// <param name="takesDebugCalls">Testers may do there what no player can, such as making up other players.</param>
     public static BackendServerSettings For(Uri address, string serverKey, bool takesDebugCalls = false) =>
         new([new(takesDebugCalls ? BackendEnvironmentType.Dev : BackendEnvironmentType.Prod, address, serverKey)]);

@@ -5,7 +5,7 @@ namespace Zarnok.Dialwise.Core;
 /// <summary>What the SDK's requests say about the player: nothing, without consent.</summary>
 public sealed class PemberkitVariables(Lazy<List<IDialwiseFilledVariables>> providers, PrivacyManager privacy)
 {
-    public bool MayDescribePlayer => privacy.HasAnalyticsConsent;
+    public bool MayDescribePlayer => privacy.MayDescribePlayer;
 
     /// <summary>A new map of the pairs of all providers in the program's container; of two with one key the later holds.</summary>
     public Dictionary<string, string> GetPMKParams()

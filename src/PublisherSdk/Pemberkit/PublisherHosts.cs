@@ -11,6 +11,9 @@ public sealed class PublisherHosts(Uri? address, Device device)
     /// <summary>Lengthens shorter time-outs, for tests on a busy machine.</summary>
     public TimeSpan LeastPatience { get; init; }
 
+    /// <summary>It is not the game's own, inside this process.</summary>
+    public bool IsSomebodyElses { get; init; }
+
     /// <summary>What "is there a network?" means here. A server on this machine needs none.</summary>
     public bool IsReachable => address != null && (address.IsLoopback || device.IsOnline);
 

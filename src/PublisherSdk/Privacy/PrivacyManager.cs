@@ -11,8 +11,8 @@ public sealed class PrivacyManager(IConsentPlatform platform, AnalyticsManager a
     /// <summary>None until it is known.</summary>
     public GdprConsent? Consent { get; private set; }
 
-    /// <summary>Without it, a request says nothing about the player.</summary>
-    public bool HasAnalyticsConsent => Consent?.ExplicitConsentGivenForAnalytics == true;
+    /// <summary>Unless this is so, a request says nothing about the player.</summary>
+    public bool MayDescribePlayer => Consent?.IsPlayerDescribed == true;
 
     public bool HasAdsConsent => Consent?.ExplicitConsentGivenForAds == true;
     public string AdvertisingId => HasAdsConsent ? platform.AdvertisingId : "";

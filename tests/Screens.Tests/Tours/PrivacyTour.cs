@@ -1,4 +1,7 @@
 using Brimvale.Common.Notifications;
+using Brimvale.Engine.Injection;
+using Brimvale.Engine.Platform;
+using Zarnok;
 
 namespace Brimvale.Screens.Tests.Tours;
 
@@ -12,4 +15,12 @@ public sealed class PrivacyTour : Tour
         new("privacy", "yes privacy"),
         new("privacy-erased", "playLog erase"),
     ];
+}
+
+public sealed class SharedServerTour : Tour
+{
+    public override Stop[] Stops => [new("privacy-shared-server", "menu settings privacy tellServer")];
+
+    protected override void Bind(Container services) => services.Rebind<PublisherHosts>().FromMethod(
+        c => new PublisherHosts(new Uri("https://203.0.113.20:7350"), c.Resolve<Device>()) { IsSomebodyElses = true });
 }

@@ -6,6 +6,7 @@ using Brimvale.Engine.Injection;
 using Brimvale.Engine.Platform;
 using Brimvale.Engine.Storage;
 using Zarnok;
+using Zarnok.Dialwise.Core;
 using Zarnok.Ombra;
 
 namespace Brimvale.Shop.Tests.Analytics;
@@ -42,20 +43,39 @@ public sealed class PlayLogTests : IDisposable
         Assert.Empty(again.Logged());
         Assert.False(File.Exists(LogPath));
 
-        again.Get<LocalConsent>().IsGiven = true;
+        again.Get<LocalConsent>().KeepsPlayLog = true;
         Track(again, "on_again");
         Assert.Equal(["consent_change", "on_again"], again.Logged().Each("name"));
     }
 
     [Fact]
-    public void PrivacyNamesAServerThatIsNotOnThisMachine()
+    public void SomebodyElsesServerHearsHowThePlayerPlaysOnlyOnceTheyAgree()
     {
-        var hosts = new PublisherHosts(new Uri("https://vale.invalid"), new Device { IsOnline = false });
-        using var game = new TestGame(bind: services => services.Rebind<PublisherHosts>().FromMethod(_ => hosts)).AtHome(chaptersWon: 3);
-        foreach (var button in new[] { "menu", "settings", "privacy" }) game.Player.PressWhenReady(button);
-        game.World.Run(1);
+        using (var game = StartOn("vale.invalid").AtHome(chaptersWon: 3))
+        {
+            Assert.Empty(Told(game));
+            foreach (var button in new[] { "menu", "settings", "privacy" }) game.Player.PressWhenReady(button);
+            game.World.Run(1);
+            Assert.Contains(game.Player.VisibleTexts, text => text.Contains("The server at vale.invalid"));
 
-        Assert.Contains(game.Player.VisibleTexts, text => text.Contains("the server at vale.invalid"));
+            game.Player.PressWhenReady("playLog");
+            Assert.Empty(Told(game));
+            game.Player.PressWhenReady("tellServer");
+            Assert.Contains("total_playtime_last_day", Told(game));
+        }
+
+        using var again = StartOn("vale.invalid").Loaded();
+        Assert.NotEmpty(Told(again));
+        using var elsewhere = StartOn("dale.invalid").Loaded();
+        Assert.Empty(Told(elsewhere));
+
+        static IEnumerable<string> Told(TestGame game) => game.Get<PemberkitVariables>().GetPMKParams().Keys;
+
+        TestGame StartOn(string server)
+        {
+            var hosts = new PublisherHosts(new Uri($"https://{server}"), new Device { IsOnline = false }) { IsSomebodyElses = true };
+            return new TestGame(dataFolder: _folder.Path, bind: services => services.Rebind<PublisherHosts>().FromMethod(_ => hosts));
+        }
     }
 
     [Fact]

@@ -1,24 +1,39 @@
 using Brimvale.Engine.Storage;
+using Zarnok;
 using Zarnok.Privacy;
 
 namespace Brimvale.Desktop.Outside;
 
-/// <summary>Nothing leaves the machine, so nobody is asked: the play log's switch, on at first, stands for both consents.</summary>
-public sealed class LocalConsent(IStoredSettings settings) : IConsentPlatform
+/// <summary>
+/// What the player has agreed to. The play log never leaves the machine, so it is on at first, and its switch stands for both of the SDK's
+/// consents. Somebody else's server hears how the player plays only after they have switched that on for it.
+/// </summary>
+public sealed class LocalConsent(IStoredSettings settings, PublisherHosts hosts) : IConsentPlatform
 {
-    const string Key = "privacy.playLog";
+    const string LogKey = "privacy.playLog", ToldServerKey = "privacy.toldServer";
 
     Action<GdprConsent>? _onConsent;
 
     /// <summary>Raised when the player asks for the privacy screen; carries what to call when that has closed.</summary>
     public event Action<Action?>? OnSettingsRequested;
 
-    public bool IsGiven
+    public bool KeepsPlayLog
     {
-        get => settings.GetBool(Key, true);
+        get => settings.GetBool(LogKey, true);
         set
         {
-            settings.SetBool(Key, value);
+            settings.SetBool(LogKey, value);
+            Answer();
+        }
+    }
+
+    /// <summary>Of this run's server. Another one has to be agreed to anew.</summary>
+    public bool TellsServer
+    {
+        get => hosts.Address is { } server && settings.GetString(ToldServerKey) == server.Authority;
+        set
+        {
+            settings.SetString(ToldServerKey, value ? hosts.Address?.Authority ?? "" : "");
             Answer();
         }
     }
@@ -35,5 +50,8 @@ public sealed class LocalConsent(IStoredSettings settings) : IConsentPlatform
         else onClosed?.Invoke();
     }
 
-    void Answer() => _onConsent?.Invoke(new GdprConsent(IsGdprApplicable: true, IsGiven, IsGiven));
+    void Answer() => _onConsent?.Invoke(new GdprConsent(IsGdprApplicable: true, KeepsPlayLog, KeepsPlayLog)
+    {
+        IsPlayerDescribed = hosts.IsSomebodyElses ? TellsServer : KeepsPlayLog,
+    });
 }

@@ -14,10 +14,12 @@ public sealed class PrivacyPanelData(Action? onClosed) : UIPanelData
     public Action? OnClosed => onClosed;
 }
 
-/// <summary>Says where the player's data is, switches the play log and erases it.</summary>
+/// <summary>Says where the player's data is, and switches what is kept and told.</summary>
 public sealed class PrivacyPanel : UIPanel<PrivacyPanelData>, IPrivacyPanel
 {
     Text _whereText;
+    SceneObject _telling;
+    Toggle _tellToggle;
     Toggle _logToggle;
     Text _sizeText;
     UIButton _eraseButton;
@@ -33,17 +35,21 @@ public sealed class PrivacyPanel : UIPanel<PrivacyPanelData>, IPrivacyPanel
 
     public override void OnShowStart()
     {
-        if (_hosts.Address is { IsLoopback: false } server) _whereText.SetKey("privacy.server", Text.Escape(server.Host));
+        if (_hosts is { IsSomebodyElses: true, Address: { } server }) _whereText.SetKey("privacy.server", Text.Escape(server.Host));
         else _whereText.SetKey("privacy.here");
-        _logToggle.SetQuietly(_consent.IsGiven);
+        _telling.SetActive(_hosts.IsSomebodyElses);
+        _tellToggle.SetQuietly(_consent.TellsServer);
+        _logToggle.SetQuietly(_consent.KeepsPlayLog);
         ShowSize();
     }
 
     protected override void OnHideEnd() => _panelData?.OnClosed?.Invoke();
 
+    void TOGGLE_TellServer(bool isOn) => _consent.TellsServer = isOn;
+
     void TOGGLE_PlayLog(bool isOn)
     {
-        _consent.IsGiven = isOn;
+        _consent.KeepsPlayLog = isOn;
         ShowSize();
     }
 

@@ -44,9 +44,9 @@ public sealed class BackendCalendarBackendService(
         Platform = "android",
         AppVersion = application.Version,
         BundleId = application.Identifier,
-        UserId = privacy.HasAnalyticsConsent ? server.UserId : null,
-        DeviceModel = privacy.HasAnalyticsConsent ? RuntimeInformation.OSArchitecture.ToString() : null,
-        DeviceManufacturer = privacy.HasAnalyticsConsent ? application.SystemName : null,
+        UserId = privacy.MayDescribePlayer ? server.UserId : null,
+        DeviceModel = privacy.MayDescribePlayer ? RuntimeInformation.OSArchitecture.ToString() : null,
+        DeviceManufacturer = privacy.MayDescribePlayer ? application.SystemName : null,
     };
 
     BackendCalendarInstance Map(FeatureInstance run, DateTime now)
