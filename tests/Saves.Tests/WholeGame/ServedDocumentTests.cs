@@ -51,8 +51,12 @@ public sealed class ServedDocumentTests : IAsyncDisposable
     }
 
     [Fact]
-    public void ACohortChangesOneMemberAndATesterMayChooseAnother()
+    public void NobodyIsInAnExperimentUntilTheExampleLosesItsSlashes()
     {
+        Assert.Equal("", _machine.Start().Get<DialwiseManager>().Configuration.Segmentation.MainCohortName);
+        Assert.Equal(4, Hurry.DelayBeforeAcceration);
+
+        BeginExperiment();
         _machine.Start().Game.ThrowOnErrors();
         Assert.Equal((3, 2.5f, true), (Hurry.DelayBeforeAcceration, Hurry.TimeMultiplierValue, Hurry.Enabled));
         Assert.False(_machine.Get<GameConfig>().AdsConditionConfig.ShowInterstitials);
@@ -70,6 +74,7 @@ public sealed class ServedDocumentTests : IAsyncDisposable
     [Fact]
     public void TheLastGoodConfigurationStaysWhateverComesLater()
     {
+        BeginExperiment();
         _machine.Start();
         foreach (var members in new[]
         {
@@ -231,6 +236,13 @@ public sealed class ServedDocumentTests : IAsyncDisposable
         Assert.Equal(new DateTime(2026, 3, 2), schedule.GetCurrentOrNextBuiltInSchedule(LiveEventType.ChapterRace).StartTime);
         Assert.Equal(new DateTime(2026, 2, 23), schedule.GetLastEndedBuiltInSchedule(LiveEventType.BattleRush).EndTime);
         Assert.Equal(2099, schedule.GetAllUpcomingBuiltInSchedules(LiveEventType.TolvatRace)[^1].StartTime.Year);
+    }
+
+    void BeginExperiment()
+    {
+        var (text, tests) = (File.ReadAllText(ContentFolder.Locate().PathOf("live/live-settings.json")), "\"Tests\": [");
+        var at = text.IndexOf(tests, StringComparison.Ordinal);
+        Serve("live-settings.json", text[..at] + text[at..].Replace("// ", ""));
     }
 
     void Serve(string name, string text)
