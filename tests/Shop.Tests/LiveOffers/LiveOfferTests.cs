@@ -254,6 +254,7 @@ public sealed class LiveOfferTests
     [InlineData("live_market_day", "crown_0.01", "'crown_0.01' was not found in IAPConfig")]
     [InlineData("id:'bad'", "id:'good'", "Duplicate feature id 'good'")]
     [InlineData("id:'bad'", "id:''", "null/empty id")]
+    [InlineData(Store, Tokens, "'bad' is left out: the campaign '' is not paid with VirtualCurrencyPrice")]
     public void AnOfferThatCannotBeSoldAsWrittenIsLoggedOnceAndLeftOut(string right, string wrong, string complaint)
     {
         using var game = LiveGame.Start(Document(Offer("good", ""), Offer("bad", "").Replace(right, wrong)));

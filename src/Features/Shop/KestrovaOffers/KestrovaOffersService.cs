@@ -134,6 +134,10 @@ public sealed class KestrovaOffersService : IKestrovaOffersService
             case (not "Guilds", RealCurrencyPrice):
                 if (_factory.CreateKestrovaOneTimeServiceItem(offer, RefreshOneTimeOffers) is { } once) _allOneTimeOffers.Add(once);
                 break;
+            case var (campaign, price):
+                _log.Error($"[KestrovaOffersService] The live offer '{offer.name}' is left out: the campaign '{campaign}' is not paid with "
+                    + $"{price?.GetType().Name ?? "nothing"}.");
+                break;
         }
     }
 
