@@ -170,6 +170,9 @@ public sealed class GuildSyncReq
 public sealed class GuildSyncResp
 {
     [JsonProperty("guild")] public Guild? Guild { get; set; }
+
+    /// <summary>The player is in no guild because the last one removed them.</summary>
+    [JsonProperty("was_removed")] public bool WasRemoved { get; set; }
 }
 
 public sealed class GuildUpdateReq

@@ -39,6 +39,9 @@ public interface IGuildPanelHandler
     /// <param name="onClose">Hears the chosen icon's index, then the background's, in the order of <see cref="IGuildConfig"/>.</param>
     Task OpenGuildLogoSelectionPopup(Action<int, int> onClose, int initialIconIndex, int initialBGIndex);
 
+    /// <summary>Welcomes a player whose application somebody has accepted meanwhile.</summary>
+    void AskWhetherAccepted();
+
     /// <summary>Opens nothing for a player without a guild.</summary>
     Task OpenGuildJoinedConfirmPopup();
 

@@ -4,6 +4,10 @@ namespace Brimvale.Common.Guild;
 
 public enum GuildLastViewEnum { GUILD_SEARCH, GUILD_EFFORT, CHAT_MESSAGE }
 
+/// <summary>A guild that the player is no longer in.</summary>
+/// <param name="WasRemoved">Its leaders wanted it so.</param>
+public sealed record GuildFarewell(string Guild, bool WasRemoved);
+
 /// <summary>The guild that the player belongs to, if any.</summary>
 public interface IGuildService
 {
@@ -36,7 +40,7 @@ public interface IGuildService
     bool HasGuild();
 
     /// <summary>The player is no longer in their guild, without having left it on this device. Says so once.</summary>
-    bool TakeNewsOfRemoval();
+    GuildFarewell? TakeFarewell();
 
     /// <summary>With empty words outside a guild.</summary>
     IUserGuildInfo GetUserGuildInfo();

@@ -33,7 +33,7 @@ sealed class GuildEndpoints(Guilds guilds)
     {
         if (wish.Progress?.Tolvat is { } progress) visit.Me.Level = Math.Clamp(progress.Level, 1, HighestLevel);
         visit.ReplaceAbsentLeader();
-        return new GuildSyncResp { Guild = visit.Show(visit.Home) };
+        return new GuildSyncResp { Guild = visit.Show(visit.Home), WasRemoved = visit.Me.WasRemoved };
     }, mostlyReads: true);
 
     GuildCreateResp Create(string userId, GuildCreateReq wish) => guilds.Visit(userId, visit =>

@@ -13,6 +13,9 @@ sealed class GuildPlayer
     public string Role { get; set; } = "";
     public long Joined { get; set; }
 
+    /// <summary>By the last guild. Whoever has left, or found another, was not.</summary>
+    public bool WasRemoved { get; set; }
+
     /// <summary>Full, and not yet claimed. It stays behind when its owner leaves.</summary>
     public GuildJar? WaitingJar { get; set; }
 

@@ -27,7 +27,7 @@ sealed partial class GuildVisit
 
     public void Join(GuildPlayer player, StoredGuild guild, string role = GuildRole.Member)
     {
-        (player.GuildId, player.Role, player.Joined) = (guild.Id, role, now);
+        (player.GuildId, player.Role, player.Joined, player.WasRemoved) = (guild.Id, role, now, false);
         foreach (var tie in data.GuildTiesOfPlayer(GuildTieKind.Application, player.UserId)) Untie(tie);
         Post(guild, nameof(GuildSystemEventType.JOIN), player);
         OweReachedQuests(guild, player);
@@ -39,6 +39,7 @@ sealed partial class GuildVisit
         if (FindGuild(player.GuildId) is not { } guild) return;
         var led = player.Role == GuildRole.Leader;
         (player.GuildId, player.Role, player.Joined, player.WaitingJar) = ("", "", 0, null);
+        player.WasRemoved = how == GuildSystemEventType.KICK;
         if (MembersOf(guild) is not [var highest, ..] others)
         {
             _guilds[guild.Id] = (null, "");

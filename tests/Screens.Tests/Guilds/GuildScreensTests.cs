@@ -61,7 +61,7 @@ public sealed class GuildScreensTests : IDisposable
         _game.RunUntil(() => _game.Player.CanPress("play"));
         Assert.Empty(_game.World.FindAll<UIGuildHUBScreen>());
         _game.World.Run(0.5f);
-        Assert.Contains("You are no longer in your guild.", _game.Player.VisibleTexts);
+        Assert.Contains("The leaders of Elm have removed you from the guild.", _game.Player.VisibleTexts);
         _game.World.Snap("guild/removed");
     }
 
@@ -80,6 +80,27 @@ public sealed class GuildScreensTests : IDisposable
         Press(door);
         _game.RunUntil(() => _game.Player.CanPress("play"));
         Assert.False(Guilds.HasGuild());
+    }
+
+    [Fact]
+    public void BeingLetInAFullJarAndBeingRemovedShowWhereverThePlayerIsLooking()
+    {
+        var id = Town.Found("Elm", "teal/owl", GuildJoiningPolicy.JOIN_REQUEST_ONLY, "Odile");
+        Press("guildsTab next next next next reroll Elm guild.hall.request");
+        _game.Player.Back();
+        var leader = Town.SignIn("Odile");
+        var applicant = GuildTown.Ask(() => leader.GuildGetJoinRequestsAsync(new() { GuildId = id })).Requests!.Single().Profile!;
+        GuildTown.Ask(() => leader.GuildAcceptJoinRequestAsync(new() { GuildId = id, UserId = applicant.UserId }));
+        _game.RunUntil(() => _game.Player.VisibleTexts.Contains("Elm has kept you a chair."));
+
+        Press("close effort");
+        var turn = new DebugGuildEffortContributeReq { UserId = leader.Session!.UserId, GuildId = id };
+        while (GuildTown.Ask(() => leader.DebugGuildEffortContributeAsync(turn)).Success) { }
+        _game.RunUntil(() => _game.Player.CanPress("claim"));
+
+        RemovePlayer(id);
+        _game.RunUntil(() => _game.Player.VisibleTexts.Contains("The leaders of Elm have removed you from the guild."));
+        _game.RunUntil(() => _game.Player.CanPress("play"));
     }
 
     [Fact]
@@ -150,6 +171,7 @@ public sealed class GuildScreensTests : IDisposable
         GuildTown.Ask(() => leader.GuildAcceptJoinRequestAsync(new() { GuildId = id, UserId = applicant.UserId }));
 
         Press(button);
+        if (button == "reroll") Press("close");
         _game.RunUntil(() => _game.Player.CanPress("chat"));
         Assert.Equal(id, Guilds.GetUserGuildInfo().GetID());
     }

@@ -29,6 +29,8 @@ public sealed class GuildBackendService(IGuildErrorsService guildErrorsService, 
     public event Action<IGuildChatMessageList>? OnChatMessageReceived;
     public event Action<IGuildSystemEventList>? OnGuildSystemEventReceived;
 
+    public bool WasRemoved { get; private set; }
+
     public void Sync(int level, Action? onSuccess, Action? onFailure, bool displayError)
     {
         var request = new GuildSyncReq
@@ -38,6 +40,7 @@ public sealed class GuildBackendService(IGuildErrorsService guildErrorsService, 
         (_level, var changes) = (level, _changes);
         Call(client => client.GuildSyncAsync(request), answer =>
         {
+            WasRemoved = answer.WasRemoved;
             if (changes == _changes) RaiseGuild(answer.Guild);
             onSuccess?.Invoke();
         }, "Failed to sync guild", onFailure, displayError);

@@ -43,7 +43,7 @@ public sealed class GuildService : IGuildService, IDisposable
     /// <summary>What the play log says of a leave that the player has asked for.</summary>
     LeaveReport? _leaving;
 
-    bool _isNewsOfRemoval;
+    GuildFarewell? _farewell;
 
     public GuildService(IGuildBackendService guildBackendService, IGuildConfig guildConfig, IGuildRepository guildRepository,
         IGuildErrorsService guildErrorsService, IDateTimeService dateTimeService, IGuildAnalyticsService guildAnalyticsService,
@@ -158,11 +158,11 @@ public sealed class GuildService : IGuildService, IDisposable
 
     public bool HasGuild() => GuildID != "";
 
-    public bool TakeNewsOfRemoval()
+    public GuildFarewell? TakeFarewell()
     {
-        var isNews = _isNewsOfRemoval;
-        _isNewsOfRemoval = false;
-        return isNews;
+        var farewell = _farewell;
+        _farewell = null;
+        return farewell;
     }
 
     public IUserGuildInfo GetUserGuildInfo() => _cachedDataHandler.GetUserGuildInfo();
@@ -195,14 +195,14 @@ public sealed class GuildService : IGuildService, IDisposable
 
     void OnGuildReceived(ITolvatGuild? guild)
     {
-        var previous = GuildID;
+        var (previous, name) = (GuildID, GetUserGuildInfo().GetName());
         _cachedDataHandler.RefreshGuild(guild);
         if (HasGuild())
         {
             if (previous == "") ReportJoin();
             if (previous == "" || _guildRepository.GetJoinTimestamp() == DateTime.MinValue) _guildRepository.SetJoinTimestamp(UtcNow());
         }
-        else if (previous != "") ReportLeave(previous);
+        else if (previous != "") ReportLeave(previous, name);
         SettleLostFounding();
         OnGuildChanged?.Invoke();
     }
@@ -218,14 +218,14 @@ public sealed class GuildService : IGuildService, IDisposable
         _pendingJoinType = "";
     }
 
-    void ReportLeave(string guildID)
+    void ReportLeave(string guildID, string name)
     {
         var joined = _guildRepository.GetJoinTimestamp();
         var days = joined == DateTime.MinValue ? 0 : (int)(UtcNow() - joined).TotalDays;
         var report = _leaving ?? new LeaveReport(0, 0, 0);
 
         // Who has never joined has signed in to another account, and the guild was that of the one before.
-        _isNewsOfRemoval = _leaving == null && joined != DateTime.MinValue;
+        _farewell = _leaving == null && joined != DateTime.MinValue ? new(name, _guildBackendService.WasRemoved) : null;
         _guildAnalyticsService.TrackMemberLeave(
             guildID, _leaving == null ? "kicked" : "voluntary", report.Level, report.Xp, days, report.MembersLeft);
         _leaving = null;

@@ -18,6 +18,9 @@ public interface IGuildBackendService
     event Action<IGuildChatMessageList>? OnChatMessageReceived;
     event Action<IGuildSystemEventList>? OnGuildSystemEventReceived;
 
+    /// <summary>The player is in no guild because the last one removed them, as the last sync said.</summary>
+    bool WasRemoved { get; }
+
     void Sync(int level, Action? onSuccess, Action? onFailure, bool displayError);
     void CreateGuild(string name, string description, string logoBackgroundID, string logoIconID, GuildJoiningPolicy policy, int minLevel,
         int minTier, string key, Action? onSuccess, Action? onFailure);

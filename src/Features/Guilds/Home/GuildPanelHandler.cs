@@ -110,6 +110,12 @@ public sealed class GuildPanelHandler(IPanelService panelService, IGuildService 
             [.. guildService.GetConfig().GetAllAvatarBackgrounds().Select(background => background.Sprite)],
             onClose, initialIconIndex, initialBGIndex));
 
+    // Whoever has just joined by themselves is being welcomed already.
+    public void AskWhetherAccepted() => guildService.FetchGuildData(() =>
+    {
+        if (!panelService.IsOpen<IUIGuildJoinedConfirmedPopup>()) OpenGuildJoinedConfirmPopup().LogFailure();
+    }, null, displayError: false);
+
     public Task OpenGuildJoinedConfirmPopup() =>
         guildService.HasGuild() ? Open<IUIGuildJoinedConfirmedPopup>() : Task.CompletedTask;
 

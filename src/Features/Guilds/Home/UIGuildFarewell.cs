@@ -2,15 +2,16 @@ using Brimvale.Common.Features.SceneTransition.Service;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Localization;
 using Brimvale.Common.PopupTextMessage;
+using Brimvale.Engine.Interface;
 
 namespace Brimvale.UI.Guilds;
 
-/// <summary>Tells a player who is suddenly home that the guild has removed them.</summary>
+/// <summary>Tells a player who is suddenly home why they are no longer in their guild.</summary>
 public sealed class UIGuildFarewell : Component
 {
-    const float SecondsShown = 2;
+    const float SecondsShown = 4;
 
-    StringWithTranslation _message = "guild.removed";
+    StringWithTranslation _removed = "guild.removed", _gone = "guild.gone";
     IGuildService _guilds;
     ISceneTransitionService _overlays;
     ILocalizationService _texts;
@@ -21,6 +22,7 @@ public sealed class UIGuildFarewell : Component
 
     protected override void OnUpdate()
     {
-        if (!_overlays.IsInView && _guilds.TakeNewsOfRemoval()) _messages.ShowMessage(_texts.GetTranslation(_message), SecondsShown);
+        if (_overlays.IsInView || _guilds.TakeFarewell() is not { } farewell) return;
+        _messages.ShowMessage(_texts.GetTranslation(farewell.WasRemoved ? _removed : _gone, Text.Escape(farewell.Guild)), SecondsShown);
     }
 }

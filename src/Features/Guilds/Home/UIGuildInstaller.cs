@@ -9,6 +9,7 @@ public sealed class UIGuildInstaller : Installer
     public override void InstallBindings()
     {
         Container.Bind<IGuildPanelHandler>().To<GuildPanelHandler>().IfNotBound();
+        Container.BindAll<GuildNews>();
         Container.Bind<IMainMenuTab>().To<GuildsTab>();
     }
 }

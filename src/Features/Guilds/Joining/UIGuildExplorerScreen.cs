@@ -86,7 +86,7 @@ public sealed class UIGuildExplorerScreen : UIPanel<UIGuildExplorerScreenData>, 
 
         // Who has been answered may have been let in.
         var asked = _explorer.GetJoinedRequests().Count;
-        if (asked < _askedGuilds) _guilds.FetchGuildData(null, null, displayError: false);
+        if (asked < _askedGuilds) _panels.AskWhetherAccepted();
         _askedGuilds = asked;
     }
 
