@@ -7,45 +7,58 @@ namespace Brimvale.Guilds.Tests;
 public sealed class ContributionQueueTests
 {
     readonly World _world = new(new MemoryLog(), seed: 1);
-    readonly List<(double Second, string Goal, long Amount)> _sent = [];
-    Func<Task<ContributeOutcome>> _answer = () => Task.FromResult(ContributeOutcome.Success);
+    readonly List<ContributionRequest> _saved = [];
+    readonly List<(double Second, ContributionRequest Deed)> _sent = [];
+    Func<Task<bool>> _isAnswered = () => Task.FromResult(true);
 
     [Fact]
     public void WhatWaitsForTheSameGoalGoesTogether()
     {
-        var line = new TaskCompletionSource<ContributeOutcome>();
-        _answer = () => line.Task;
+        var line = new TaskCompletionSource<bool>();
+        _isAnswered = () => line.Task;
         var queue = NewQueue();
-        Add(queue, "balls", 1);
-        Add(queue, "enemies", 5);
-        Add(queue, "balls", 2);
-        Add(queue, "enemies", 3);
-        Add(queue, "enemies", 2);
-        line.SetResult(ContributeOutcome.Success);
+        queue.Add("guild", GuildTriggerType.CollectBalls, 1);
+        queue.Add("guild", GuildTriggerType.KillEnemy, 5);
+        queue.Add("guild", GuildTriggerType.CollectBalls, 2);
+        queue.Add("guild", GuildTriggerType.KillEnemy, 3);
+        queue.Add("guild", GuildTriggerType.KillEnemy, 2);
+        line.SetResult(true);
         _world.Run(1);
 
-        Assert.Equal([("balls", 1), ("enemies", 10), ("balls", 2)], _sent.Select(each => (each.Goal, each.Amount)));
+        Assert.Equal([(GuildTriggerType.CollectBalls, 1), (GuildTriggerType.KillEnemy, 10), (GuildTriggerType.CollectBalls, 2)],
+            _sent.Select(each => (each.Deed.TriggerType, each.Deed.Amount)));
+        Assert.Equal(3, _sent.Select(each => each.Deed.Key).Distinct().Count());
+        Assert.Empty(_saved);
     }
 
     [Fact]
-    public void WithoutAnAnswerItIsTriedFiveTimesAndTheNextStillGoes()
+    public void WithoutAnAnswerItIsSentWithTheSameKeyUntilThereIsOneAlsoByTheNextRun()
     {
-        _answer = () => Task.FromResult(_sent[^1].Goal == "balls" ? ContributeOutcome.TransportFailure : ContributeOutcome.Success);
-        var queue = NewQueue();
-        Add(queue, "balls", 1);
-        Add(queue, "enemies", 1);
-        _world.Run(20);
+        _isAnswered = () => Task.FromResult(false);
+        NewQueue().Add("guild", GuildTriggerType.CollectBalls, 1);
+        _world.Run(100);
+        Assert.Equal([0, 1, 3, 7, 15, 31, 63, 95], _sent.Select(each => (int)Math.Round(each.Second)));
 
-        Assert.Equal([0, 1, 3, 7, 15, 15], _sent.Select(each => (int)Math.Round(each.Second)));
-        Assert.Equal("enemies", _sent[^1].Goal);
+        _isAnswered = () => Task.FromResult(true);
+        NewQueue().Start();
+        Assert.Single(_sent.Select(each => each.Deed).Distinct());
+        Assert.Empty(_saved);
     }
 
-    static void Add(ContributionQueue queue, string goal, long amount) =>
-        queue.Add(new ContributionRequest("guild", "week", goal, GuildTriggerType.CollectBalls, amount));
-
-    ContributionQueue NewQueue() => new("test", _world.Scheduler, _world.Log, request =>
+    [Fact]
+    public void AFaultOfTheGameKeepsNothingElseFromBeingSent()
     {
-        _sent.Add((_world.Clock.RealTime, request.GoalId, request.Amount));
-        return _answer();
+        _isAnswered = () => throw new InvalidOperationException();
+        var queue = NewQueue();
+        queue.Add("guild", GuildTriggerType.CollectBalls, 1);
+        _isAnswered = () => Task.FromResult(true);
+        queue.Add("guild", GuildTriggerType.KillEnemy, 1);
+        Assert.Equal([GuildTriggerType.CollectBalls, GuildTriggerType.KillEnemy], _sent.Select(each => each.Deed.TriggerType));
+    }
+
+    ContributionQueue NewQueue() => new(_world.Scheduler, () => _saved, () => { }, deed =>
+    {
+        _sent.Add((_world.Clock.RealTime, deed));
+        return _isAnswered();
     });
 }

@@ -70,6 +70,9 @@ public sealed class TolvatGuildAchievementsContributeReq
     [JsonProperty("container_id")] public string? ContainerId { get; set; }
     [JsonProperty("achievement_id")] public string? AchievementId { get; set; }
     [JsonProperty("amount")] public long Amount { get; set; }
+
+    /// <summary>Stays the same when the deed is sent again, and counts once.</summary>
+    [JsonProperty("contribution_key")] public string? ContributionKey { get; set; }
 }
 
 public sealed class TolvatGuildAchievementsContributeResp

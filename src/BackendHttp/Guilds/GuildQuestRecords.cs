@@ -53,6 +53,9 @@ public sealed class TolvatGuildQuestsContributeReq
     [JsonProperty("instance_id")] public string? InstanceId { get; set; }
     [JsonProperty("quest_id")] public string? QuestId { get; set; }
     [JsonProperty("amount")] public long Amount { get; set; }
+
+    /// <summary>Stays the same when the deed is sent again, and counts once.</summary>
+    [JsonProperty("contribution_key")] public string? ContributionKey { get; set; }
 }
 
 public sealed class TolvatGuildQuestsContributeResp

@@ -11,6 +11,8 @@ public sealed class GuildProgressInstaller : Installer
         Container.Bind<IGuildFeatureInstanceProvider>().To<GuildCalendarProvider>();
         Container.Bind<GuildClaimsData>();
         Container.Bind<GuildClaims>().Eager();
+        Container.Bind<WaitingDeedsData>();
+        Container.Bind<WaitingDeeds>().Eager();
         Container.Bind<IGuildProgressionConfig>().FromDefinition();
         Container.Bind<IGuildAchievementConfig>().FromDefinition();
         Container.Bind<IGuildQuestConfig>().FromDefinition();

@@ -69,13 +69,14 @@ sealed class GuildAchievementEndpoints(Guilds guilds, Calendar calendar, GameSer
     {
         var guild = HomeFor(visit, wish.GuildId, wish.ContainerId);
         var counts = guild != null && wish.Amount > 0 && guilds.Tables.Achievements.ContainsKey(wish.AchievementId ?? "");
-        if (counts)
+        if (counts && !visit.HasCounted(wish.ContributionKey))
         {
             var (id, today) = (wish.AchievementId!, visit.Today.Additions);
             var added = today.GetValueOrDefault(id);
             var amount = Math.Clamp(guilds.Tables.Achievements[id].MostADay - added, 0, wish.Amount);
             today[id] = added + amount;
             visit.AddToAward(guild!, id, amount);
+            visit.NoteDeed(wish.ContributionKey);
         }
         return new TolvatGuildAchievementsContributeResp { Success = counts, Data = Show(visit, guild) };
     });

@@ -41,6 +41,9 @@ sealed class GuildPlayer
     /// <summary>Those of the last claims that were granted.</summary>
     public List<string> ClaimKeys { get; set; } = [];
 
+    /// <summary>Those of the last deeds that were counted.</summary>
+    public List<string> DeedKeys { get; set; } = [];
+
     /// <summary>Kept with the account.</summary>
     [JsonIgnore] public long LastActive { get; set; }
 }

@@ -28,13 +28,19 @@ sealed class GuildQuestEndpoints(Guilds guilds, GameServerSettings settings)
         var (week, guild) = (BegunWeek(visit, wish.InstanceId), visit.HomeIf(wish.GuildId));
         var quest = guild == null || week == null || week.End <= visit.Now ? null
             : visit.QuestsOf(guild, week).Find(quest => quest.Id == wish.QuestId);
-        var result = week == null ? ContributeResult.STALE_INSTANCE
+        var isKnown = visit.HasCounted(wish.ContributionKey);
+        var result = isKnown ? ContributeResult.OK
+            : week == null ? ContributeResult.STALE_INSTANCE
             : week.End <= visit.Now ? ContributeResult.EVENT_OVER
             : guild == null ? ContributeResult.NOT_IN_GUILD
             : quest == null ? ContributeResult.QUEST_NOT_FOUND
             : wish.Amount < 1 ? ContributeResult.INVALID_AMOUNT
             : ContributeResult.OK;
-        if (result == ContributeResult.OK) visit.AddToQuest(guild!, week!, quest!, wish.Amount);
+        if (result == ContributeResult.OK && !isKnown)
+        {
+            visit.AddToQuest(guild!, week!, quest!, wish.Amount);
+            visit.NoteDeed(wish.ContributionKey);
+        }
         return new TolvatGuildQuestsContributeResp
         {
             Result = result,

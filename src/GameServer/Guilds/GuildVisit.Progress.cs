@@ -5,6 +5,7 @@ sealed partial class GuildVisit
 {
     const int DaysOfGains = 7;
     const int ClaimKeysKept = 50;
+    const int DeedKeysKept = 30;
     const int LongestClaimKey = 40;
 
     /// <summary>
@@ -20,6 +21,14 @@ sealed partial class GuildVisit
         take();
         if (hasKey) Me.ClaimKeys = [.. Me.ClaimKeys.TakeLast(ClaimKeysKept - 1), claimKey!];
         return true;
+    }
+
+    /// <summary>Whether the deed was counted before: the game sends it again until it hears so.</summary>
+    public bool HasCounted(string? deedKey) => deedKey != null && Me.DeedKeys.Contains(deedKey);
+
+    public void NoteDeed(string? deedKey)
+    {
+        if (CleanKey(deedKey) != null) Me.DeedKeys = [.. Me.DeedKeys.TakeLast(DeedKeysKept - 1), deedKey!];
     }
 
     /// <summary>None where a game has sent none, or something that is no key.</summary>

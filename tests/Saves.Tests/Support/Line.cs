@@ -7,7 +7,7 @@ namespace Brimvale.Saves.Tests;
 public enum ELine
 {
     Sound, Gone, Slow, Garbage, EmptyAnswers, ServerErrors, RefusesTokens, LosesAnswers, LosesMergeAnswers,
-    LosesEndAnswers, LosesClaimAnswers, LosesFightAnswers, LosesPurchaseAnswers,
+    LosesEndAnswers, LosesClaimAnswers, LosesFightAnswers, LosesPurchaseAnswers, LosesDeedAnswers,
 
     /// <summary>The saves are read before the write that was sent earlier, and that answer comes last.</summary>
     LateReads,
@@ -82,6 +82,7 @@ sealed class Line
                 case ELine.LosesFightAnswers when call.Uri.AbsolutePath.EndsWith("/fight_completed"):
                 case ELine.LosesPurchaseAnswers when call.Uri.AbsolutePath.EndsWith("/guild/create"):
                 case ELine.LosesPurchaseAnswers when call.Uri.AbsolutePath.EndsWith("/guild_effort/contribute"):
+                case ELine.LosesDeedAnswers when call.Uri.AbsolutePath.EndsWith("s/contribute"):
                 case ELine.LosesMergeAnswers when call.Uri.AbsolutePath.EndsWith("/merge"):
                     await real.SendAsync(call);
                     throw new TimeoutException();

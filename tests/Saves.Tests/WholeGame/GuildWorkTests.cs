@@ -88,6 +88,30 @@ public sealed class GuildWorkTests : IAsyncDisposable
         }
     }
 
+    [Theory]
+    [InlineData(ELine.Gone)]
+    [InlineData(ELine.LosesDeedAnswers)]
+    public void DeedsWaitForTheServerThroughAnOutageAndARestart(ELine fault)
+    {
+        using var ann = Founder();
+        ann.Line.State = fault;
+        Report(ann, GuildTriggerType.KillEnemy, 100);
+        ann.Game.World.Run(120);
+        ann.WaitForFiles();
+
+        // The next run begins without the server, and doesn't know the week's quests.
+        ann.Line.State = ELine.Gone;
+        ann.Start();
+        Report(ann, GuildTriggerType.KillEnemy, 20);
+        ann.Game.World.Run(60);
+
+        ann.Line.State = ELine.Sound;
+        ann.Until(() => ProgressOf(ann, "enemies") == 120, stepSeconds: 0.1f);
+        ann.Until(() => Quests(ann).GetQuests().Count > 0 && QuestOf(ann, GuildTriggerType.KillEnemy).Progress == 120, stepSeconds: 0.1f);
+        ann.Game.World.Run(60);
+        Assert.Equal((120, 120), (ProgressOf(ann, "enemies"), QuestOf(ann, GuildTriggerType.KillEnemy).Progress));
+    }
+
     [Fact]
     public void AGuildAndATurnWhoseAnswersWereLostAreStillPaidOnce()
     {

@@ -12,7 +12,9 @@ public interface IGuildAchievementBackendService
     /// <summary>For any guild; nothing can be claimed in the answer.</summary>
     Task<IReadOnlyList<IGuildAchievementInfo>> GetAsync(string guildID, string containerID);
 
-    Task<GuildAchievementMutationResult> ContributeAsync(string guildID, string containerID, string achievementId, long amount);
+    /// <param name="key">The deed's own, which makes sending it twice harmless.</param>
+    Task<GuildAchievementMutationResult> ContributeAsync(
+        string guildID, string containerID, string achievementId, long amount, string? key);
 
     /// <param name="key">The claim's own, which makes sending it twice harmless.</param>
     Task<GuildAchievementMutationResult> ClaimTierAsync(
@@ -39,10 +41,11 @@ public sealed class GuildAchievementBackendService(ILog log, BackendServer? back
         return Read(answer.Data?.GetValueOrDefault(guildID));
     }
 
-    public async Task<GuildAchievementMutationResult> ContributeAsync(string guildID, string containerID, string achievementId, long amount)
+    public async Task<GuildAchievementMutationResult> ContributeAsync(
+        string guildID, string containerID, string achievementId, long amount, string? key)
     {
         var answer = await Client.TolvatGuildAchievementsContributeAsync(
-            new() { GuildId = guildID, ContainerId = containerID, AchievementId = achievementId, Amount = amount });
+            new() { GuildId = guildID, ContainerId = containerID, AchievementId = achievementId, Amount = amount, ContributionKey = key });
         return new(answer.Success && answer.Data != null, Read(answer.Data));
     }
 

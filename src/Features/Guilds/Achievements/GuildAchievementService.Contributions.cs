@@ -7,37 +7,38 @@ public sealed partial class GuildAchievementService
 {
     void HandleContribution(GuildTriggerType type, long amount)
     {
-        if (GuildID is not { Length: > 0 } guildID || !_config.TryGetAchievementId(type, out var achievementId)) return;
-        if (_featureInstanceProvider.GetAchievementContainerId() is { } containerID)
-            _contributionQueue.Add(new ContributionRequest(guildID, containerID, achievementId, type, amount));
+        if (GuildID is { Length: > 0 } guildID && _config.TryGetAchievementId(type, out _)) _contributionQueue.Add(guildID, type, amount);
     }
 
-    async Task<ContributeOutcome> ContributeAsync(ContributionRequest request)
+    /// <summary>Answers whether the server has answered.</summary>
+    async Task<bool> ContributeAsync(ContributionRequest deed)
     {
-        var (guildID, containerID, achievementId, trigger, amount, _) = request;
+        var (guildID, trigger, amount, key) = deed;
+        if (!_config.TryGetAchievementId(trigger, out var achievementId)) return true;
+        if (_featureInstanceProvider.GetAchievementContainerId() is not { } containerID) return _featureInstanceProvider.IsKnown;
         var before = Find(achievementId);
         GuildAchievementMutationResult result;
         try
         {
-            result = await _backendService.ContributeAsync(guildID, containerID, achievementId, amount);
+            result = await _backendService.ContributeAsync(guildID, containerID, achievementId, amount, key);
         }
         catch (Exception failure)
         {
             _log.Warning($"[GuildAchievementService] Contribute transport failure (will retry): achievement={achievementId}, " +
-                $"attempt={request.RetryCount + 1}, error={failure.Message}");
-            return ContributeOutcome.TransportFailure;
+                $"error={failure.Message}");
+            return false;
         }
 
         if (!result.Success)
         {
             _log.Warning($"[GuildAchievementService] Contribute rejected by server: achievement={achievementId}, " +
                 $"trigger={trigger}, amount={amount}");
-            return ContributeOutcome.ServerRejected;
+            return true;
         }
-        if (!Accept(result.Achievements, guildID)) return ContributeOutcome.Success;
+        if (!Accept(result.Achievements, guildID)) return true;
         TrackProgress(guildID, before, Find(achievementId));
         OnAchievementsChanged?.Invoke();
-        return ContributeOutcome.Success;
+        return true;
     }
 
     IGuildAchievementInfo? Find(string achievementId) => _achievements.FirstOrDefault(each => each.AchievementId == achievementId);

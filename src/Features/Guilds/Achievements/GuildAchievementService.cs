@@ -24,18 +24,19 @@ public sealed partial class GuildAchievementService : IGuildAchievementService, 
     public GuildAchievementService(IGuildContributionService contributionService, IGuildService guildService,
         IGuildAchievementBackendService backendService, IGuildFeatureInstanceProvider featureInstanceProvider,
         IGuildAchievementConfig config, IGuildAchievementAnalyticsService analyticsService, IGuildErrorsService errorsService,
-        IGuildProgressionService progressionService, IBackendCalendarService calendarService, GuildClaims claims,
+        IGuildProgressionService progressionService, IBackendCalendarService calendarService, GuildClaims claims, WaitingDeeds deeds,
         Scheduler scheduler, ILog log)
     {
         (_contributionService, _guildService, _backendService) = (contributionService, guildService, backendService);
         (_featureInstanceProvider, _config, _analyticsService) = (featureInstanceProvider, config, analyticsService);
         (_errorsService, _progressionService, _calendarService) = (errorsService, progressionService, calendarService);
         (_claims, _log) = (claims, log);
-        _contributionQueue = new(nameof(GuildAchievementService), scheduler, log, ContributeAsync);
+        _contributionQueue = new(scheduler, () => deeds.ForAchievements, deeds.Save, ContributeAsync);
         _guildID = GuildID;
         contributionService.OnContribution += HandleContribution;
         guildService.OnGuildChanged += HandleGuildChanged;
         calendarService.OnInstancesUpdated += OnInstancesUpdated;
+        deeds.WhenLoaded(_contributionQueue.Start);
     }
 
     public event Action? OnAchievementsChanged;

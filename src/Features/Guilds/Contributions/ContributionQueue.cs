@@ -2,43 +2,33 @@ using Brimvale.Common.Guild;
 
 namespace Brimvale.Features.Guilds;
 
-/// <summary>What one deed adds to one quest or achievement. The container is the quests' week or the achievements' container.</summary>
-public sealed record ContributionRequest(
-    string GuildID, string ContainerID, string GoalId, GuildTriggerType TriggerType, long Amount, int RetryCount = 0)
-{
-    public ContributionRequest WithIncrementedRetry() => this with { RetryCount = RetryCount + 1 };
-}
-
-public enum ContributeOutcome { Success, ServerRejected, TransportFailure, RecoverAndRefetch, DiscardEvent }
-
 /// <summary>
-/// Sends contributions one at a time. Those that wait for the same goal become one, and one that gets no answer is tried five times.
+/// Sends deeds to the game server, one at a time, and each until there is an answer. They are saved, so that they outlast the game too.
 /// </summary>
-public sealed class ContributionQueue(string owner, Scheduler scheduler, ILog log,
-    Func<ContributionRequest, Task<ContributeOutcome>> contribute, Func<Task<bool>>? prepareBurst = null)
+/// <param name="waiting">The saved list, which a load replaces.</param>
+/// <param name="contribute">Answers whether the server has answered, with yes or no.</param>
+public sealed class ContributionQueue(
+    Scheduler scheduler, Func<List<ContributionRequest>> waiting, Action save, Func<ContributionRequest, Task<bool>> contribute)
 {
-    const int MAX_CONTRIBUTION_RETRIES = 5;
+    const int LongestPause = 32;
 
-    readonly List<ContributionRequest> _waiting = [];
-    ContributionRequest? _pendingRetryRequest;
     bool _isProcessing;
 
-    public void Add(ContributionRequest request)
+    /// <summary>What waits for the same goal becomes one, as long as the server can't have heard of it.</summary>
+    public void Add(string guildID, GuildTriggerType triggerType, long amount)
     {
-        var same = _waiting.FindIndex(other =>
-            (other.GoalId, other.ContainerID, other.GuildID) == (request.GoalId, request.ContainerID, request.GuildID));
-        if (same < 0) _waiting.Add(request);
-        else _waiting[same] = request with { Amount = _waiting[same].Amount + request.Amount };
-        if (!_isProcessing) Process().LogFailure();
+        var deeds = waiting();
+        var same = deeds.FindIndex(deed => (deed.GuildID, deed.TriggerType, deed.Key) == (guildID, triggerType, null));
+        if (same < 0) deeds.Add(new(guildID, triggerType, amount));
+        else deeds[same] = deeds[same] with { Amount = deeds[same].Amount + amount };
+        save();
+        Start();
     }
 
-    /// <summary>Answers what waited. The request that is under way still completes.</summary>
-    public List<ContributionRequest> Clear()
+    /// <summary>Goes on with what an earlier run of the game has left.</summary>
+    public void Start()
     {
-        List<ContributionRequest> waited = _pendingRetryRequest == null ? [.. _waiting] : [_pendingRetryRequest, .. _waiting];
-        _waiting.Clear();
-        _pendingRetryRequest = null;
-        return waited;
+        if (!_isProcessing) Process().LogFailure();
     }
 
     async Task Process()
@@ -46,12 +36,16 @@ public sealed class ContributionQueue(string owner, Scheduler scheduler, ILog lo
         _isProcessing = true;
         try
         {
-            if (prepareBurst != null && !await prepareBurst()) return;
-            while (TakeNext() is { } request)
+            for (var pause = 1; waiting() is [var first, ..];)
             {
-                var outcome = await contribute(request);
-                if (outcome is ContributeOutcome.RecoverAndRefetch or ContributeOutcome.DiscardEvent) return;
-                if (outcome == ContributeOutcome.TransportFailure) await RetryLater(request);
+                var deed = first.Key == null ? waiting()[0] = first with { Key = NewKey() } : first;
+                if (deed != first) save();
+                if (await TrySend(deed)) pause = 1;
+                else
+                {
+                    await scheduler.Delay(pause);
+                    pause = Math.Min(2 * pause, LongestPause);
+                }
             }
         }
         finally
@@ -60,23 +54,19 @@ public sealed class ContributionQueue(string owner, Scheduler scheduler, ILog lo
         }
     }
 
-    ContributionRequest? TakeNext()
+    async Task<bool> TrySend(ContributionRequest deed)
     {
-        var next = _pendingRetryRequest ?? _waiting.FirstOrDefault();
-        if (_pendingRetryRequest == null && next != null) _waiting.RemoveAt(0);
-        _pendingRetryRequest = null;
-        return next;
+        var isSettled = true;
+        try
+        {
+            return isSettled = await contribute(deed);
+        }
+        finally
+        {
+            // Also after a fault of the game's own, or this one would keep all others from ever being sent.
+            if (isSettled && waiting().Remove(deed)) save();
+        }
     }
 
-    Task RetryLater(ContributionRequest request)
-    {
-        if (request.RetryCount + 1 >= MAX_CONTRIBUTION_RETRIES)
-        {
-            log.Warning($"[{owner}] Contribute dropped after {MAX_CONTRIBUTION_RETRIES} attempts: goal={request.GoalId}, " +
-                $"trigger={request.TriggerType}, amount={request.Amount}");
-            return Task.CompletedTask;
-        }
-        _pendingRetryRequest = request.WithIncrementedRetry();
-        return scheduler.Delay(1 << Math.Min(request.RetryCount, 4));
-    }
+    static string NewKey() => Guid.NewGuid().ToString("N")[..12];
 }

@@ -5,6 +5,9 @@ namespace Brimvale.Features.Guilds;
 /// <summary>Under which ids the game server keeps the guilds' achievements and quests at the moment.</summary>
 public interface IGuildFeatureInstanceProvider
 {
+    /// <summary>The server has told. What is missing then doesn't exist.</summary>
+    bool IsKnown { get; }
+
     string? GetAchievementContainerId();
 
     /// <summary>The running week.</summary>
@@ -18,6 +21,8 @@ public sealed class GuildCalendarProvider(IBackendCalendarService calendarServic
 {
     public const string GUILD_ACHIEVEMENTS_FEATURE_ID = "tolvat_guild_achievements";
     public const string GUILD_QUESTS_FEATURE_ID = "tolvat_guild_quests";
+
+    public bool IsKnown => calendarService.GetAllPermanentContainers().Count + calendarService.GetAllTimedInstances().Count > 0;
 
     public string? GetAchievementContainerId()
     {
@@ -41,8 +46,7 @@ public sealed class GuildCalendarProvider(IBackendCalendarService calendarServic
     // Until the calendar has come there is nothing wrong yet.
     string? OrLogged(string? id, string what, string featureId)
     {
-        if (id == null && calendarService.GetAllPermanentContainers().Count + calendarService.GetAllTimedInstances().Count > 0)
-            log.Error($"[GuildCalendarProvider] No {what} found for featureId={featureId}");
+        if (id == null && IsKnown) log.Error($"[GuildCalendarProvider] No {what} found for featureId={featureId}");
         return id;
     }
 }

@@ -9,7 +9,9 @@ namespace Brimvale.Features.Guilds;
 public interface IGuildQuestBackendService
 {
     Task<GuildQuestSyncResult> SyncAsync(string guildID, string instanceID);
-    Task<GuildQuestMutationResult> ContributeAsync(string guildID, string instanceID, string questId, long amount);
+
+    /// <param name="key">The deed's own, which makes sending it twice harmless.</param>
+    Task<GuildQuestMutationResult> ContributeAsync(string guildID, string instanceID, string questId, long amount, string? key);
 
     /// <param name="key">The claim's own, which makes sending it twice harmless.</param>
     Task<GuildQuestMutationResult> ClaimAsync(string guildID, string instanceID, string questId, string key);
@@ -37,10 +39,11 @@ public sealed class GuildQuestBackendService(IDateTimeService dateTimeService, I
             answer.Result == SyncResult.STALE_INSTANCE ? GuildQuestSyncOutcome.StaleInstance : GuildQuestSyncOutcome.Ok);
     }
 
-    public async Task<GuildQuestMutationResult> ContributeAsync(string guildID, string instanceID, string questId, long amount)
+    public async Task<GuildQuestMutationResult> ContributeAsync(
+        string guildID, string instanceID, string questId, long amount, string? key)
     {
         var answer = await Client.TolvatGuildQuestsContributeAsync(
-            new() { GuildId = guildID, InstanceId = instanceID, QuestId = questId, Amount = amount });
+            new() { GuildId = guildID, InstanceId = instanceID, QuestId = questId, Amount = amount, ContributionKey = key });
         return Read(answer.Data, answer.Success, answer.Result switch
         {
             ContributeResult.OK => GuildQuestMutationOutcome.Ok,

@@ -38,18 +38,20 @@ public sealed partial class GuildQuestService : IGuildQuestService, IDisposable
         IGuildQuestBackendService backendService, IGuildFeatureInstanceProvider featureInstanceProvider,
         IGuildQuestAnalyticsService analyticsService, IGuildQuestConfig config, IGuildErrorsService errorsService,
         IGuildProgressionService progressionService, IGuildPerksService perksService, IBackendCalendarService calendarService,
-        FinishedQuestWeeks finishedWeeks, IGuildQuestMailRepository mailRepository, GuildClaims claims, Scheduler scheduler, ILog log)
+        FinishedQuestWeeks finishedWeeks, IGuildQuestMailRepository mailRepository, GuildClaims claims, WaitingDeeds deeds,
+        Scheduler scheduler, ILog log)
     {
         (_contributionService, _guildService, _backendService) = (contributionService, guildService, backendService);
         (_featureInstanceProvider, _analyticsService, _config) = (featureInstanceProvider, analyticsService, config);
         (_errorsService, _progressionService, _perksService) = (errorsService, progressionService, perksService);
         (_calendarService, _finishedWeeks, _claims, _scheduler, _log) = (calendarService, finishedWeeks, claims, scheduler, log);
-        _contributionQueue = new(nameof(GuildQuestService), scheduler, log, ContributeAsync, SyncBeforeBurstAsync);
+        _contributionQueue = new(scheduler, () => deeds.ForQuests, deeds.Save, ContributeAsync);
         _guildID = GuildID;
         contributionService.OnContribution += HandleContribution;
         guildService.OnGuildChanged += HandleGuildChanged;
         calendarService.OnInstancesUpdated += OnInstancesUpdated;
         mailRepository.WhenLoaded(OnMailRepositoryLoaded);
+        deeds.WhenLoaded(_contributionQueue.Start);
     }
 
     public event Action? OnQuestsChanged;
@@ -251,7 +253,7 @@ public sealed partial class GuildQuestService : IGuildQuestService, IDisposable
         if (!result.Success)
         {
             if (result.Outcome is GuildQuestMutationOutcome.StaleInstance or GuildQuestMutationOutcome.EventOver)
-                RecoverWithFetchAsync($"Claim returned {result.Outcome} for quest {questId}").LogFailure();
+                TryRecoverAsync($"Claim returned {result.Outcome} for quest {questId}").LogFailure();
             else if (!TryAcceptRefusal(result, guildID, instanceID))
                 DiscardEventLocally($"Claim returned unrecoverable outcome {result.Outcome} for quest {questId}");
             onFailure?.Invoke();
@@ -288,7 +290,6 @@ public sealed partial class GuildQuestService : IGuildQuestService, IDisposable
     {
         _log.Warning($"[GuildQuestService] Discarding event locally: {reason}");
         Forget();
-        _contributionQueue.Clear();
         OnQuestsChanged?.Invoke();
     }
 }
