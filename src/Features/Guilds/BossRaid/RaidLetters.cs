@@ -1,4 +1,3 @@
-using Brimvale.Common.Guild;
 using Brimvale.Common.Mail;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
