@@ -269,8 +269,8 @@ public sealed class RaidRoundTests : IAsyncDisposable
     static IGuildBossRaidData Raid(Machine player) => Service(player).GetBossRaidData();
     static IGuildBossRaidProgressData Boss(Machine player) => Raid(player).CurrentBossData;
     static int Tokens(Machine player) => player.Get<IHeroTokensService>().GetAmount();
-    static List<ILetterServiceItem> Letters(Machine player) =>
-        player.Get<IMailService>().GetLetters().FindAll(letter => letter.GetTitle() is "Your fight in the raid" or "From your guild's clerk");
+    static List<ILetterServiceItem> Letters(Machine player) => player.Get<IMailService>().GetLetters()
+        .FindAll(letter => letter.GetTitle() is "Your fight in the raid" or "From your guild's clerk");
 
     static bool Synced(Machine player) => Asked(player, (done, failed) => Service(player).Fetch(done, failed, displayErrors: false));
 

@@ -11,7 +11,7 @@ public sealed partial class GuildQuestService
         if (_instanceID == null || _triggerToQuestId.ContainsKey(trigger)) _contributionQueue.Add(_guildID, trigger, amount);
     }
 
-    /// <summary>Answers whether the server has answered. A deed counts for the quests of the week in which the server hears of it.</summary>
+    /// <summary>Answers whether the server has answered. A deed counts for the week in which the server hears of it.</summary>
     async Task<bool> ContributeAsync(ContributionRequest deed)
     {
         var (guildID, trigger, amount, key) = deed;
