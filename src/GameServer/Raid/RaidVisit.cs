@@ -105,7 +105,8 @@ sealed class RaidVisit
         List<RaidFight> fights = Round == null ? [] : _data.RaidFightsOfPlayer(Round.Id, UserId);
 
         // The game sends a report again whose answer was lost, if need be after the raid.
-        if (key == "" ? fights.Exists(fight => IsSame(fight, report)) : _data.HasRaidFight(UserId, key)) return FightCompletedStatus.SUCCESS;
+        var isKnown = key == "" ? fights.Exists(fight => IsSame(fight, report)) : _data.HasRaidFight(UserId, key);
+        if (isKnown) return FightCompletedStatus.SUCCESS;
         if (State != State.ONGOING || (report.RoundId ?? Round!.Id) != Round!.Id) return FightCompletedStatus.NO_EVENT;
         var boss = Levels[^1];
         if (boss.HealthLeft == 0) return FightCompletedStatus.NO_BOSS;

@@ -84,7 +84,8 @@ sealed partial class SqlStoreTransaction
 
     public void AddRaidFight(RaidFight fight) => Execute(
         $"INSERT INTO raid_fights ({FightColumns}) VALUES (@p0, @p1, @p2, @p3, @p4, @p5, @p6, @p7, @p8, @p9)",
-        fight.RoundId, fight.UserId, fight.Number, fight.GuildId, fight.Level, fight.Hero, fight.Sent, fight.Counted, fight.Time, fight.Key);
+        fight.RoundId, fight.UserId, fight.Number, fight.GuildId, fight.Level, fight.Hero, fight.Sent, fight.Counted, fight.Time,
+        fight.Key);
 
     public RaidPlayer? FindRaidPlayer(string roundId, string userId) => Query(
         $"SELECT {RaidPlayerColumns} FROM raid_players WHERE round_id = @p0 AND user_id = @p1",
