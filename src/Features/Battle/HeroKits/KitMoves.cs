@@ -21,11 +21,13 @@ public static class KitMoves
 
     /// <summary>
     /// Applies a status that changes a stat by a flat amount: a stun by 1, blindness by less than 0. It never cuts a longer one short.
-    /// Null if resisted.
+    /// Null if resisted, or if the target has fallen or left in the meantime.
     /// </summary>
     public static StatusEffectBehaviour? Afflict(this AttackableBehaviour target, Template status, AttackableBehaviour source, int turns,
         int mostTurns = -1, float amount = 1)
     {
+        if (!AttackableBehaviour.IsAlive(target)) return null;
+
         var effects = target.StatusEffects;
         if (effects.WearsOffAfterTurns(status))
         {

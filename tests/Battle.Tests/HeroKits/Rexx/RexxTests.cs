@@ -72,7 +72,7 @@ public sealed class RexxTests : IDisposable
     [Fact]
     public void AHurtBearSwipesHarderAndAllWhomItHitsBleed()
     {
-        Start("RexxBearDamage 100, RexxBearAutoAttackSplashDamage 20, RexxBearBleedDamage 40, RexxBearLowHPBoostDamage 50,"
+        Start("RexxBearDamage 100, RexxBearAutoAttackSplashDamage 20, RexxBearBleedDamage 20, RexxBearLowHPBoostDamage 50,"
             + "RexxBearLowHPBoostHPPercent 40, RexxBearInitialHealth 100");
         var (near, far) = (_arena.Enemy(Wall, at: new Vector2(1, 0)), _arena.Enemy(Wall, at: new Vector2(3, 0)));
         _arena.Hit(null, Bears[0], 70);

@@ -8,7 +8,7 @@ public sealed class CustomWarriorBootsFirstAttackProcessor : GearProcessor
 
     protected override void OnUnitInitialize() => Listen.BeforeHit(hit =>
     {
-        if (hit.IsDealtBy(_unit) && hit.Attack.InFight <= 1 && !Attackable.isDead
+        if (hit.IsDealtBy(_unit) && hit.Damage > 0 && hit.Attack.InFight <= 1 && !Attackable.isDead
             && Attackable.HealthPercent() >= Value(hpThresholdAttribute))
             RaiseDamage(hit, Value(damageIncreaseAttribute));
     });

@@ -8,7 +8,7 @@ public sealed class CustomWarriorGlovesMoreDamageToEnemiesProcessor : GearProces
 
     protected override void OnUnitInitialize() => Listen.BeforeHit(hit =>
     {
-        if (!hit.IsDealtBy(_unit) || Attackable.isDead) return;
+        if (!hit.IsDealtBy(_unit) || hit.Damage <= 0 || Attackable.isDead) return;
 
         var least = Value(enemyHPThresholdAttribute);
         if (least > 0 && hit.Target.HealthPercent() >= least) RaiseDamage(hit, Value(damageIncreaseAttribute));

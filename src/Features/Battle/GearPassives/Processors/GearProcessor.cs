@@ -33,7 +33,7 @@ public abstract class GearProcessor : GearPassive
     {
         if (percent <= 0) return;
 
-        hit.Damage *= 1 + percent / 100;
+        hit.Raise(percent);
         Feedback.Play(GearCues.Power);
     }
 }

@@ -11,6 +11,7 @@ public sealed class RavenAutoAttack : UnitProjectileAutoAttack
 
     Template _poisonedEffect;
     string _splashProjectileParticles;
+    BigFloat _doseInFlask;
 
     public int PoisonStackCount => Unit.GetRoundedStat(SA.RavenPoisonStacksCount);
     public float PoisonRadius => (float)Unit.GetStat(SA.RavenPoisonRadius);
@@ -19,23 +20,26 @@ public sealed class RavenAutoAttack : UnitProjectileAutoAttack
     {
         base.Initialize(unit);
         unit.OnBeforeProjectileHit += ShowSplash;
-        unit.OnProjectileHit += flask => OnProjectileHit(flask.Target, doubleStacks: false);
+
+        // Measured before the hit, which uses up what raises her next attacks.
+        unit.OnBeforeProjectileHit += _ => _doseInFlask = PoisonEffectBehaviour.GetPoisonDamage(unit);
+        unit.OnProjectileHit += flask => OnProjectileHit(flask.Target, doubleStacks: false, _doseInFlask * flask.DamageInstance.Strength);
     }
 
-    public void OnProjectileHit(AttackableBehaviour? target, bool doubleStacks)
+    public void OnProjectileHit(AttackableBehaviour? target, bool doubleStacks, BigFloat? dose = null)
     {
         var stacks = PoisonStackCount * (doubleStacks ? 2 : 1);
         if (target == null || stacks < 1) return;
 
         Unit.FlashCards(SA.RavenPoisonStacksCount);
         Unit.FlashCards(SA.RavenPoisonDamage);
-        target.Poison(_poisonedEffect, stacks, Unit, DamageTags.PoisonDotDamageTag);
+        target.Poison(_poisonedEffect, stacks, Unit, DamageTags.PoisonDotDamageTag, dose);
         if (!Splashes(target)) return;
 
         foreach (var neighbour in _attackablesContainer.GetUnitsAround(target, PoisonRadius))
         {
             Unit.FlashCards(SA.RavenPoisonRadius);
-            neighbour.Poison(_poisonedEffect, stacks, Unit, DamageTags.PoisonDotDamageTag);
+            neighbour.Poison(_poisonedEffect, stacks, Unit, DamageTags.PoisonDotDamageTag, dose);
         }
     }
 

@@ -9,7 +9,6 @@ public sealed class BearAutoAttackAction : UnitAttackAction
 {
     const float SplashRadius = 4;
     const float ShortestReach = 1;
-    const float BleedShare = 0.5f;
 
     /// <summary>Seconds of each dash.</summary>
     float _moveDuration = 0.3f;
@@ -82,7 +81,7 @@ public sealed class BearAutoAttackAction : UnitAttackAction
         hit.ImpactEffect = effect;
         hit.ResolveDamage();
 
-        var bleed = Unit.GetStat(SA.RexxBearBleedDamage) / 100 * strength * BleedShare;
+        var bleed = Unit.GetStat(SA.RexxBearBleedDamage) / 100 * strength;
         if (bleed > 0 && !hit.IsMissed)
             victim.StatusEffects.AddStatusEffect(_bleedingEffect, new DamageStatusEffectParameters(1, bleed), Owner);
     }

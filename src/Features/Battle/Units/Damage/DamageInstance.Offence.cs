@@ -88,9 +88,16 @@ public sealed partial class DamageInstance
         if (!CanBeBoosted) return;
 
         // NormalDamage is a bonus (0 changes nothing), SkillDamage a multiplier (100 changes nothing).
-        if (ContainsDamageTag(Tags.NormalDamageTag)) Damage *= 1 + SourceStat(SA.NormalDamage) / 100;
+        if (ContainsDamageTag(Tags.NormalDamageTag)) Raise(SourceStat(SA.NormalDamage));
         if (ContainsDamageTag(Tags.SkillDamageTag)) Damage *= SourceStat(SA.SkillDamage) / 100;
         CanBeBoosted = false;
+    }
+
+    /// <summary>A bonus that only attacks have. A flask without damage of its own hands it on to its poison.</summary>
+    public void Raise(BigFloat percent)
+    {
+        Damage *= 1 + percent / 100;
+        Strength *= 1 + percent / 100;
     }
 
     void RaiseBy(BigFloat percent)

@@ -65,6 +65,9 @@ public sealed partial class DamageInstance : IDamageInstanceStrategyOperations
     /// <summary>The sound of the impact in place of the usual one.</summary>
     public string? ImpactSound;
 
+    /// <summary>The factor by which <see cref="Raise"/> has made the hit stronger.</summary>
+    public BigFloat Strength { get; private set; } = 1;
+
     public AttackableBehaviour? DamageSource;
     public AttackableBehaviour Target;
 

@@ -7,7 +7,7 @@ public sealed class SGearEffectAddDamagePercentToCurrentHit : SGearPassiveEffect
     {
         if (Hit is not { } hit || Value(SA.Attack) <= 0) return;
 
-        hit.Damage *= 1 + Value(SA.Attack) / 100;
+        hit.Raise(Value(SA.Attack));
         ShowCue();
     }
 }

@@ -8,7 +8,7 @@ public sealed class SGearEffectBonusDamageIfHpAbove : SGearPassiveEffectBase
         if (Hit is not { } hit || Value(SA.Attack) <= 0) return;
         if (!TryGetModifier(SA.HealthPercent, out var threshold) || Attackable.HealthPercent() <= threshold.Value) return;
 
-        hit.Damage *= 1 + Value(SA.Attack) / 100;
+        hit.Raise(Value(SA.Attack));
         ShowCue();
     }
 }

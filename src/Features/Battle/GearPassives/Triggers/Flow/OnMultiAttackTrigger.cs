@@ -1,10 +1,24 @@
+using Brimvale.Features.Battle.Units;
+
 namespace Brimvale.Features.Battle.GearPassives;
 
-/// <summary>Before each action of a pass in which the hero acts again.</summary>
+/// <summary>Once a turn, before the first action with which the hero acts again.</summary>
 public sealed class OnMultiAttackTrigger : RuntimeTriggerBase
 {
-    protected override void Initialize() => Listen.Add(
-        () => _unit.OnBeforeUnitActionActivate += OnAction, () => _unit.OnBeforeUnitActionActivate -= OnAction);
+    bool _firedThisTurn;
 
-    void OnAction() => FireIf(_unit.IsExecutingMultiAttack());
+    protected override void Initialize()
+    {
+        Listen.TurnStart(() => _firedThisTurn = false);
+        Listen.TurnEnd(() => _firedThisTurn = false);
+        Listen.Add(() => _unit.OnBeforeUnitActionActivate += OnAction, () => _unit.OnBeforeUnitActionActivate -= OnAction);
+    }
+
+    void OnAction()
+    {
+        if (_firedThisTurn || !_unit.IsExecutingMultiAttack()) return;
+
+        _firedThisTurn = true;
+        Fire();
+    }
 }
