@@ -14,6 +14,7 @@ sealed class ChapterOptions
     public int? HeroLevel { get; private set; }
     public List<string> Heroes { get; private set; } = ["Yasuhiro"];
     public List<string?> Outfits { get; private set; } = [null];
+    public string? Card { get; private set; }
     public bool PicksAtRandom { get; private set; }
     public bool PrintsEachRun { get; private set; }
 
@@ -26,6 +27,7 @@ sealed class ChapterOptions
             if (arguments[i] == "--random") options.PicksAtRandom = true;
             else if (arguments[i] == "--each") options.PrintsEachRun = true;
             else if (arguments[i] == "--hero" && ++i < arguments.Length) options.Heroes = HeroesNamed(arguments[i]);
+            else if (arguments[i] == "--card" && ++i < arguments.Length) options.Card = arguments[i];
             else if (arguments[i] == "--gear" && ++i < arguments.Length) options.Outfits = [.. arguments[i].Split(',')];
             else if (!options.TryAddChapters(arguments[i]) && !options.TrySet(arguments[i], arguments.ElementAtOrDefault(++i))) return null;
         }

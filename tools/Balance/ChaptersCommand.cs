@@ -1,7 +1,11 @@
 using System.Diagnostics;
 using System.Globalization;
+using Brimvale.Common.SkillCards;
 using Brimvale.Engine;
+using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Templates;
+using Brimvale.Features.Battle.Cards;
+using Brimvale.Features.Battle.Units;
 using Brimvale.Testing;
 
 namespace Brimvale.Balance;
@@ -11,9 +15,11 @@ public static class ChaptersCommand
 {
     public const string Usage = """
         chapters 1-5 8 [--hero Nova,Hald|all] [--runs 50] [--level N] [--seed 1] [--threads N] [--random] [--each] [--gear hive,hive+3]
+                 [--card ru_stare]
                                     plays chapters with the planned growth; --level replaces the hero's level,
                                     --random takes any card instead of the best, --each prints every run,
-                                    --gear wears Rare or S-grade sets in place of the planned bonus
+                                    --gear wears Rare or S-grade sets in place of the planned bonus,
+                                    --card gives the hero one for nothing when the battle starts
         """;
 
     public static int Run(string[] arguments, TextWriter output)
@@ -52,12 +58,19 @@ public static class ChaptersCommand
         {
             using var game = new TestGame(seed, content: content).InChapter(chapter, options.HeroLevel, hero, gear);
             using var player = new AutoPlayer(game, seed) { PicksAtRandom = options.PicksAtRandom };
+            if (options.Card is { } card) Give(game, player, card);
             return new Outcome(seed, player.PlayChapter(), null);
         }
         catch (Exception failure) when (failure is InvalidOperationException or TimeoutException)
         {
             return new Outcome(seed, null, failure.Message);
         }
+    }
+
+    static void Give(TestGame game, AutoPlayer player, string card)
+    {
+        player.PlayUntil(() => game.Get<UnitsContainer>().PlayerUnits.Count > 0);
+        game.Get<PlayerSkills>().BuySkills(new BuySkillsData([game.Get<DefinitionLibrary>().Get<SkillBase>(card)], BallsToPay: 0));
     }
 
     // Length and health left are those of the wins: a loss is short and leaves none.

@@ -3,9 +3,9 @@ namespace Brimvale.Battle.Tests;
 /// <summary>How the cards of one deck are tried. <see cref="CardEffectTests"/> finds every subclass by itself.</summary>
 public abstract class CardTrials
 {
-    protected const string Dummy = "Health 900000, Attack 10, MovementSpeed 900";
-    protected const string Minion = "Health 8, Attack 1, XPOnDeath 0.5";
-    protected const string Boss = Dummy + ", IsBoss 1, BossStats.HighDamageReduction 1";
+    public const string Dummy = "Health 900000, Attack 10, MovementSpeed 900";
+    public const string Minion = "Health 8, Attack 1, XPOnDeath 0.5";
+    public const string Boss = Dummy + ", IsBoss 1, BossStats.HighDamageReduction 1";
 
     /// <param name="Measure">What the card should raise.</param>
     /// <param name="Least">The range of the factor between the two fights; a measure that starts at 0 must only rise.</param>
@@ -24,30 +24,30 @@ public abstract class CardTrials
 
     public abstract Dictionary<string, Trial> Trials { get; }
 
-    protected static Func<CardTable, double> Said(string text) => table => table.Arena.Services.Texts.Count(said => said == text);
+    public static Func<CardTable, double> Said(string text) => table => table.Arena.Services.Texts.Count(said => said == text);
 
-    protected static double Heard(CardTable table, string sound) => table.Arena.Services.Sounds.Count(heard => heard == sound);
+    public static double Heard(CardTable table, string sound) => table.Arena.Services.Sounds.Count(heard => heard == sound);
 
-    protected static IEnumerable<DamageInstance> Strikes(CardTable table) =>
+    public static IEnumerable<DamageInstance> Strikes(CardTable table) =>
         table.Arena.HitsBy(table.Hero).Where(hit => hit.ContainsDamageTag(table.Arena.Tags.NormalDamageTag));
 
-    protected static IEnumerable<DamageInstance> Skills(CardTable table) => table.Arena.HitsBy(table.Hero).Except(Strikes(table));
+    public static IEnumerable<DamageInstance> Skills(CardTable table) => table.Arena.HitsBy(table.Hero).Except(Strikes(table));
 
-    protected static IEnumerable<DamageInstance> Ticks(CardTable table) =>
+    public static IEnumerable<DamageInstance> Ticks(CardTable table) =>
         Skills(table).Where(hit => hit.ContainsDamageTag(table.Arena.Tags.DotDamageTag));
 
-    protected static IEnumerable<DamageInstance> Casts(CardTable table) =>
+    public static IEnumerable<DamageInstance> Casts(CardTable table) =>
         Skills(table).Where(hit => hit.ContainsDamageTag(table.Arena.Tags.SkillDamageTag));
 
-    protected static IEnumerable<DamageInstance> Suffered(CardTable table) =>
+    public static IEnumerable<DamageInstance> Suffered(CardTable table) =>
         table.Arena.Hits.Where(hit => hit.Target == table.Hero.GetAttackable());
 
-    protected static double Damage(IEnumerable<DamageInstance> hits) =>
+    public static double Damage(IEnumerable<DamageInstance> hits) =>
         hits.Where(hit => !hit.IsMissed).Sum(hit => (double)hit.Damage);
 
-    protected static double Dealt(CardTable table) => Damage(table.Arena.HitsBy(table.Hero));
+    public static double Dealt(CardTable table) => Damage(table.Arena.HitsBy(table.Hero));
 
     // The first heal is the one with which every wave starts.
-    protected static double Healed(CardTable table) =>
+    public static double Healed(CardTable table) =>
         table.Arena.Services.Numbers.Where(number => number.IsHeal).Skip(1).Sum(number => number.Value);
 }

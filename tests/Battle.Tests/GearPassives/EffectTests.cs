@@ -114,6 +114,25 @@ public sealed class EffectTests
         Assert.Equal(shown, stage.Play(script, "shown"));
     }
 
+    [Theory]
+    [InlineData("OnSkillCardPickedTrigger > HeroStatChangeForAttacks Attack PercentAdd 100, AttackCounter 1", "card turn enemy-turn")]
+    [InlineData("OnFirstAttackEachWave > AddDamagePercentToCurrentHit Attack 100", "start turn enemy-turn")]
+    public void WhatStrengthensAnAttackStrengthensRavensPoison(string passive, string script)
+    {
+        using var stage = new GearStage(passive, "RavenExtraStacksChance 0", kit: "Raven");
+
+        Assert.Equal("1000 1000 979", stage.Play(script, "enemy.CurrentHealth"));
+    }
+
+    [Fact]
+    public void ActingAgainCountsOnceATurnHoweverManyActionsTheHeroHas()
+    {
+        using var stage = new GearStage("OnMultiAttackTrigger > HeroStatChangeForAttacks Attack 10, AttackCounter 1",
+            "ExtraAttacksConsumable 1, DruidNaturesEmbraceChance 100", kit: "Druid");
+
+        Assert.Equal("1", stage.Play("turn", "fired"));
+    }
+
     [Fact]
     public void DeathIsNotCheatedByAHitThatAShieldSwallows()
     {

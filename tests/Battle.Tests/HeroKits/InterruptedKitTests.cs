@@ -71,6 +71,25 @@ public sealed class InterruptedKitTests
     }
 
     [Theory]
+    [MemberData(nameof(Kits))]
+    [InlineData("Rickie", "RickieSandStorm 1, RickieSandStormEnemiesTriggerAmount 1, RickieQuickSandStunTurns 1")]
+    public void EnemiesWhoDisappearInHisTurnDontBreakItOff(string name, string stats)
+    {
+        for (var (moment, wasInTurn) = (0.1f, true); wasInTurn; moment += 0.4f)
+        {
+            using var arena = new Arena();
+            var hero = arena.Kit(name, stats);
+            UnitBehaviour[] posts = [arena.Post(1), arena.Post(1.5f, 0.5f), arena.Post(2, -0.5f)];
+            var turn = arena.Units.StartRoutine(hero.MakeTurnCoroutine());
+            arena.World.Run(moment);
+            wasInTurn = !turn.IsDone;
+
+            foreach (var post in posts[..2]) post.Object.Destroy();
+            arena.World.RunUntil(() => turn.IsDone);
+        }
+    }
+
+    [Theory]
     [InlineData("Felorc", "FelorcPillarOfFireChance 0")]
     [InlineData("Mamon", "MammonStealLifeChance 0, MammonSpinningSwordDamage 0")]
     [InlineData("Rickie", "RickieSableRiteChance 0")]

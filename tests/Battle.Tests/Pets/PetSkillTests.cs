@@ -87,16 +87,22 @@ public sealed class PetSkillTests : IDisposable
         Assert.Equal(healthLeft, _enemy.Health());
     }
 
+    public static PetBehaviour Bring(Arena arena, UnitBehaviour hero, string id, RuntimeStatsContainer stats)
+    {
+        var definition = arena.Get<DefinitionLibrary>().Get<PetDefinition>(id);
+        var meta = new PetMetaData(definition, id, "", 0);
+        var pet = arena.Spawner.SpawnPetUnit(definition.GetPetPrefabReference()!, meta, stats, hero, [])!;
+        pet.Transform.Position = pet.SpawnPointPosition;
+        hero.InitializePetsBehaviours([pet], [meta], isChapterLevelInProgress: false);
+        return pet;
+    }
+
     PetBehaviour Bring(string id)
     {
-        var definition = _arena.Get<DefinitionLibrary>().Get<PetDefinition>(id);
         var stats = new RuntimeStatsContainer();
-        foreach (var each in definition.GetSkill().GeneratePetSkillStatsModifiers()) stats.AddModifier(each.StatAttribute, each.Modifier);
-        var meta = new PetMetaData(definition, id, "", 0);
-        var pet = _arena.Spawner.SpawnPetUnit(definition.GetPetPrefabReference()!, meta, stats, _hero, [])!;
-        pet.Transform.Position = pet.SpawnPointPosition;
-        _hero.InitializePetsBehaviours([pet], [meta], isChapterLevelInProgress: false);
-        return pet;
+        var skill = _arena.Get<DefinitionLibrary>().Get<PetDefinition>(id).GetSkill();
+        foreach (var each in skill.GeneratePetSkillStatsModifiers()) stats.AddModifier(each.StatAttribute, each.Modifier);
+        return Bring(_arena, _hero, id, stats);
     }
 
     List<float> EachTurn(int turns, Func<float> read) =>

@@ -39,6 +39,7 @@ public sealed class RexxWildRoar : CastSkillAction
 
         _audioService.PlaySfx(_rexxRoarSound);
         Unit.FlashCards(SA.RexxWildRoarChance);
+        Unit.FlashCards(SA.RexxWildRoarDamage);
         Owner.PlayEffect(_visualEffect);
         Unit.Animation.PlayToIdleAnimation(_rexxWildRoarAnimation, isBonusAction: false, out var callbackTime, out var clipTime);
         yield return Wait.Seconds(callbackTime);

@@ -1,5 +1,3 @@
-using Brimvale.Features.Battle.Units;
-
 namespace Brimvale.Features.Battle.GearPassives;
 
 /// <summary>Once a turn, before the first action with which the hero acts again.</summary>

@@ -1,0 +1,66 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Brimvale.Common.Gear;
+using Brimvale.Common.Heroes;
+using Brimvale.Common.Localization;
+using Brimvale.Common.SkillCards;
+using Brimvale.Engine.Definitions;
+using Brimvale.Features.HeroDecks;
+using Brimvale.Features.Localization;
+
+namespace Brimvale.Battle.Tests.Promises;
+
+/// <summary>One number in a text about a card, a perk or gear, as the English player reads it.</summary>
+/// <param name="Key">Of the text.</param>
+/// <param name="Place">The placeholder's.</param>
+/// <param name="Said">The words, with the placeholder marked as "#".</param>
+/// <param name="Shown">What the text shows, a percentage as a share of 1.</param>
+/// <param name="IsBonus">It has a sign.</param>
+/// <param name="Hero">Who can have it.</param>
+public sealed record PromisedNumber(string Key, int Place, string Said, double Shown, bool IsBonus, string Hero,
+    IReadOnlyList<SerializableMetaStatModifier> Modifiers, IReadOnlyList<Template> Passives)
+{
+    const string AnyHero = "Yasuhiro";
+
+    static readonly Dictionary<string, string> English =
+        TextTable.LoadAll(ContentFolder.Locate()).ToDictionary(row => row.Key, row => row.Translations[0]);
+
+    static readonly ILocalizationService Texts =
+        Answering.As<ILocalizationService>((_, arguments) => English[((StringWithTranslation)arguments[0]!).Key]);
+
+    public StatAttribute Stat => Modifiers[Place].StatAttribute;
+
+    public string Id => $"{Key} {{{Place}}}";
+
+    /// <summary>Those of every card, perk and gear line whose text has one; each text once.</summary>
+    public static List<PromisedNumber> FindAll(DefinitionLibrary library)
+    {
+        var decks = library.All<HeroDeckConfig>().SelectMany(deck => deck.Cards.Select(card => (card.Id, deck.HeroDefinitionId)))
+            .Where(entry => !entry.Id.StartsWith("cm_", StringComparison.Ordinal)).DistinctBy(entry => entry.Id).ToDictionary();
+        var ultimates = library.All<HeroDefinition>().SelectMany(hero => hero.GetUltimateSkills().Select(each =>
+            (each.GetSkillCardDefinitionId(), hero.Id))).ToDictionary();
+        var cards = library.All<AttributeSkillCard>().SelectMany(card => In(card.MetaStatsBonus,
+            decks.GetValueOrDefault(card.Id) ?? ultimates.GetValueOrDefault(card.Id, AnyHero), card.PassivePrefabs));
+        var perks = library.All<HeroDefinition>().SelectMany(hero =>
+            hero.GetTalents().Concat<IHeroStatBonusPerkDefinition>(hero.GetSkills())
+                .SelectMany(perk => In(perk.GetMetaStatBonus(), hero.Id)));
+        var bonuses = library.All<HeroDefinition>().SelectMany(hero => hero.GetBonuses()).SelectMany(perk => In(perk.GetMetaStatBonus()));
+        var gear = library.All<GearDefinition>().SelectMany(piece => piece.RarityBonuses).Select(bonus => bonus.GetMetaStatsBonus())
+            .Concat(library.All<GearSetDefinition>().Select(set => set.GetSetBonus())).SelectMany(bonus => In(bonus));
+        return [.. cards.Concat(perks).Concat(bonuses).Concat(gear).DistinctBy(number => number.Id)];
+    }
+
+    public static IEnumerable<PromisedNumber> In(MetaStatsBonus bonus, string hero = AnyHero, IReadOnlyList<Template>? passives = null)
+    {
+        if (bonus.DescriptionTemplate.Key == "") return [];
+
+        var template = English[bonus.DescriptionTemplate.Key];
+        var pattern = Regex.Replace(Regex.Escape(template), @"\\\{(\d)\}", "(?<n$1>[+-]?[0-9.,]+)(?<u$1>%?)");
+        var shown = Regex.Match(Regex.Replace(bonus.GenerateDescription(Texts), "<[^>]+>", ""), $"^{pattern}$");
+        return Regex.Matches(template, @"\{(\d)\}").Select(match => match.Groups[1].Value).Distinct().Select(place => new PromisedNumber(
+            bonus.DescriptionTemplate.Key, int.Parse(place, CultureInfo.InvariantCulture), template.Replace($"{{{place}}}", "#"),
+            double.Parse(shown.Groups[$"n{place}"].Value, CultureInfo.InvariantCulture)
+                * (shown.Groups[$"u{place}"].Value == "%" ? 0.01 : 1),
+            shown.Groups[$"n{place}"].Value[0] is '+' or '-', hero, bonus.Modifiers, passives ?? []));
+    }
+}
