@@ -1,7 +1,6 @@
+using System.Collections;
 using System.Globalization;
-using System.Net;
 using System.Runtime.InteropServices;
-using Microsoft.Extensions.Configuration;
 
 namespace Brimvale.GameServer;
 
@@ -27,7 +26,7 @@ static class Program
           gift --data <folder> (or --database <text>) --to <player number | all> --message <text> --items "1=50,12=3" [--id <name>]
         """;
 
-    const string DebugCalls = "--debug-calls";
+    const string DebugCalls = "debug-calls";
 
     static async Task<int> Main(string[] args)
     {
@@ -39,10 +38,11 @@ static class Program
         }
         try
         {
-            var settings = new ConfigurationBuilder().AddEnvironmentVariables("BRIMVALE_SERVER_");
-            if (args is ["gift", .. var rest]) return SendGift(settings.AddCommandLine(rest).Build());
-            await Run(settings.AddCommandLine([.. args.Where(word => word != DebugCalls)]).Build(), args.Contains(DebugCalls));
-            return 0;
+            var variables = Environment.GetEnvironmentVariables().Cast<DictionaryEntry>()
+                .ToDictionary(variable => (string)variable.Key, variable => (string?)variable.Value ?? "");
+            return args is ["gift", .. var rest]
+                ? SendGift(new ServerOptions(rest, variables, [], "to", "message", "items", "id"))
+                : await Run(new ServerOptions(args, variables, [DebugCalls]));
         }
         catch (Exception error)
         {
@@ -51,7 +51,7 @@ static class Program
         }
     }
 
-    static int SendGift(IConfiguration given)
+    static int SendGift(ServerOptions given)
     {
         try
         {
@@ -66,38 +66,40 @@ static class Program
         }
     }
 
-    static string DataFolder(IConfiguration settings)
+    static string DataFolder(ServerOptions given)
     {
         var userData = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
-        return Path.GetFullPath(settings["data"] ?? Path.Combine(userData, "BrimvaleServer"));
+        return Path.GetFullPath(given["data"] ?? Path.Combine(userData, "BrimvaleServer"));
     }
 
-    static async Task Run(IConfiguration settings, bool allowsDebugCalls)
+    static async Task<int> Run(ServerOptions given)
     {
-        var folder = DataFolder(settings);
-        await using var host = GameServerHost.Start(new GameServerSettings(folder, settings["key"] ?? KeptKey(folder))
+        var folder = DataFolder(given);
+        var (certificate, certificateKey) = given.Certificate();
+        var settings = new GameServerSettings(folder, "")
         {
-            Database = settings["database"],
-            Address = IPEndPoint.Parse(settings["address"] ?? "127.0.0.1:7350"),
-            LiveFolder = settings["live"] is { } live ? Path.GetFullPath(live) : NearestLiveFolder(),
-            ContentFolder = settings["content"] is { } content ? Path.GetFullPath(content) : null,
-            Certificate = settings["certificate"],
-            CertificateKey = Find("certificate-key"),
-            Proxies = [.. (settings["proxy"] ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(IPAddress.Parse)],
-            SignInsAMinute = int.Parse(Find("sign-ins") ?? "100", CultureInfo.InvariantCulture),
-            AllowsDebugCalls = allowsDebugCalls,
+            Database = given["database"],
+            Address = given.Address("127.0.0.1:7350"),
+            LiveFolder = given.Folder("live") ?? NearestLiveFolder(),
+            ContentFolder = given.Folder("content"),
+            Certificate = certificate,
+            CertificateKey = certificateKey,
+            Proxies = given.Proxies(),
+            SignInsAMinute = given.Count("sign-ins", 100),
+            AllowsDebugCalls = given.Has(DebugCalls),
             Log = Console.Error.WriteLine,
-        });
-        await host.Started;
-        Console.WriteLine($"Listening on {host.Address}, data in {(settings["database"] is { Length: > 0 } ? "PostgreSQL" : folder)}");
+        };
+        await using var host = GameServerHost.Start(settings with { ServerKey = given["key"] ?? KeptKey(folder) });
+        await host.Started.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+        // It has said why.
+        if (!host.Started.IsCompletedSuccessfully) return 1;
+        Console.WriteLine($"Listening on {host.Address}, data in {(settings.Database == null ? folder : "PostgreSQL")}");
 
         var stop = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
         await stop.Task;
-
-        // Variables have no hyphens.
-        string? Find(string name) => settings[name] ?? settings[name.Replace('-', '_')];
+        return 0;
 
         void Stop(PosixSignalContext signal)
         {

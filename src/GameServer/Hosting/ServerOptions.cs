@@ -1,0 +1,88 @@
+using System.Globalization;
+using System.Net;
+
+namespace Brimvale.GameServer;
+
+/// <summary>
+/// The operator's settings: arguments and, behind them, variables. Whatever can't be meant ends the start with one sentence, since a server
+/// that overlooks a misspelt word runs without what it was to say.
+/// </summary>
+public sealed class ServerOptions
+{
+    const string VariablePrefix = "BRIMVALE_SERVER_";
+
+    static readonly string[] Known =
+        ["address", "data", "database", "key", "live", "content", "certificate", "certificate-key", "proxy", "sign-ins"];
+
+    readonly Dictionary<string, string> _values = [];
+    readonly HashSet<string> _flags = [];
+
+    /// <param name="flags">Arguments without a value; no variable sets them.</param>
+    /// <param name="further">What else this command takes, as arguments only.</param>
+    public ServerOptions(string[] arguments, IReadOnlyDictionary<string, string> variables, string[] flags, params string[] further)
+    {
+        foreach (var (variable, value) in variables)
+        {
+            if (!variable.StartsWith(VariablePrefix, StringComparison.OrdinalIgnoreCase)) continue;
+            var name = variable[VariablePrefix.Length..].ToLowerInvariant().Replace('_', '-');
+            if (!Known.Contains(name)) throw new OptionException($"There is no setting {variable}.");
+            if (value != "") _values[name] = value;
+        }
+        var words = new Queue<string>(arguments);
+        while (words.TryDequeue(out var word))
+        {
+            var (name, value) = word.Split('=', 2) is [var before, var after] ? (before, after) : (word, null);
+            name = name.StartsWith("--", StringComparison.Ordinal) ? name[2..] : throw new OptionException($"'{word}' is no setting.");
+            if (value == null && flags.Contains(name) && _flags.Add(name)) continue;
+            if (!Known.Contains(name) && !further.Contains(name)) throw new OptionException($"There is no setting --{name}.");
+            if (value == null && (!words.TryDequeue(out value) || value.StartsWith("--", StringComparison.Ordinal)) || value == "")
+                throw new OptionException($"--{name} needs a value.");
+            _values[name] = value!;
+        }
+    }
+
+    public string? this[string name] => _values.GetValueOrDefault(name);
+
+    public bool Has(string flag) => _flags.Contains(flag);
+
+    public string? Folder(string name) => this[name] is not { } folder ? null
+        : Directory.Exists(folder) ? Path.GetFullPath(folder)
+        : throw new OptionException($"--{name}: there is no folder {folder}.");
+
+    public int Count(string name, int otherwise) => this[name] is not { } text ? otherwise
+        : int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var count) && count > 0 ? count
+        : throw new OptionException($"--{name} must be a whole number from 1, unlike {text}.");
+
+    public IPEndPoint Address(string otherwise)
+    {
+        var text = this["address"] ?? otherwise;
+        // Without a port it would be a new one at every start.
+        return IPEndPoint.TryParse(text, out var address) && text.EndsWith($":{address.Port}", StringComparison.Ordinal) ? address
+            : throw new OptionException($"--address must be an address and its port, such as [::]:7350, unlike {text}.");
+    }
+
+    public List<IPAddress> Proxies() =>
+    [
+        .. (this["proxy"] ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
+            .Select(text => IPAddress.TryParse(text, out var proxy) ? proxy
+                : throw new OptionException($"--proxy takes addresses with commas between, unlike {text}.")),
+    ];
+
+    /// <summary>Both files have been read once, so that they are known to fit.</summary>
+    public (string? Certificate, string? Key) Certificate()
+    {
+        var (file, keyFile) = (this["certificate"], this["certificate-key"]);
+        if (file == null) return keyFile == null ? default : throw new OptionException("--certificate-key needs a --certificate.");
+        try
+        {
+            new ServerCertificate(file, keyFile ?? file, _ => { }).Read();
+            return (file, keyFile);
+        }
+        catch (Exception failure)
+        {
+            throw new OptionException($"--certificate {file}{(keyFile == null ? "" : $" with {keyFile}")} can't be used: {failure.Message}");
+        }
+    }
+}
+
+public sealed class OptionException(string message) : Exception(message);
