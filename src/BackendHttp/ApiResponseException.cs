@@ -6,6 +6,9 @@ namespace BackendHttp;
 /// <summary>The server answered with an error status.</summary>
 public sealed class ApiResponseException(int statusCode, ApiCode code, string message) : Exception(message)
 {
+    /// <summary>The status of a save for which the player's account has no more room.</summary>
+    public const int AccountIsFull = 507;
+
     public int StatusCode { get; } = statusCode;
     public ApiCode GrpcStatusCode { get; } = code;
     public bool IsUnauthenticated => StatusCode == 401 || GrpcStatusCode == ApiCode.Unauthenticated;

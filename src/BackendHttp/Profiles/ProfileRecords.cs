@@ -78,6 +78,9 @@ public sealed class UpdatePlayerProfileResp
 {
     [JsonProperty("player_profile")] public PlayerData? PlayerProfile { get; set; }
     [JsonProperty("result")] public UpdatePlayerProfileResult Result { get; set; }
+
+    /// <summary>What is wrong with an invalid name.</summary>
+    [JsonProperty("name_fault")] public NameFault NameFault { get; set; }
 }
 
 public sealed class GetPlayerProfilesReq

@@ -9,8 +9,12 @@ public sealed class BadWordList(string text)
 
     public bool IsEmpty => _words.Length == 0;
 
-    /// <summary>Whether a listed word occurs anywhere in the text, in any letter case.</summary>
-    public bool OccursIn(string text) => _words.Any(word => text.Contains(word, StringComparison.OrdinalIgnoreCase));
+    /// <summary>Whether a listed word occurs anywhere in what is seen of the text, in any letter case.</summary>
+    public bool OccursIn(string text)
+    {
+        var seen = ShownWords.Clean(text);
+        return _words.Any(word => seen.Contains(word, StringComparison.OrdinalIgnoreCase));
+    }
 
     /// <summary>The text with an asterisk for each letter of a listed word.</summary>
     public string Mask(string text) =>

@@ -1,3 +1,4 @@
+using BackendHttp;
 using Brimvale.Common.Data;
 using Brimvale.Common.PanelService;
 using Brimvale.Core.PanelService;
@@ -8,7 +9,7 @@ namespace Brimvale.Common.Players;
 public interface IPlayerInfoService : IRepositoryContainer
 {
     /// <summary>What saves and profiles call a player who has chosen no name.</summary>
-    const string DefaultName = "Player";
+    const string DefaultName = PublicNames.Unchosen;
 
     event Action? OnPlayerLevelChanged;
     event Action? OnPlayerNameChanged;

@@ -11,6 +11,7 @@ using Brimvale.Features.Rewards;
 using Brimvale.Features.Rewards.Fly;
 using Brimvale.Features.Rewards.Icons;
 using Brimvale.Features.Saves;
+using Brimvale.Features.Server;
 using Brimvale.Launcher.GameFlow.UI;
 using Brimvale.UI.CardUpgrades;
 using Brimvale.UI.Gear;
@@ -34,6 +35,7 @@ public sealed class MainMenuSceneInstaller : Installer
         Container.BindAll<GameFlowUiSignalHandler>();
         Container.BindAll<IdleDeviceService>();
         Container.Install<MainMenuInstaller>();
+        Container.BindAll<RefusalNotices>();
         Container.Install<HubCheatsInstaller>();
         Container.Bind<IMainMenuTab>().To<ShopTab>();
         Container.Install<HubLessonsInstaller>();

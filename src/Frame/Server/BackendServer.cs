@@ -43,6 +43,7 @@ public sealed partial class BackendServer(
     public bool IsOnline => IsUserAuthenticated && environments.IsReachable;
     public string UserId => Client?.Session?.UserId ?? "";
     public string DeviceId => loginState.DeviceID;
+    public ServerRefusals Refusals { get; } = new();
 
     public void StartServer(string zarnokId, IReadOnlyList<BackendAuthProvider>? providers = null, BackendEnvironmentType? env = null)
     {

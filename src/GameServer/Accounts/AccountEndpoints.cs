@@ -1,7 +1,8 @@
 namespace Brimvale.GameServer;
 
 /// <summary>What players do with their own account: look at it, link and unlink ways to sign in, merge, delete.</summary>
-sealed class AccountEndpoints(IGameStore store, Sessions sessions, SignInLimit limit, Guilds guilds, TimeProvider time)
+sealed class AccountEndpoints(
+    IGameStore store, Sessions sessions, SignInLimit limit, Guilds guilds, BadWordFile badWords, TimeProvider time)
 {
     const int MostZarnokIds = 32;
 
@@ -59,7 +60,9 @@ sealed class AccountEndpoints(IGameStore store, Sessions sessions, SignInLimit l
     {
         var given = request.Body<UpdateAccountRequest>();
         var change = new UpdatePlayerProfileReq { DisplayName = given.DisplayName, AvatarUrl = given.AvatarUrl };
-        if (ProfileRules.Check(change) != UpdatePlayerProfileResult.SUCCESS) throw Refusal.Invalid("That name can't be used.");
+        var words = badWords.Read();
+        if (ProfileRules.Check(change, words) != UpdatePlayerProfileResult.SUCCESS)
+            throw Refusal.Invalid($"That name can't be used: {ProfileRules.FaultOfName(change, words)}.");
         store.ChangeAccount(request.UserId, account => ProfileRules.Apply(change, account, time.Seconds()));
         return Api.Empty;
     }

@@ -38,11 +38,12 @@ sealed class GuildEndpoints(Guilds guilds)
 
     GuildCreateResp Create(string userId, GuildCreateReq wish) => guilds.Visit(userId, visit =>
     {
-        var (name, motto) = (GuildWords.Clean(wish.Name), GuildWords.Clean(wish.Description));
+        var (name, motto) = (ShownWords.Clean(wish.Name), ShownWords.Clean(wish.Description));
+        var fault = FaultOf(name, motto);
         var status = visit.Home != null ? GuildCreateStatus.FAILURE_ALREADY_IN_ANOTHER_GUILD
-            : !IsValid(name, motto, wish.Logo, wish.JoiningSettings) || visit.Today.Foundings >= visit.Limits.FoundingsADay
+            : !IsValid(fault, motto, wish.Logo, wish.JoiningSettings) || visit.Today.Foundings >= visit.Limits.FoundingsADay
                 ? GuildCreateStatus.FAILURE
-            : HasBadWords(name, motto) ? GuildCreateStatus.FAILURE_CONTAINS_PROFANITY
+            : fault == NameFault.Rude ? GuildCreateStatus.FAILURE_CONTAINS_PROFANITY
             : GuildCreateStatus.SUCCESS;
         if (status == GuildCreateStatus.SUCCESS)
         {
@@ -56,11 +57,12 @@ sealed class GuildEndpoints(Guilds guilds)
 
     GuildUpdateResp Update(string userId, GuildUpdateReq wish) => guilds.Visit(userId, visit =>
     {
-        var (name, motto) = (GuildWords.Clean(wish.Name), GuildWords.Clean(wish.Description));
+        var (name, motto) = (ShownWords.Clean(wish.Name), ShownWords.Clean(wish.Description));
+        var fault = FaultOf(name, motto);
         var guild = visit.HomeIfManaged(wish.GuildId);
         var status = guild == null ? GuildUpdateStatus.FAILURE_NOT_ALLOWED
-            : !IsValid(name, motto, wish.Logo, wish.JoiningSettings) ? GuildUpdateStatus.FAILURE
-            : HasBadWords(name, motto) ? GuildUpdateStatus.FAILURE_CONTAINS_PROFANITY
+            : !IsValid(fault, motto, wish.Logo, wish.JoiningSettings) ? GuildUpdateStatus.FAILURE
+            : fault == NameFault.Rude ? GuildUpdateStatus.FAILURE_CONTAINS_PROFANITY
             : GuildUpdateStatus.SUCCESS;
         if (status == GuildUpdateStatus.SUCCESS)
         {
@@ -222,17 +224,15 @@ sealed class GuildEndpoints(Guilds guilds)
         (guild.Policy, guild.MinLevel) = (settings?.Policy ?? OPEN, (int)(settings?.Requirements?.MinLevel ?? 0));
     }
 
-    bool IsValid(string name, string motto, string? logo, GuildJoiningSettings? settings)
-    {
-        var limits = guilds.Tables.Limits.Constants;
-        return name.Length >= limits.MinNameLength && name.Length <= limits.MaxNameLength && motto.Length <= limits.MaxDescriptionLength
-            && GuildWords.IsLogo(logo) && Enum.IsDefined(settings?.Policy ?? OPEN)
-            && (settings?.Requirements?.MinLevel ?? 0) is >= 0 and <= HighestMinLevel;
-    }
+    bool IsValid(NameFault fault, string motto, string? logo, GuildJoiningSettings? settings) =>
+        fault is NameFault.None or NameFault.Rude && motto.Length <= guilds.Tables.Limits.Constants.MaxDescriptionLength
+        && GuildWords.IsLogo(logo) && Enum.IsDefined(settings?.Policy ?? OPEN)
+        && (settings?.Requirements?.MinLevel ?? 0) is >= 0 and <= HighestMinLevel;
 
-    bool HasBadWords(string name, string motto)
+    NameFault FaultOf(string name, string motto)
     {
-        var words = guilds.Tables.BadWords;
-        return words.OccursIn(name) || words.OccursIn(motto);
+        var (limits, words) = (guilds.Tables.Limits.Constants, guilds.Tables.BadWords);
+        return PublicNames.FaultOf(
+            name, limits.MinNameLength, limits.MaxNameLength, shown => words.OccursIn(shown) || words.OccursIn(motto));
     }
 }

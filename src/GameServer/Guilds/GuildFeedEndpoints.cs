@@ -17,7 +17,7 @@ sealed class GuildFeedEndpoints(Guilds guilds)
 
     GuildChatSendMessageResp Say(string userId, GuildChatSendMessageReq wish) => guilds.Visit(userId, visit =>
     {
-        var (guild, words) = (visit.HomeIf(wish.GuildId), GuildWords.Clean(wish.Content));
+        var (guild, words) = (visit.HomeIf(wish.GuildId), ShownWords.Clean(wish.Content));
         var status = guild == null ? GuildChatSendMessageStatus.FAILURE_NOT_ALLOWED
             : words == "" ? GuildChatSendMessageStatus.FAILURE
             : words.Length > visit.Limits.Constants.MaxMessageLength ? GuildChatSendMessageStatus.FAILURE_MESSAGE_TOO_LONG

@@ -20,7 +20,7 @@ sealed class GuildFindingEndpoints(Guilds guilds)
 
     GuildSearchResp Search(string userId, GuildSearchReq wish) => guilds.Visit(userId, visit =>
     {
-        var words = GuildWords.Clean(wish.Search);
+        var words = ShownWords.Clean(wish.Search);
         if (words.Length is 0 or > LongestSearch) return new GuildSearchResp { Guilds = [] };
         var found = visit.Names().Where(guild => GroupOf(guild) < 3).OrderBy(GroupOf).Select(guild => guild.Id);
         return new GuildSearchResp { Guilds = visit.Summarize(found.Take(Math.Clamp(wish.Limit, 1, LongestPage))) };

@@ -5,16 +5,17 @@ namespace Brimvale.GameServer;
 /// <summary>What designers have written for guilds. The quests and achievements are the game's own tables, read for their rules.</summary>
 sealed class GuildTables
 {
-    readonly string? _content;
+    readonly BadWordFile _badWords;
     readonly LiveTable<Dictionary<string, GuildQuestRules>> _quests;
     readonly LiveTable<Dictionary<string, GuildAchievementRules>> _achievements;
     readonly LiveTable<GuildLimits> _limits;
 
     public GuildTables(GameServerSettings settings)
     {
-        _content = settings.ContentFolder;
-        _quests = new(settings, Path.Combine(_content ?? "", "data/guild/guild-quests.json"), ReadQuests);
-        _achievements = new(settings, Path.Combine(_content ?? "", "data/guild/guild-achievements.json"), ReadAchievements);
+        var content = settings.ContentFolder ?? "";
+        _badWords = new(settings);
+        _quests = new(settings, Path.Combine(content, "data/guild/guild-quests.json"), ReadQuests);
+        _achievements = new(settings, Path.Combine(content, "data/guild/guild-achievements.json"), ReadAchievements);
         _limits = new(settings, "live-guilds.json", ReadLimits);
     }
 
@@ -26,14 +27,7 @@ sealed class GuildTables
     /// <summary>By id, in the order of the file.</summary>
     public IReadOnlyDictionary<string, GuildAchievementRules> Achievements => _achievements.Rows;
 
-    public BadWordList BadWords
-    {
-        get
-        {
-            var file = Path.Combine(_content ?? "", "texts/bad-words.txt");
-            return new BadWordList(File.Exists(file) ? File.ReadAllText(file) : "");
-        }
-    }
+    public BadWordList BadWords => _badWords.Read();
 
     static Dictionary<string, GuildQuestRules> ReadQuests(JObject document)
     {

@@ -110,14 +110,15 @@ public sealed class GameServerHost : IAsyncDisposable
 
         var sessions = new Sessions(store, _settings.Time);
         var limit = new SignInLimit(_settings);
+        var badWords = new BadWordFile(_settings);
         var calendar = new Calendar(store, _settings);
         var guilds = new Guilds(store, calendar, _settings);
         var api = new Api(web, sessions, _settings);
         new SignInEndpoints(store, sessions, limit, _settings.Time, _settings.AllowsDebugCalls).Map(api);
-        new AccountEndpoints(store, sessions, limit, guilds, _settings.Time).Map(api);
+        new AccountEndpoints(store, sessions, limit, guilds, badWords, _settings.Time).Map(api);
         new ClientAttributeEndpoints(store, _settings.Time).Map(api);
         new StorageEndpoints(store, _settings.Time).Map(api);
-        new ProfileEndpoints(store, _settings.Time).Map(api);
+        new ProfileEndpoints(store, badWords, _settings.Time).Map(api);
         new GiftEndpoints(store, _settings).Map(api);
         if (_settings.AllowsDebugCalls) new GiftDebugEndpoints(store, _settings.Time).Map(api);
         new OfferEndpoints(_settings).Map(api);

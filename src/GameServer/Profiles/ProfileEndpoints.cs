@@ -1,7 +1,7 @@
 namespace Brimvale.GameServer;
 
 /// <summary>Public profiles: every signed-in player reads any, and changes their own.</summary>
-sealed class ProfileEndpoints(IGameStore store, TimeProvider time)
+sealed class ProfileEndpoints(IGameStore store, BadWordFile badWords, TimeProvider time)
 {
     const int MostProfiles = 200;
 
@@ -18,10 +18,16 @@ sealed class ProfileEndpoints(IGameStore store, TimeProvider time)
     UpdatePlayerProfileResp Update(ApiRequest request)
     {
         var change = request.Body<UpdatePlayerProfileReq>();
-        var result = ProfileRules.Check(change);
+        var words = badWords.Read();
+        var result = ProfileRules.Check(change, words);
         if (result == UpdatePlayerProfileResult.SUCCESS)
             store.ChangeAccount(request.UserId, account => ProfileRules.Apply(change, account, time.Seconds()));
-        return new UpdatePlayerProfileResp { Result = result, PlayerProfile = Own(request) };
+        return new UpdatePlayerProfileResp
+        {
+            Result = result,
+            NameFault = ProfileRules.FaultOfName(change, words),
+            PlayerProfile = Own(request),
+        };
     }
 
     /// <summary>Unknown players are left out or, with the fallback, get an empty profile.</summary>

@@ -3,7 +3,6 @@ namespace Brimvale.GameServer;
 /// <summary>What a player may show to others. A member that a change leaves unset keeps its value.</summary>
 static class ProfileRules
 {
-    const int LongestName = 32;
     const int LongestId = 512;
 
     // The first badge entry carries the player's battle snapshot.
@@ -22,10 +21,15 @@ static class ProfileRules
         return profile;
     }
 
-    public static UpdatePlayerProfileResult Check(UpdatePlayerProfileReq change)
+    /// <summary>Games send the name of those who haven't chosen one, too.</summary>
+    public static NameFault FaultOfName(UpdatePlayerProfileReq change, BadWordList badWords) =>
+        change.DisplayName is null or PublicNames.Unchosen
+            ? NameFault.None
+            : PublicNames.FaultOfPlayer(ShownWords.Clean(change.DisplayName), badWords.OccursIn);
+
+    public static UpdatePlayerProfileResult Check(UpdatePlayerProfileReq change, BadWordList badWords)
     {
-        if (change.DisplayName is { } name && (string.IsNullOrWhiteSpace(name) || name.Length > LongestName || name.Any(char.IsControl)))
-            return UpdatePlayerProfileResult.INVALID_DISPLAY_NAME;
+        if (FaultOfName(change, badWords) != NameFault.None) return UpdatePlayerProfileResult.INVALID_DISPLAY_NAME;
         if (change.CountryCode is { Length: > 0 } country && (country.Length != 2 || !country.All(char.IsAsciiLetter)))
             return UpdatePlayerProfileResult.INVALID_COUNTRY_CODE;
         if (change.AvatarId?.Length > LongestId || change.AvatarUrl?.Length > LongestId || change.FrameId?.Length > LongestId
@@ -37,7 +41,7 @@ static class ProfileRules
     public static void Apply(UpdatePlayerProfileReq change, StoredAccount account, long now)
     {
         var profile = account.Profile;
-        profile.DisplayName = change.DisplayName?.Trim() ?? profile.DisplayName;
+        if (change.DisplayName != null) profile.DisplayName = ShownWords.Clean(change.DisplayName);
         profile.CountryCode = change.CountryCode?.ToUpperInvariant() ?? profile.CountryCode;
         profile.AvatarId = change.AvatarId ?? profile.AvatarId;
         profile.AvatarUrl = change.AvatarUrl ?? profile.AvatarUrl;

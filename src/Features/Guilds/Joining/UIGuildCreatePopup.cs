@@ -77,7 +77,7 @@ public sealed class UIGuildCreatePopup : UIPanel, IUIGuildCreatePopup
     void CreateGuild(Cost cost)
     {
         _errorText.Key = null;
-        var name = _name.Value.Trim();
+        var name = ShownWords.Clean(_name.Value);
         if (name.Length < Math.Max(1, _guilds.GetConstants().GetMinNameLength()))
         {
             _errorText.Key = _tooShortErrorText.Key;

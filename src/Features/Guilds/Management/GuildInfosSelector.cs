@@ -56,7 +56,7 @@ public sealed class GuildInfosSelector : Component
         _untouchedMinLevel = null;
     }
 
-    public string GetName() => _name.Value.Trim();
+    public string GetName() => ShownWords.Clean(_name.Value);
     public string GetDescription() => FlattenLineBreaks(_description.Value).Trim();
     public IGuildAvatarDefinition GetGuildAvatarDefinition() => _guildAvatar.GetGuildAvatarDefinition()!;
     public GuildJoiningPolicy GetJoiningPolicy() => (GuildJoiningPolicy)_guildType.GetIndex();

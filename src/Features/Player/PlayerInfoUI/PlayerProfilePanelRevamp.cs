@@ -1,3 +1,4 @@
+using BackendHttp;
 using Brimvale.Common.Audio;
 using Brimvale.Common.Customization;
 using Brimvale.Common.Localization;
@@ -14,9 +15,9 @@ public sealed class PlayerProfilePanelRevamp : UIPanel<UIPlayerProfilePanelData>
 {
     TextField _playerNameText;
     Button _saveButton;
-    int _playerNameLengthRangeMin = 3;
-    int _playerNameLengthRangeMax = 16;
-    StringWithTranslation _tooShortNameTextTemlate, _tooLongNameTextTemlate, _cantUseThisNameTextTemlate;
+    int _playerNameLengthRangeMin = PublicNames.ShortestOfPlayer;
+    int _playerNameLengthRangeMax = PublicNames.LongestOfPlayer;
+    StringWithTranslation _tooShortNameTextTemlate, _tooLongNameTextTemlate, _cantUseThisNameTextTemlate, _unchosenNameText;
 
     IPlayerInfoService _playerInfo;
     ILocalizationService _texts;
@@ -60,11 +61,16 @@ public sealed class PlayerProfilePanelRevamp : UIPanel<UIPlayerProfilePanelData>
 
     bool TrySavePlayerName()
     {
-        var name = _playerNameText.Value.Trim();
-        var refusal = name.Length < _playerNameLengthRangeMin ? _tooShortNameTextTemlate
-            : name.Length > _playerNameLengthRangeMax ? _tooLongNameTextTemlate
-            : _filter.ContainsBadWord(name) ? _cantUseThisNameTextTemlate
-            : null;
+        var name = ShownWords.Clean(_playerNameText.Value);
+        var fault = PublicNames.FaultOfPlayer(name, _filter.ContainsBadWord, _playerNameLengthRangeMin, _playerNameLengthRangeMax);
+        var refusal = fault switch
+        {
+            NameFault.TooShort => _tooShortNameTextTemlate,
+            NameFault.TooLong => _tooLongNameTextTemlate,
+            NameFault.Rude => _cantUseThisNameTextTemlate,
+            NameFault.Unchosen => _unchosenNameText,
+            _ => null,
+        };
         _saveButton.Interactable = refusal == null;
         if (refusal == null)
         {

@@ -38,12 +38,23 @@ public sealed class UserInfoBackendService(BackendServer server, BackendLog log)
                 FrameId = frameID,
                 BadgeIds = string.IsNullOrEmpty(battleJson) ? null : [battleJson],
             });
-            return answer.Result == UpdatePlayerProfileResult.SUCCESS ? answer : throw new InvalidDataException($"{answer.Result}");
+            if (answer.Result == UpdatePlayerProfileResult.SUCCESS) return answer;
+            if (answer.Result == UpdatePlayerProfileResult.INVALID_DISPLAY_NAME)
+                server.Refusals.Add(new("account.name", ReasonFor(answer.NameFault)));
+            throw new InvalidDataException($"{answer.Result}");
         }
     }
 
     public void GetPlayerProfile(Action<IBackendPlayerData?> successCallback, Action? onFailure) => Call("Failed to get player profile",
         client => client.GetPlayerProfileAsync(new GetPlayerProfileReq()), answer => successCallback(answer.PlayerProfile), onFailure);
+
+    static string ReasonFor(NameFault fault) => fault switch
+    {
+        NameFault.TooShort => "profile.tooShort",
+        NameFault.TooLong => "profile.tooLong",
+        NameFault.Unchosen => "profile.unchosen",
+        _ => "profile.refused",
+    };
 
     void Call<T>(string failed, Func<BackendHttpClient, Task<T>> call, Action<T> onSuccess, Action? onFailure)
     {
