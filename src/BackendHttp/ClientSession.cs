@@ -37,6 +37,12 @@ public sealed class TokenClaims
     /// <summary>What the token is good for: calls, or getting a new session.</summary>
     [JsonProperty("use")] public string? Use { get; set; }
 
+    /// <summary>The same for all tokens of a device, and no secret.</summary>
+    [JsonProperty("sid")] public string? Session { get; set; }
+
+    /// <summary>How many new passwords the server had taken by then.</summary>
+    [JsonProperty("end")] public long SessionEnd { get; set; }
+
     public static TokenClaims? Read(string? token)
     {
         if (token?.Split('.') is not [_, var claims, _]) return null;

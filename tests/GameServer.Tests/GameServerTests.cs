@@ -107,7 +107,7 @@ public sealed class GameServerTests : IAsyncLifetime
         await ann.LinkEmailAsync(new() { Email = "Ann@example.org", Password = password });
         var other = NewClient();
         await Refused(ApiCode.Unauthenticated, other.AuthenticateEmailAsync(Email("ann@example.org", "wrong horse")));
-        await Refused(ApiCode.NotFound, other.AuthenticateEmailAsync(Email("bob@example.org", password)));
+        await Refused(ApiCode.Unauthenticated, other.AuthenticateEmailAsync(Email("bob@example.org", password)));
         Assert.Equal(ann.Session!.UserId, (await other.AuthenticateEmailAsync(Email("ann@example.org", password))).UserId);
         await other.SessionRefreshAsync(new() { Token = other.Session!.RefreshToken });
 

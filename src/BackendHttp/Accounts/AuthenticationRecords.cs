@@ -40,6 +40,9 @@ public sealed class AccountEmail
 {
     [JsonProperty("email")] public string? Email { get; set; }
     [JsonProperty("password")] public string? Password { get; set; }
+
+    /// <summary>A <see cref="BackendHttp.FormerSession"/>, if there is one.</summary>
+    [JsonProperty("former_session")] public string? FormerSession { get; set; }
 }
 
 public sealed class AuthenticateFacebookRequest

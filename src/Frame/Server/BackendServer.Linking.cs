@@ -97,14 +97,20 @@ public sealed partial class BackendServer
 
     async Task<bool> OwnsThisDevice(BackendHttpClient client)
     {
+        if (NewClient() is not { } device) return false;
         try
         {
-            return (await client.GetAccountAsync()).Devices?.Exists(device => device.Id == DeviceId) == true;
+            await device.AuthenticateDeviceAsync(new AuthenticateDeviceRequest { Account = new() { Id = DeviceId }, Create = false });
+            return device.Session!.UserId == client.Session!.UserId;
         }
         catch (Exception failure)
         {
             log.Warning($"Whether the accounts were merged is not known: {failure.Message}");
             return false;
+        }
+        finally
+        {
+            device.Dispose();
         }
     }
 }

@@ -16,6 +16,7 @@ public sealed partial class BackendServer(
     BackendLog log) : ITickable, IDisposable
 {
     const string TokenKey = "backend.token";
+    const string FormerSessionKey = "backend.former_session";
     const int InitialSecondsToWait = 2;
     const int MaxSecondsToWait = 120;
     const double Never = double.MaxValue;
@@ -43,6 +44,10 @@ public sealed partial class BackendServer(
     public bool IsOnline => IsUserAuthenticated && environments.IsReachable;
     public string UserId => Client?.Session?.UserId ?? "";
     public string DeviceId => loginState.DeviceID;
+
+    /// <summary>Of the account that was last signed out here.</summary>
+    public string? FormerSession => stored.GetString(FormerSessionKey) is { Length: > 0 } proof ? proof : null;
+
     public ServerRefusals Refusals { get; } = new();
 
     public void StartServer(string zarnokId, IReadOnlyList<BackendAuthProvider>? providers = null, BackendEnvironmentType? env = null)
@@ -84,6 +89,7 @@ public sealed partial class BackendServer(
     {
         StopServer();
         SetProvidersUnlinked();
+        if (stored.GetString(TokenKey) is { Length: > 0 } token) stored.SetString(FormerSessionKey, BackendHttp.FormerSession.ProofOf(token));
         DEBUG_ClearUserTokens();
     }
 

@@ -2,7 +2,7 @@ namespace Brimvale.GameServer;
 
 /// <summary>What players do with their own account: look at it, link and unlink ways to sign in, merge, delete.</summary>
 sealed class AccountEndpoints(
-    IGameStore store, Sessions sessions, SignInLimit limit, Guilds guilds, BadWordFile badWords, TimeProvider time)
+    IGameStore store, Sessions sessions, EndedSessions ended, SignInLimit limit, Guilds guilds, BadWordFile badWords, TimeProvider time)
 {
     const int MostZarnokIds = 32;
 
@@ -31,18 +31,16 @@ sealed class AccountEndpoints(
 
     static string EmailOf(ApiRequest request) => Credentials.Email(request.Body<AccountEmail>());
 
+    // The devices' ids are left out, since each of them signs in.
     Account Describe(string userId)
     {
         var (account, identities) = store.Transact(data => (data.Account(userId), data.IdentitiesOf(userId)));
-        var devices = identities.Where(identity => identity.Kind == Identity.Device).Select(identity => identity.Name).ToList();
         return new Account
         {
-            Devices = [.. devices.Select(id => new AccountDevice { Id = id })],
             Email = identities.Find(identity => identity.Kind == Identity.Email)?.Name,
             User = new User
             {
                 Id = account.Id,
-                DeviceIds = devices,
                 ZarnokIds = account.ZarnokIds,
                 BadgeIds = account.Profile.BadgeIds,
                 DisplayName = account.Profile.DisplayName,
@@ -76,10 +74,29 @@ sealed class AccountEndpoints(
     object LinkEmail(ApiRequest request)
     {
         var given = request.Body<AccountEmail>();
-        return Link(new Identity(Identity.Email, Credentials.Email(given), request.UserId, Credentials.HashPassword(given.Password)));
+        var email = new Identity(Identity.Email, Credentials.Email(given), request.UserId, Credentials.HashPassword(given.Password));
+        var old = store.Transact(data => data.IdentitiesOf(request.UserId)).Find(own => own.Kind == Identity.Email);
+        var isNewPassword = old == null || !Credentials.PasswordMatches(given.Password, old.PasswordHash);
+        var answer = Link(email, isNewPassword ? request.Token : null);
+        ended.ListenAgain();
+        return answer;
     }
 
-    object Link(Identity identity) => store.Transact(data =>
+    /// <summary>Whoever knew the old password may have opened sessions, and tied devices of their own to the account.</summary>
+    void SendOthersAway(IStoreTransaction data, string userId, string token)
+    {
+        var session = Sessions.SessionOf(token);
+        ended.Add(data, userId, session);
+        // A token from before sessions had names doesn't tell which device is the caller's.
+        if (TokenClaims.Read(token)!.Session == null) return;
+        foreach (var own in data.IdentitiesOf(userId))
+        {
+            if (own.Kind == Identity.Device && sessions.SessionOfDevice(own.Name) != session) data.DeleteIdentity(own.Kind, own.Name);
+        }
+    }
+
+    /// <param name="keptToken">Of the only session that goes on; null for all.</param>
+    object Link(Identity identity, string? keptToken = null) => store.Transact(data =>
     {
         // Two devices may unlink each other at once, or one link what the other merges away.
         var userId = data.ClaimAccount(identity.UserId).Id;
@@ -89,6 +106,7 @@ sealed class AccountEndpoints(
         if (identity.Kind == Identity.Email && data.IdentitiesOf(userId).Find(own => own.Kind == Identity.Email) is { } old)
             data.DeleteIdentity(old.Kind, old.Name);
         data.PutIdentity(identity);
+        if (keptToken != null) SendOthersAway(data, userId, keptToken);
         return Api.Empty;
     });
 

@@ -24,6 +24,9 @@ static class Credentials
         return $"pbkdf2-sha512${Rounds}${Convert.ToBase64String(salt)}${Convert.ToBase64String(hash)}";
     }
 
+    /// <summary>No password's. To compare one with it takes as long as with any other.</summary>
+    public static string Nobodys { get; } = HashPassword(Convert.ToHexString(RandomNumberGenerator.GetBytes(32)));
+
     public static bool PasswordMatches(string? password, string stored) =>
         stored.Split('$') is [_, var rounds, var salt, var hash] && CryptographicOperations.FixedTimeEquals(
             Derive(password ?? "", Convert.FromBase64String(salt), int.Parse(rounds, CultureInfo.InvariantCulture)),

@@ -3,12 +3,13 @@ using System.Globalization;
 namespace Brimvale.GameServer;
 
 /// <summary>Turns a device id, or an e-mail address and its password, into a session.</summary>
-sealed class SignInEndpoints(IGameStore store, Sessions sessions, SignInLimit limit, TimeProvider time, bool allowsDebugCalls)
+sealed class SignInEndpoints(
+    IGameStore store, Sessions sessions, EndedSessions ended, SignInLimit limit, TimeProvider time, bool allowsDebugCalls)
 {
-    const int PasswordTriesAMinute = 5;
-
     /// <summary>Testers' made-up players: anybody could guess the rest of such an id.</summary>
     const string MadeUpPlayer = "debug_";
+
+    readonly PasswordTries _tries = new(store, time);
 
     public void Map(Api api)
     {
@@ -22,6 +23,7 @@ sealed class SignInEndpoints(IGameStore store, Sessions sessions, SignInLimit li
         var deviceId = Credentials.DeviceId(request.Body<AccountDevice>());
         if (!allowsDebugCalls && deviceId.StartsWith(MadeUpPlayer, StringComparison.Ordinal))
             throw Refusal.Forbidden("This server takes no test calls.");
+        var latestEnd = ended.Latest();
         var (userId, isNew) = store.Transact(data =>
         {
             var known = data.FindIdentity(Identity.Device, deviceId);
@@ -33,23 +35,30 @@ sealed class SignInEndpoints(IGameStore store, Sessions sessions, SignInLimit li
             if (known == null) data.PutIdentity(new Identity(Identity.Device, deviceId, account.Id));
             return (account.Id, known == null);
         });
-        return sessions.Open(userId, isNew);
+        return sessions.Open(userId, isNew, sessions.SessionOfDevice(deviceId), latestEnd);
     }
 
     // Hashing takes a while on purpose, so it stays outside the transactions.
     Session WithEmail(ApiRequest request)
     {
         var given = request.Body<AccountEmail>();
-        var email = Credentials.Email(given);
-        if (store.Transact(data => data.FindIdentity(Identity.Email, email)) is { } known)
-        {
-            store.ChangeAccount(known.UserId, CountPasswordTry);
-            if (!Credentials.PasswordMatches(given.Password, known.PasswordHash)) throw Refusal.Unauthenticated("The password is wrong.");
-            store.ChangeAccount(known.UserId, owner => owner.PasswordTries.Clear());
-            return sessions.Open(known.UserId, created: false);
-        }
+        var (email, latestEnd) = (Credentials.Email(given), ended.Latest());
+        var known = store.Transact(data => data.FindIdentity(Identity.Email, email));
+        if (known == null && MayCreate(request)) return WithNewEmail(request, email, given.Password);
+
+        // Whoever guesses addresses gets the same answers, as late, for those that nobody has.
+        var caller = PasswordTries.CallerOf(request, sessions.SessionOfFormer(given.FormerSession, known?.UserId));
+        _tries.Count(email, caller);
+        if (!Credentials.PasswordMatches(given.Password, known?.PasswordHash ?? Credentials.Nobodys) || known == null)
+            throw Refusal.Unauthenticated("The address or the password is wrong.");
+        _tries.Forget(email, caller);
+        return sessions.Open(known.UserId, created: false, session: null, latestEnd);
+    }
+
+    Session WithNewEmail(ApiRequest request, string email, string? password)
+    {
         var account = NewAccount(request);
-        var identity = new Identity(Identity.Email, email, account.Id, Credentials.HashPassword(given.Password));
+        var identity = new Identity(Identity.Email, email, account.Id, Credentials.HashPassword(password));
         store.Transact(data =>
         {
             if (data.FindIdentity(Identity.Email, email) != null) throw Refusal.Taken("The e-mail address is in use.");
@@ -57,21 +66,14 @@ sealed class SignInEndpoints(IGameStore store, Sessions sessions, SignInLimit li
             data.PutIdentity(identity);
             return account;
         });
-        return sessions.Open(account.Id, created: true);
+        return sessions.Open(account.Id, created: true, session: null, ended.Latest());
     }
 
-    // Before the password is looked at, so that tries sent side by side all count.
-    void CountPasswordTry(StoredAccount account)
-    {
-        var now = time.Seconds();
-        account.PasswordTries.RemoveAll(tried => Math.Abs(now - tried) >= 60);
-        if (account.PasswordTries.Count >= PasswordTriesAMinute) throw Refusal.TooOften("Too many tries. Wait a minute.");
-        account.PasswordTries.Add(now);
-    }
+    static bool MayCreate(ApiRequest request) => request.Query("create") != "false";
 
     StoredAccount NewAccount(ApiRequest request)
     {
-        if (request.Query("create") == "false") throw Refusal.NotFound("There is no such account.");
+        if (!MayCreate(request)) throw Refusal.NotFound("There is no such account.");
         var now = time.Seconds();
         return new StoredAccount { Id = Guid.NewGuid().ToString(), Created = now, Updated = now, LastActive = now };
     }

@@ -20,5 +20,5 @@ sealed class SignInLimit(GameServerSettings settings)
     };
 
     // Whoever has one IPv6 address has all those that begin with the same 8 bytes.
-    static string HomeOf(IPAddress address) => Convert.ToHexString([.. address.GetAddressBytes().Take(8)]);
+    public static string HomeOf(IPAddress? address) => Convert.ToHexString([.. address?.GetAddressBytes().Take(8) ?? []]);
 }

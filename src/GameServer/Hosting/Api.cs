@@ -51,7 +51,7 @@ sealed class Api
         _routes.MapMethods(verbAndPath[1], [verbAndPath[0]], http => Answer(http, route, check, handler));
     }
 
-    string CheckToken(string header) => _sessions.UserOf(header.StartsWith("Bearer ", StringComparison.Ordinal) ? header[7..] : null);
+    string CheckToken(string header) => _sessions.UserOf(ApiRequest.TokenIn(header));
 
     string CheckServerKey(string header) => CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(header), _keyHeader)
         ? ""

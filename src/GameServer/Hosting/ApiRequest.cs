@@ -16,6 +16,8 @@ sealed class ApiRequest(HttpContext http, string userId, string body)
     /// <summary>The owner of the token; empty in calls that need none.</summary>
     public string UserId { get; } = userId;
 
+    public string? Token => TokenIn(http.Request.Headers.Authorization.ToString());
+
     /// <summary>The same for all calls of one session, and of no use to whoever reads it.</summary>
     public string TokenHash => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(http.Request.Headers.Authorization.ToString())));
 
@@ -44,6 +46,8 @@ sealed class ApiRequest(HttpContext http, string userId, string body)
     {
         if (!string.IsNullOrEmpty(named) && named != UserId) throw Refusal.NotYours();
     }
+
+    public static string? TokenIn(string header) => header.StartsWith("Bearer ", StringComparison.Ordinal) ? header[7..] : null;
 
     public static async Task<string> ReadBody(HttpRequest request)
     {

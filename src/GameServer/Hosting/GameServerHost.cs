@@ -108,14 +108,15 @@ public sealed class GameServerHost : IAsyncDisposable
         foreach (var proxy in _settings.Proxies) proxies.KnownProxies.Add(proxy);
         web.UseForwardedHeaders(proxies);
 
-        var sessions = new Sessions(store, _settings.Time);
+        var ended = new EndedSessions(store, _settings.Time);
+        var sessions = new Sessions(store, ended, _settings.Time);
         var limit = new SignInLimit(_settings);
         var badWords = new BadWordFile(_settings);
         var calendar = new Calendar(store, _settings);
         var guilds = new Guilds(store, calendar, _settings);
         var api = new Api(web, sessions, _settings);
-        new SignInEndpoints(store, sessions, limit, _settings.Time, _settings.AllowsDebugCalls).Map(api);
-        new AccountEndpoints(store, sessions, limit, guilds, badWords, _settings.Time).Map(api);
+        new SignInEndpoints(store, sessions, ended, limit, _settings.Time, _settings.AllowsDebugCalls).Map(api);
+        new AccountEndpoints(store, sessions, ended, limit, guilds, badWords, _settings.Time).Map(api);
         new ClientAttributeEndpoints(store, _settings.Time).Map(api);
         new StorageEndpoints(store, _settings.Time).Map(api);
         new ProfileEndpoints(store, badWords, _settings.Time).Map(api);

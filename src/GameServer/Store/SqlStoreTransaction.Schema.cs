@@ -64,6 +64,7 @@ sealed partial class SqlStoreTransaction
         RankingIndexes,
         DeletionIndexes,
         RaidFightKeys,
+        SignInSchema,
     ];
 
     /// <summary>Brings the tables to the version that this program knows.</summary>

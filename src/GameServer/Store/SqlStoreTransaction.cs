@@ -69,6 +69,7 @@ sealed partial class SqlStoreTransaction(
         DeleteRaidPlayer(userId);
         Execute("DELETE FROM league_entries WHERE user_id = @p0", userId);
         Execute("DELETE FROM identities WHERE user_id = @p0", userId);
+        Execute("DELETE FROM session_ends WHERE user_id = @p0", userId);
         Execute("DELETE FROM accounts WHERE user_id = @p0", userId);
     }
 

@@ -11,9 +11,6 @@ sealed class StoredAccount
     public List<string> ZarnokIds { get; set; } = [];
     public PlayerData Profile { get; set; } = new();
     public ClientAttributes Client { get; set; } = new();
-
-    /// <summary>When a password was tried in vain, within the last minute.</summary>
-    public List<long> PasswordTries { get; set; } = [];
 }
 
 /// <summary>A way to sign in to an account: a device, or an e-mail address with its password's hash.</summary>

@@ -30,6 +30,9 @@ public sealed class EmailPasswordAuthProvider(BackendServer backend, IStoredSett
     protected override async Task SendUnlink(BackendHttpClient client) =>
         await client.UnlinkEmailAsync(new AccountEmail { Email = (await client.GetAccountAsync()).Email });
 
-    protected override Task SendAuthenticate(BackendHttpClient client) =>
-        client.AuthenticateEmailAsync(new AuthenticateEmailRequest { Account = _account, Create = false });
+    protected override Task SendAuthenticate(BackendHttpClient client)
+    {
+        _account.FormerSession = Backend.FormerSession;
+        return client.AuthenticateEmailAsync(new AuthenticateEmailRequest { Account = _account, Create = false });
+    }
 }
