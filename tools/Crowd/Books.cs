@@ -27,7 +27,7 @@ sealed class Books
         }
     }
 
-    void Check(string rule, bool holds, FormattableString what)
+    public void Check(string rule, bool holds, FormattableString what)
     {
         lock (_rules)
         {

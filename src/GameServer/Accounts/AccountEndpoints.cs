@@ -4,7 +4,7 @@ namespace Brimvale.GameServer;
 sealed class AccountEndpoints(
     IGameStore store, Sessions sessions, EndedSessions ended, SignInLimit limit, Guilds guilds, BadWordFile badWords, TimeProvider time)
 {
-    const int MostZarnokIds = 32;
+    const int MostZarnokIds = 32, MostDevices = 100;
 
     public void Map(Api api)
     {
@@ -105,6 +105,8 @@ sealed class AccountEndpoints(
         // An account has any number of devices but one address.
         if (identity.Kind == Identity.Email && data.IdentitiesOf(userId).Find(own => own.Kind == Identity.Email) is { } old)
             data.DeleteIdentity(old.Kind, old.Name);
+        if (identity.Kind == Identity.Device && data.IdentitiesOf(userId).Count >= MostDevices)
+            throw Refusal.AccountIsFull($"An account has up to {MostDevices} devices.");
         data.PutIdentity(identity);
         if (keptToken != null) SendOthersAway(data, userId, keptToken);
         return Api.Empty;

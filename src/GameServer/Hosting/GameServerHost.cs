@@ -140,7 +140,7 @@ public sealed class GameServerHost : IAsyncDisposable
         new GuildXpEndpoints(guilds, store, _settings).Map(api);
         new RaidEndpoints(store, calendar, guilds, _settings).Map(api);
         new LeagueEndpoints(store, new LeagueCalendar(calendar), _settings).Map(api);
-        StatusEndpoints.Map(api, store, _settings.Time);
+        StatusEndpoints.Map(api, new Readiness(store, _settings), _settings.Time);
         return web;
     }
 

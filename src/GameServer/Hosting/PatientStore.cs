@@ -5,9 +5,12 @@ namespace Brimvale.GameServer;
 /// <summary>Stands before a database that may be away, also at the start: calls are then refused until it is back.</summary>
 sealed class PatientStore(Func<IGameStore> open, Action<string> log) : IGameStore
 {
+    const int CalmMilliseconds = 10_000;
+
     readonly Lock _opening = new();
     volatile IGameStore? _store;
     volatile bool _isAway;
+    long _refused;
 
     public T Transact<T>(Func<IStoreTransaction, T> work, string? claim) => Answer(store => store.Transact(work, claim));
 
@@ -24,8 +27,12 @@ sealed class PatientStore(Func<IGameStore> open, Action<string> log) : IGameStor
         try
         {
             var answer = await call(Opened());
-            if (_isAway) log("The database is back.");
-            _isAway = false;
+            // A full disk still answers most calls.
+            if (_isAway && Environment.TickCount64 - Volatile.Read(ref _refused) > CalmMilliseconds)
+            {
+                _isAway = false;
+                log("The database is back.");
+            }
             return answer;
         }
         catch (DbException error) when (IsAway(error))
@@ -33,6 +40,7 @@ sealed class PatientStore(Func<IGameStore> open, Action<string> log) : IGameStor
             // One line for each outage is enough.
             if (!_isAway) log($"The database does not answer: {error.Message}");
             _isAway = true;
+            Volatile.Write(ref _refused, Environment.TickCount64);
             throw Refusal.Unavailable();
         }
         catch (DbException error) when (error.SqlState?.StartsWith("22", StringComparison.Ordinal) == true)
@@ -42,7 +50,8 @@ sealed class PatientStore(Func<IGameStore> open, Action<string> log) : IGameStor
     }
 
     // By the standard's classes: no connection, no resources, or an operator who stopped it.
-    static bool IsAway(DbException error) => error.IsTransient || error.SqlState is ['0', '8', ..] or ['5', '3' or '7' or '8', ..];
+    static bool IsAway(DbException error) =>
+        error.IsTransient || error.SqlState is ['0', '8', ..] or ['5', '3' or '7' or '8', ..] || SqliteStore.IsAway(error);
 
     IGameStore Opened()
     {

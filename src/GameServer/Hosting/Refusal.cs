@@ -11,7 +11,10 @@ static class Refusal
     public static ApiResponseException Taken(string message) => new(409, ApiCode.AlreadyExists, message);
     public static ApiResponseException TooLarge() => new(413, ApiCode.ResourceExhausted, "The request is too large.");
     public static ApiResponseException TooOften(string message) => new(429, ApiCode.ResourceExhausted, message);
-    public static ApiResponseException Unavailable() => new(503, ApiCode.Unavailable, "The server's database does not answer.");
+    public static ApiResponseException AccountIsFull(string message) =>
+        new(ApiResponseException.AccountIsFull, ApiCode.ResourceExhausted, message);
+    public static ApiResponseException Unavailable(string message = "The server's database does not answer.") =>
+        new(503, ApiCode.Unavailable, message);
     public static ApiResponseException Unimplemented() => new(501, ApiCode.Unimplemented, "This server does not offer that call.");
 
     /// <summary>The text, if it is there, of a sensible length and free of control characters.</summary>

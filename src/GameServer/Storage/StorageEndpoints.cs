@@ -1,3 +1,4 @@
+using System.Text;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -7,6 +8,12 @@ namespace Brimvale.GameServer;
 sealed class StorageEndpoints(IGameStore store, TimeProvider time)
 {
     const int MostObjects = 256;
+
+    /// <summary>What an account keeps. After three months of play it has 80 documents and a third of a megabyte.</summary>
+    const int MostKept = 256, MostBytes = 4 << 20;
+
+    /// <summary>Documents up to their share of the room are always taken, so most saves need not ask how much there is.</summary>
+    const int Share = MostBytes / MostKept;
 
     /// <summary>A larger document is never shown to others.</summary>
     const int LargestShown = 256 * 1024;
@@ -45,12 +52,28 @@ sealed class StorageEndpoints(IGameStore store, TimeProvider time)
     {
         foreach (var write in writes) RequireJsonObject(write.Value);
         // Games send one document at a time, of which there nearly always is an older copy.
-        if (writes is [var only])
+        if (writes is [var only] && Encoding.UTF8.GetByteCount(only.Value!) <= Share)
         {
             var stored = Stored(userId, only);
             if (await store.ReplaceObject(stored, only.Version ?? "")) return new StorageObjectAcks { Acks = [Ack(stored)] };
         }
-        return store.Transact(data => new StorageObjectAcks { Acks = writes.ConvertAll(write => Write(data, userId, write)) });
+        // Of two calls at once, the second shall see what the first has stored.
+        return store.Transact(data =>
+        {
+            var before = data.SizeOfObjects(userId);
+            var acks = writes.ConvertAll(write => Write(data, userId, write));
+            RequireRoom(before, data.SizeOfObjects(userId), writes);
+            return new StorageObjectAcks { Acks = acks };
+        }, claim: $"saves {userId[..3]}");
+    }
+
+    // Accounts from before there was a limit may have more, and go on.
+    static void RequireRoom((int Count, long Bytes) before, (int Count, long Bytes) after, List<WriteStorageObject> writes)
+    {
+        if (after.Count > MostKept && after.Count > before.Count)
+            throw Refusal.AccountIsFull($"An account keeps up to {MostKept} documents.");
+        if (after.Bytes > MostBytes && after.Bytes > before.Bytes && writes.Exists(write => Encoding.UTF8.GetByteCount(write.Value!) > Share))
+            throw Refusal.AccountIsFull($"An account keeps up to {MostBytes >> 20} MB.");
     }
 
     StorageObjectAck Write(IStoreTransaction data, string userId, WriteStorageObject write)

@@ -47,6 +47,7 @@ partial interface IStoreTransaction
     void DeleteIdentity(string kind, string name);
 
     StorageObject? FindObject(string userId, string collection, string key);
+    (int Count, long Bytes) SizeOfObjects(string userId);
     void AddObject(StorageObject stored);
 
     /// <param name="version">Of the stored one; empty for any.</param>

@@ -4,7 +4,7 @@ namespace Brimvale.GameServer;
 
 sealed partial class SqlStoreTransaction
 {
-    const string VersionSetting = "schema-version";
+    public const string VersionSetting = "schema-version";
     const string SettingsSchema = "CREATE TABLE IF NOT EXISTS settings (name VARCHAR(64) PRIMARY KEY, content TEXT NOT NULL);";
 
     const string PlayersSchema = """

@@ -88,6 +88,10 @@ sealed partial class SqlStoreTransaction(
     public StorageObject? FindObject(string userId, string collection, string key) =>
         Query($"{Objects} {OneObject}", ReadObject, userId, collection, key).FirstOrDefault();
 
+    public (int Count, long Bytes) SizeOfObjects(string userId) => Query(
+        "SELECT COUNT(*), COALESCE(SUM(octet_length(content)), 0) FROM storage_objects WHERE user_id = @p0",
+        row => (row.GetInt32(0), row.GetInt64(1)), userId)[0];
+
     public void AddObject(StorageObject stored) => Execute(
         "INSERT INTO storage_objects (user_id, collection, object_key, content, version, update_time) "
             + "VALUES (@p0, @p1, @p2, @p3, @p4, @p5)",

@@ -1,0 +1,99 @@
+using System.Net;
+using BackendHttp;
+using Microsoft.Data.Sqlite;
+
+namespace Brimvale.GameServer.Tests;
+
+/// <summary>Accounts, disks and files that have no more room, or were damaged.</summary>
+public sealed class RoomTests : IDisposable
+{
+    readonly TemporaryFolder _folder = new();
+
+    public void Dispose() => _folder.Dispose();
+
+    [Fact]
+    public async Task AnAccountIsFullButGoesOnSavingWhatIsSmall()
+    {
+        await using var host = TestStore.Start(new(_folder.Path, "key"));
+        using var ann = await SignIn(host);
+        // Side by side, too
+        var large = await Task.WhenAll(Enumerable.Range(0, 12).Select(n => Save(ann, $"Large{n}", 1_000_000)));
+        Assert.Equal((4, 8), (large.Count(status => status == 200), large.Count(status => status == ApiResponseException.AccountIsFull)));
+        for (var n = 4; n < 256; n++) Assert.Equal(200, await Save(ann, $"Small{n}", 100));
+        Assert.Equal(ApiResponseException.AccountIsFull, await Save(ann, "Small256", 100));
+        Assert.Equal(200, await Save(ann, "Small4", 16_000));
+
+        // Whoever had more before there was a limit may still make it less.
+        TestStore.Run(_folder.Path, "UPDATE storage_objects SET content = content || content || content WHERE object_key LIKE 'Large%'");
+        var stored = (string)TestStore.Run(_folder.Path, "SELECT object_key FROM storage_objects WHERE object_key LIKE 'Large%'")!;
+        Assert.Equal(200, await Save(ann, stored, 2_000_000));
+        Assert.Equal(ApiResponseException.AccountIsFull, await Save(ann, stored, 2_100_000));
+    }
+
+    [Fact]
+    public async Task AStoreThatCannotBeWrittenIsNotReady()
+    {
+        Assert.SkipWhen(TestStore.IsShared, "The database's disk is not the server's.");
+        var log = new List<string>();
+        await using var host = TestStore.Start(new(_folder.Path, "key") { Log = log.Add });
+        using var ann = await SignIn(host);
+        using var http = host.NewHttpClient();
+        TestStore.Run(_folder.Path, "CREATE TRIGGER full BEFORE INSERT ON settings BEGIN SELECT RAISE(FAIL, 'full'); END");
+        Assert.Equal(HttpStatusCode.ServiceUnavailable, (await http.GetAsync("/readiness")).StatusCode);
+        Assert.Contains("full", Assert.Single(log));
+    }
+
+    [Fact]
+    public async Task WhatCanBeReadOfADamagedFileIsKept()
+    {
+        Assert.SkipWhen(TestStore.IsShared, "A database mends itself.");
+        await using (var host = TestStore.Start(new(_folder.Path, "key")))
+        {
+            using var ann = await SignIn(host);
+            for (var n = 0; n < 100; n++) Assert.Equal(200, await Save(ann, $"Document{n:000}", 3000));
+        }
+        var file = Path.Combine(_folder.Path, "server.db");
+        var pages = File.ReadAllBytes(file);
+        // The pages in the middle of the documents, and the settings'
+        foreach (var text in new[] { "Document049", "Document050", "token_secret" })
+        {
+            var at = pages.AsSpan().IndexOf(System.Text.Encoding.UTF8.GetBytes(text)) / 4096 * 4096;
+            pages.AsSpan(at, 4096).Fill(0xFF);
+        }
+        File.WriteAllBytes(file, pages);
+
+        var log = new List<string>();
+        for (var start = 1; start <= 2; start++)
+        {
+            await using var host = TestStore.Start(new(_folder.Path, "key") { Log = log.Add });
+            using var ann = await SignIn(host);
+            Assert.False(ann.Session!.Created);
+            var kept = (long)TestStore.Run(_folder.Path, "SELECT COUNT(*) FROM storage_objects")!;
+            Assert.InRange(kept, 90, 99);
+            Assert.Equal(200, await Save(ann, "Document099", 10));
+        }
+        Assert.Contains("could be read", Assert.Single(log));
+        Assert.Single(Directory.GetFiles(_folder.Path, "server.db.damaged-*"), name => !name.EndsWith("-wal") && !name.EndsWith("-shm"));
+    }
+
+    static async Task<int> Save(BackendHttpClient client, string key, int length)
+    {
+        try
+        {
+            var save = new WriteStorageObject { Collection = "PlayerData", Key = key, Value = $$"""{"n":"{{new string('x', length)}}"}""" };
+            await client.WriteStorageObjectsAsync(new() { Objects = [save] });
+            return 200;
+        }
+        catch (ApiResponseException refusal)
+        {
+            return refusal.StatusCode;
+        }
+    }
+
+    static async Task<BackendHttpClient> SignIn(GameServerHost host)
+    {
+        var client = host.NewClient();
+        await client.AuthenticateDeviceAsync(new() { Account = new() { Id = "the-device-of-ann" } });
+        return client;
+    }
+}
