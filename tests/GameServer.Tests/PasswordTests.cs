@@ -90,7 +90,8 @@ public sealed class PasswordTests : IAsyncLifetime
         Assert.Equal(HttpStatusCode.OK, (await Try(Address, Password, "1.2.3.4")).Status);
     }
 
-    static AuthenticateEmailRequest Email(string password) => new() { Create = false, Account = new() { Email = Address, Password = password } };
+    static AuthenticateEmailRequest Email(string password) =>
+        new() { Create = false, Account = new() { Email = Address, Password = password } };
 
     static async Task Refused(Task call) => Assert.Equal(401, (await Assert.ThrowsAsync<ApiResponseException>(() => call)).StatusCode);
 

@@ -29,7 +29,12 @@ public sealed class ServerOptionsTests
     [Fact]
     public void ArgumentsComeBeforeVariables()
     {
-        var variables = new Dictionary<string, string> { ["BRIMVALE_SERVER_SIGN_INS"] = "7", ["BRIMVALE_SERVER_KEY"] = "a", ["PATH"] = "/bin" };
+        var variables = new Dictionary<string, string>
+        {
+            ["BRIMVALE_SERVER_SIGN_INS"] = "7",
+            ["BRIMVALE_SERVER_KEY"] = "a",
+            ["PATH"] = "/bin",
+        };
         var options = new ServerOptions(["--key=b=c", "--debug-calls"], variables, ["debug-calls"]);
         Assert.Equal((7, "b=c", true), (options.Count("sign-ins", 1), options["key"], options.Has("debug-calls")));
     }

@@ -19,8 +19,10 @@ sealed class Attack(Servers servers, int attackers)
 
     static readonly string[] Names =
     [
-        "\u200B\u200B\u200B", "\u3164\u3164\u3164", "\u2800\u2800\u2800", "\u202Eresu\u202C", "a\u0301\u0301\u0301\u0301\u0301\u0301\u0301b c",
-        "\U000E0041\U000E0042\U000E0043", "f\u200Bu\u2060c\u00ADk", "hit\u3164ler", "Player", "pla\u200Dyer", "\n\n\n", "   ", "<size=900>Eve",
+        "\u200B\u200B\u200B", "\u3164\u3164\u3164", "\u2800\u2800\u2800", "\u202Eresu\u202C",
+        "a\u0301\u0301\u0301\u0301\u0301\u0301\u0301b c",
+        "\U000E0041\U000E0042\U000E0043", "f\u200Bu\u2060c\u00ADk", "hit\u3164ler", "Player", "pla\u200Dyer",
+        "\n\n\n", "   ", "<size=900>Eve",
         new('W', 5000),
     ];
 
@@ -41,7 +43,10 @@ sealed class Attack(Servers servers, int attackers)
         using var owner = await SignIn(Owner, 0);
         await Task.WhenAll(Enumerable.Range(0, attackers).Select(Fill).Append(SaveMeanwhile(owner)));
         foreach (var address in servers.Addresses)
-            _books.Check("a server stays ready", (await _http.GetAsync(new Uri(address, "/readiness"))).IsSuccessStatusCode, $"{address} is not");
+        {
+            var answer = await _http.GetAsync(new Uri(address, "/readiness"));
+            _books.Check("a server stays ready", answer.IsSuccessStatusCode, $"{address} is not");
+        }
         await Task.WhenAll(Enumerable.Range(0, attackers).Select(StayAfterNewPassword));
         await Task.WhenAll(Enumerable.Range(0, attackers).Select(number => Hide(number, owner)));
         await GuessPasswords(owner);
@@ -101,7 +106,8 @@ sealed class Attack(Servers servers, int attackers)
             thief.Dispose();
         }
         using var device = await SignIn($"thief-{number}", number);
-        _books.Check("a new password ends all other sessions", device.Session!.UserId != victim.Session!.UserId, $"A thief's device stayed");
+        _books.Check(
+            "a new password ends all other sessions", device.Session!.UserId != victim.Session!.UserId, $"A thief's device stayed");
         _books.Check("whoever sets a password goes on", await StatusOf(victim.GetAccountAsync()) == 200, $"Victim {number} was thrown out");
     }
 

@@ -3,7 +3,7 @@ namespace BackendHttp;
 /// <summary>Why others can't be shown a name.</summary>
 public enum NameFault { None, TooShort, TooLong, Rude, Unchosen }
 
-/// <summary>What players may call themselves and their guilds. The game asks before it sends a name, and the server when one has come.</summary>
+/// <summary>What players may call themselves and their guilds. The game asks before it sends a name, the server when one comes.</summary>
 public static class PublicNames
 {
     /// <summary>What saves and profiles call a player who has chosen no name.</summary>

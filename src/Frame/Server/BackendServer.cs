@@ -89,7 +89,8 @@ public sealed partial class BackendServer(
     {
         StopServer();
         SetProvidersUnlinked();
-        if (stored.GetString(TokenKey) is { Length: > 0 } token) stored.SetString(FormerSessionKey, BackendHttp.FormerSession.ProofOf(token));
+        if (stored.GetString(TokenKey) is { Length: > 0 } token)
+            stored.SetString(FormerSessionKey, BackendHttp.FormerSession.ProofOf(token));
         DEBUG_ClearUserTokens();
     }
 

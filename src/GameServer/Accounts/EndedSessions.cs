@@ -22,7 +22,9 @@ sealed class EndedSessions(IGameStore store, TimeProvider time)
     long _last;
     long _read = long.MinValue;
 
-    /// <summary>The number that tokens get from now on. Ask before the sign-in is checked, or a password that was good then would last.</summary>
+    /// <summary>
+    /// The number that tokens get from now on. Ask before the sign-in is checked, or a password that was good then would last.
+    /// </summary>
     public long Latest() => store.Ask(data => long.Parse(data.FindSetting(Counter) ?? "0", CultureInfo.InvariantCulture));
 
     public bool Include(TokenClaims claims, string session)

@@ -80,7 +80,8 @@ public sealed class ServerOptions
         }
         catch (Exception failure)
         {
-            throw new OptionException($"--certificate {file}{(keyFile == null ? "" : $" with {keyFile}")} can't be used: {failure.Message}");
+            var files = keyFile == null ? file : $"{file} with {keyFile}";
+            throw new OptionException($"--certificate {files} can't be used: {failure.Message}");
         }
     }
 }

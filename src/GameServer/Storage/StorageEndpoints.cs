@@ -52,7 +52,7 @@ sealed class StorageEndpoints(IGameStore store, TimeProvider time)
     {
         foreach (var write in writes) RequireJsonObject(write.Value);
         // Games send one document at a time, of which there nearly always is an older copy.
-        if (writes is [var only] && Encoding.UTF8.GetByteCount(only.Value!) <= Share)
+        if (writes is [var only] && !IsLarge(only))
         {
             var stored = Stored(userId, only);
             if (await store.ReplaceObject(stored, only.Version ?? "")) return new StorageObjectAcks { Acks = [Ack(stored)] };
@@ -62,17 +62,19 @@ sealed class StorageEndpoints(IGameStore store, TimeProvider time)
         {
             var before = data.SizeOfObjects(userId);
             var acks = writes.ConvertAll(write => Write(data, userId, write));
-            RequireRoom(before, data.SizeOfObjects(userId), writes);
+            RequireRoom(before, data.SizeOfObjects(userId), writes.Exists(IsLarge));
             return new StorageObjectAcks { Acks = acks };
         }, claim: $"saves {userId[..3]}");
     }
 
+    static bool IsLarge(WriteStorageObject write) => Encoding.UTF8.GetByteCount(write.Value!) > Share;
+
     // Accounts from before there was a limit may have more, and go on.
-    static void RequireRoom((int Count, long Bytes) before, (int Count, long Bytes) after, List<WriteStorageObject> writes)
+    static void RequireRoom((int Count, long Bytes) before, (int Count, long Bytes) after, bool hasLarge)
     {
         if (after.Count > MostKept && after.Count > before.Count)
             throw Refusal.AccountIsFull($"An account keeps up to {MostKept} documents.");
-        if (after.Bytes > MostBytes && after.Bytes > before.Bytes && writes.Exists(write => Encoding.UTF8.GetByteCount(write.Value!) > Share))
+        if (after.Bytes > MostBytes && after.Bytes > before.Bytes && hasLarge)
             throw Refusal.AccountIsFull($"An account keeps up to {MostBytes >> 20} MB.");
     }
 

@@ -31,13 +31,15 @@ static class SqliteRescue
         {
             try
             {
-                using var command = Command(damaged, $"SELECT rowid, * FROM \"{table}\" NOT INDEXED WHERE rowid >= @p0 ORDER BY rowid", next);
+                using var command = Command(
+                    damaged, $"SELECT rowid, * FROM \"{table}\" NOT INDEXED WHERE rowid >= @p0 ORDER BY rowid", next);
                 using var rows = command.ExecuteReader();
                 while (rows.Read())
                 {
                     var values = new object[rows.FieldCount - 1];
                     for (var i = 0; i < values.Length; i++) values[i] = rows.GetValue(i + 1);
-                    Run(rescued, $"INSERT OR IGNORE INTO \"{table}\" VALUES ({string.Join(", ", values.Select((_, i) => $"@p{i}"))})", values);
+                    var places = string.Join(", ", values.Select((_, i) => $"@p{i}"));
+                    Run(rescued, $"INSERT OR IGNORE INTO \"{table}\" VALUES ({places})", values);
                     (copied, next) = (copied + 1, rows.GetInt64(0) + 1);
                 }
                 return copied;

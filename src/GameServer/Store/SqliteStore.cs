@@ -14,8 +14,8 @@ static class SqliteStore
     public static bool Exists(string folder) => File.Exists(Path.Combine(folder, FileName));
 
     /// <summary>
-    /// Opens the folder's store. A damaged one is set aside, and what can be read of it goes on in a new one; games send again what that lacks
-    /// of their saves.
+    /// Opens the folder's store. A damaged one is set aside, and what can be read of it goes on in a new one; games send again what that
+    /// lacks of their saves.
     /// </summary>
     public static IGameStore Open(string folder, Action<string> log)
     {

@@ -1,6 +1,5 @@
 using System.Net;
 using BackendHttp;
-using Microsoft.Data.Sqlite;
 
 namespace Brimvale.GameServer.Tests;
 

@@ -55,7 +55,8 @@ sealed class BackendStorage(BackendServer backend, GameClock clock, BackendLog l
         }
         catch (Exception failure)
         {
-            if (failure is ApiResponseException { StatusCode: ApiResponseException.AccountIsFull }) backend.Refusals.Add(new("account.full"));
+            if (failure is ApiResponseException { StatusCode: ApiResponseException.AccountIsFull })
+                backend.Refusals.Add(new("account.full"));
             log.Warning($"[Storage] Failed to write. {key}: {failure.Message}");
         }
         return (ECloudWrite.Failed, "");
