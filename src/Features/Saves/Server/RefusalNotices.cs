@@ -6,11 +6,18 @@ using Zarnok.Backend.Server;
 namespace Brimvale.Features.Server;
 
 /// <summary>Tells the player at home what the server would not take.</summary>
-public sealed class RefusalNotices(BackendServer server, ILocalizationService texts, IPopupTextMessageService messages) : ITickable
+public sealed class RefusalNotices(
+    BackendServer server, ILocalizationService texts, IPopupTextMessageService messages, GameClock clock) : ITickable
 {
+    /// <summary>The loading screen goes first, and one notice would push out another.</summary>
+    const int PauseSeconds = 4;
+
+    double _next = clock.RealTime + PauseSeconds;
+
     public void Tick()
     {
-        if (!server.Refusals.TryTake(out var refusal)) return;
+        if (clock.RealTime < _next || !server.Refusals.TryTake(out var refusal)) return;
+        _next = clock.RealTime + PauseSeconds;
         messages.ShowMessage(refusal.Reason == null
             ? texts.GetTranslation(refusal.Text)
             : texts.GetTranslation(refusal.Text, texts.GetTranslation(refusal.Reason)));
