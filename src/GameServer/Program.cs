@@ -20,6 +20,7 @@ static class Program
           --certificate-key <file>   its key, if that is another file
           --proxy <address,...>      proxies that are believed when they name a caller's address; one on this machine always is
           --sign-ins 100             how often an address may try to sign in within a minute
+          --accounts 50              how many new players an address may bring in a day
           --debug-calls              opens simulations and the testers' calls; never on a server that players use
 
         To send a gift, also while the server runs (docs/mail.md lists the items):
@@ -86,6 +87,7 @@ static class Program
             CertificateKey = certificateKey,
             Proxies = given.Proxies(),
             SignInsAMinute = given.Count("sign-ins", 100),
+            AccountsADay = given.Count("accounts", 50),
             AllowsDebugCalls = given.Has(DebugCalls),
             Log = Console.Error.WriteLine,
         };

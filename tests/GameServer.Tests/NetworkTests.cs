@@ -48,6 +48,23 @@ public sealed class NetworkTests : IDisposable
     }
 
     [Fact]
+    public async Task AnAddressBringsOnlySoManyNewPlayers()
+    {
+        await using var host = TestStore.Start(Settings with { AccountsADay = 2 });
+        using var http = host.NewHttpClient();
+        http.DefaultRequestHeaders.Authorization = AuthenticationHeaderValue.Parse("Basic a2V5Og==");
+        var statuses = new List<HttpStatusCode>();
+        foreach (var device in new[] { "device-of-ann", "device-of-bob", "device-of-eve", "device-of-ann" })
+        {
+            using var request = new HttpRequestMessage(HttpMethod.Post, "/v2/account/authenticate/device");
+            request.Content = new StringContent($$"""{"id":"{{device}}"}""");
+            request.Headers.Add("X-Forwarded-For", "1.2.3.4");
+            statuses.Add((await http.SendAsync(request)).StatusCode);
+        }
+        Assert.Equal([HttpStatusCode.OK, HttpStatusCode.OK, HttpStatusCode.TooManyRequests, HttpStatusCode.OK], statuses);
+    }
+
+    [Fact]
     public async Task AServerWhoseDatabaseIsAwaySaysSo()
     {
         var log = new List<string>();

@@ -23,11 +23,11 @@ sealed class SignInEndpoints(
         var deviceId = Credentials.DeviceId(request.Body<AccountDevice>());
         if (!allowsDebugCalls && deviceId.StartsWith(MadeUpPlayer, StringComparison.Ordinal))
             throw Refusal.Forbidden("This server takes no test calls.");
-        var latestEnd = ended.Latest();
+        var (latestEnd, allowsAccount) = (ended.Latest(), limit.AllowsAccount(request));
         var (userId, isNew) = store.Transact(data =>
         {
             var known = data.FindIdentity(Identity.Device, deviceId);
-            var account = known != null ? data.Account(known.UserId) : NewAccount(request);
+            var account = known != null ? data.Account(known.UserId) : NewAccount(request, allowsAccount);
             if (request.Query("zarnok_id") is { Length: > 0 } zarnokId) AccountEndpoints.Associate(account, zarnokId);
             if (int.TryParse(request.Query("utc_offset"), CultureInfo.InvariantCulture, out var offset)) account.UtcOffset = offset;
             account.LastActive = time.Seconds();
@@ -57,7 +57,7 @@ sealed class SignInEndpoints(
 
     Session WithNewEmail(ApiRequest request, string email, string? password)
     {
-        var account = NewAccount(request);
+        var account = NewAccount(request, limit.AllowsAccount(request));
         var identity = new Identity(Identity.Email, email, account.Id, Credentials.HashPassword(password));
         store.Transact(data =>
         {
@@ -71,9 +71,10 @@ sealed class SignInEndpoints(
 
     static bool MayCreate(ApiRequest request) => request.Query("create") != "false";
 
-    StoredAccount NewAccount(ApiRequest request)
+    StoredAccount NewAccount(ApiRequest request, Lazy<bool> isAllowed)
     {
         if (!MayCreate(request)) throw Refusal.NotFound("There is no such account.");
+        if (!isAllowed.Value) throw Refusal.TooOften("Too many new accounts. Wait a day.");
         var now = time.Seconds();
         return new StoredAccount { Id = Guid.NewGuid().ToString(), Created = now, Updated = now, LastActive = now };
     }

@@ -4,20 +4,25 @@ using System.Threading.RateLimiting;
 namespace Brimvale.GameServer;
 
 /// <summary>
-/// How often one address may make accounts and try passwords, which take the server's time to hash. Each process counts for itself.
+/// How often one address may sign in, which takes the server's time to hash passwords, and make accounts, each of which has room for
+/// saves. Each process counts for itself.
 /// </summary>
 sealed class SignInLimit(GameServerSettings settings)
 {
-    readonly PartitionedRateLimiter<IPAddress> _limiter = PartitionedRateLimiter.Create<IPAddress, string>(address =>
-        RateLimitPartition.GetFixedWindowLimiter(HomeOf(address), _ =>
-            new() { PermitLimit = settings.SignInsAMinute, Window = TimeSpan.FromMinutes(1) }));
+    readonly PartitionedRateLimiter<IPAddress> _signIns = Limiter(settings.SignInsAMinute, TimeSpan.FromMinutes(1));
+    readonly PartitionedRateLimiter<IPAddress> _accounts = Limiter(settings.AccountsADay, TimeSpan.FromDays(1));
 
     public Func<ApiRequest, object> On(Func<ApiRequest, object> handler) => request =>
-    {
-        if (request.RemoteAddress is { } address && !IPAddress.IsLoopback(address) && !_limiter.AttemptAcquire(address).IsAcquired)
-            throw Refusal.TooOften("Too many tries. Wait a minute.");
-        return handler(request);
-    };
+        Takes(_signIns, request) ? handler(request) : throw Refusal.TooOften("Too many tries. Wait a minute.");
+
+    /// <summary>Whether the caller may make an account. It counts once, when it is first asked.</summary>
+    public Lazy<bool> AllowsAccount(ApiRequest request) => new(() => Takes(_accounts, request));
+
+    static PartitionedRateLimiter<IPAddress> Limiter(int most, TimeSpan window) => PartitionedRateLimiter.Create<IPAddress, string>(
+        address => RateLimitPartition.GetFixedWindowLimiter(HomeOf(address), _ => new() { PermitLimit = most, Window = window }));
+
+    static bool Takes(PartitionedRateLimiter<IPAddress> limiter, ApiRequest request) =>
+        request.RemoteAddress is not { } address || IPAddress.IsLoopback(address) || limiter.AttemptAcquire(address).IsAcquired;
 
     // Whoever has one IPv6 address has all those that begin with the same 8 bytes.
     public static string HomeOf(IPAddress? address) => Convert.ToHexString([.. address?.GetAddressBytes().Take(8) ?? []]);

@@ -27,6 +27,9 @@ public sealed record GameServerSettings(string DataFolder, string ServerKey)
     /// <summary>How often one address may try to sign in; this machine's own is not counted.</summary>
     public int SignInsAMinute { get; init; } = 100;
 
+    /// <summary>How many accounts one address may make; this machine's own is not counted.</summary>
+    public int AccountsADay { get; init; } = 50;
+
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
     /// <summary>

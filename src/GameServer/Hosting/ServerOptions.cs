@@ -12,7 +12,7 @@ public sealed class ServerOptions
     const string VariablePrefix = "BRIMVALE_SERVER_";
 
     static readonly string[] Known =
-        ["address", "data", "database", "key", "live", "content", "certificate", "certificate-key", "proxy", "sign-ins"];
+        ["address", "data", "database", "key", "live", "content", "certificate", "certificate-key", "proxy", "sign-ins", "accounts"];
 
     readonly Dictionary<string, string> _values = [];
     readonly HashSet<string> _flags = [];

@@ -116,6 +116,8 @@ sealed partial class SqlStoreTransaction(
         return (row.GetString(0), () =>
         {
             var account = StoreJson.Read<StoredAccount>(content);
+            // Older servers took whatever they were sent.
+            if (account.Profile.DisplayName is { } name) account.Profile.DisplayName = ShownWords.Clean(name);
             account.Profile.Guild = guild.Item1 == null ? null : new GuildData { Id = guild.Item1, Name = guild.Item2, Logo = guild.Item3 };
             return account;
         }
