@@ -187,7 +187,7 @@ public sealed class ChapterRaceTests
     [Fact]
     public void AMergeNeitherLosesARaceNorBringsBackAClaimedOne()
     {
-        ChapterRaceData Idle(DateTime finished) => new() { StartTime = Start.AddDays(14), LastFinishedStart = finished };
+        ChapterRaceData Idle(DateTime finished) => new() { StartTime = Start.AddDays(14), FinishedWindows = finished == default ? [] : [finished.Ticks] };
         void AssertKept(int? stars, Func<ChapterRaceData> one, Func<ChapterRaceData> other)
         {
             foreach (var (local, remote) in new[] { (one(), other()), (other(), one()) })

@@ -14,6 +14,9 @@ public sealed class SpecialDaysTests : IDisposable
 
     ISpecialDaysEventService Days => _game.Get<ISpecialDaysEventService>();
 
+    IEnumerable<ILetterServiceItem> Letters =>
+        _game.Get<IMailService>().GetLetters().Where(letter => letter.GetGUID().StartsWith("special-days-"));
+
     public void Dispose() => _game.Dispose();
 
     [Theory]
@@ -62,8 +65,26 @@ public sealed class SpecialDaysTests : IDisposable
         if (hasPaid) BuyPaidTrack();
         _game.MoveClock(days: 20);
 
-        var letter = Assert.Single(_game.Get<IMailService>().GetLetters(), sent => sent.GetGUID().StartsWith("special-days-"));
+        var letter = Assert.Single(Letters);
         Assert.Equal((presents, false), (letter.GetRewards()!.Count, Days.IsPremiumPurchased()));
+    }
+
+    [Theory]
+    [InlineData(15)]
+    [InlineData(40)]
+    [InlineData(400)]
+    [InlineData(-7)]
+    public void TheyGoOnAfterOneLookWithAWrongDate(int wrongBy)
+    {
+        ArriveOn(1);
+        BuyPaidTrack();
+        Assert.Single(Days.ClaimReward(0, free: true));
+        foreach (var days in new[] { wrongBy, -wrongBy, wrongBy, -wrongBy }) _game.MoveClock(days);
+
+        Assert.Equal((true, true), (Days.IsEventAvailable(), Days.IsPremiumPurchased()));
+        Assert.Empty(Days.ClaimReward(0, free: true));
+        _game.MoveClock(days: 20);
+        Assert.Equal((14 - 1, false), (Letters.Sum(letter => letter.GetRewards()!.Count), Days.IsPremiumPurchased()));
     }
 
     [Fact]

@@ -42,6 +42,27 @@ public sealed class HighScoreServerTests : IAsyncDisposable
         async Task<bool> Collect(string? round) => (await ann.TolvatHighscoreEndAsync(new() { EventId = round })).Success;
     }
 
+    [Fact]
+    public async Task ARoundThatHasPaidStaysClosedToAClockThatIsSetBack()
+    {
+        await using var server = new GuildServer();
+        var first = await Visit(days: 0);
+        await Visit(days: 400);
+        Assert.Equal((first.EventId, 300), ((await Visit(days: -400)).EventId, (await Visit(days: 0)).GroupLeaderboard!.Player!.Points));
+
+        await Visit(days: 7, collects: first.EventId);
+        Assert.NotEqual(first.EventId, (await Visit(days: -7)).EventId);
+
+        async Task<TolvatHighscoreEventData> Visit(int days, string? collects = null)
+        {
+            server.Clock.Now += TimeSpan.FromDays(days);
+            var ann = await server.SignIn("ann");
+            if (collects != null) Assert.True((await ann.TolvatHighscoreEndAsync(new() { EventId = collects })).Success);
+            var id = (await ann.TolvatHighscoreJoinAsync(new())).Data!.EventId;
+            return await Sync(ann, id, 300);
+        }
+    }
+
     public async ValueTask DisposeAsync()
     {
         await _host.DisposeAsync();

@@ -13,9 +13,9 @@ namespace Brimvale.Balance;
 public static class CareerCommand
 {
     public const string Usage = """
-        career 30 [--runs 9] [--seed 1] [--threads N] [--each] [--saves FOLDER] [--keep FOLDER]
+        career 30 [--runs 9] [--seed 1] [--threads N] [--each] [--saves FOLDER] [--keep FOLDER] [--zone HOURS]
                [--power-cuts | --two-machines | --idle-machine]
-                                    lives so many days, buying nothing; --each prints every career's chapters; --saves writes the
+                                    lives so many days, buying nothing; --zone -8 puts the player so far from UTC; --each prints every career's chapters; --saves writes the
                                     first career's save at some chapters, for the cheats to load; --keep leaves its data folder there,
                                     for the game to go on from today; the last three ask whether the game survives being killed once
                                     a day, played on two machines in turn, or left open on another one over night
@@ -35,9 +35,10 @@ public static class CareerCommand
     public static int Run(string[] arguments, TextWriter output)
     {
         var others = arguments.Where(word => !Troubles.ContainsKey(word)).ToList();
-        var (saveFolder, keptFolder) = (TakeFolder(others, "--saves"), TakeFolder(others, "--keep"));
+        var (saveFolder, keptFolder) = (Take(others, "--saves"), Take(others, "--keep"));
+        var zone = double.TryParse(Take(others, "--zone") ?? "0", CultureInfo.InvariantCulture, out var hours) ? hours : double.NaN;
         var trouble = arguments.Select(word => Troubles.GetValueOrDefault(word)).Max();
-        if (ChapterOptions.Parse(["--runs", "9", .. others]) is not { Chapters: [var days] } options)
+        if (ChapterOptions.Parse(["--runs", "9", .. others]) is not { Chapters: [var days] } options || zone is not (>= -12 and <= 14))
         {
             output.WriteLine(Usage);
             return 2;
@@ -48,7 +49,7 @@ public static class CareerCommand
         Parallel.For(0, lives.Length, new ParallelOptions { MaxDegreeOfParallelism = options.Threads }, run =>
         {
             DateTimeOffset? firstDay = run == 0 && keptFolder != null ? new DateTimeOffset(DateTime.UtcNow.Date).AddDays(-days) : null;
-            using var career = new Career(options.Seed + run, content, trouble, firstDay);
+            using var career = new Career(options.Seed + run, content, trouble, firstDay, zone);
             if (!Lives(career, days, output, run == 0 ? saveFolder : null)) return;
             lives[run] = career;
             if (run == 0 && keptFolder != null) career.CopyDataTo(keptFolder);
@@ -70,14 +71,14 @@ public static class CareerCommand
         return careers.Count == lives.Length ? 0 : 1;
     }
 
-    /// <summary>Takes an option and its folder out of the words.</summary>
-    static string? TakeFolder(List<string> words, string option)
+    /// <summary>Takes an option and its value out of the words.</summary>
+    static string? Take(List<string> words, string option)
     {
         var at = words.IndexOf(option);
         if (at < 0 || at + 1 == words.Count) return null;
-        var folder = words[at + 1];
+        var value = words[at + 1];
         words.RemoveRange(at, 2);
-        return folder;
+        return value;
     }
 
     static bool Lives(Career career, int days, TextWriter output, string? saveFolder)

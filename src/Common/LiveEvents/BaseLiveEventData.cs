@@ -9,8 +9,21 @@ public abstract class BaseLiveEventData : BaseData
     public DateTime EndTime;
     public LiveEventState EventState;
 
-    public override void MergeWith(BaseData data)
+    /// <summary>The windows that the player has finished, by the ticks of their start. No clock opens them again.</summary>
+    public List<long> FinishedWindows = [];
+
+    public bool IsFinished(DateTime start) => FinishedWindows.Contains(start.Ticks);
+
+    public sealed override void MergeWith(BaseData data)
     {
-        if (data is BaseLiveEventData other) (StartTime, EndTime, EventState) = (other.StartTime, other.EndTime, other.EventState);
+        var other = (BaseLiveEventData)data;
+        FinishedWindows = [.. FinishedWindows.Union(other.FinishedWindows)];
+        MergeProgressWith(other);
     }
+
+    /// <summary>The windows that either copy has finished are in this one already.</summary>
+    protected virtual void MergeProgressWith(BaseLiveEventData data) => TakeWindowOf(data);
+
+    protected void TakeWindowOf(BaseLiveEventData other) =>
+        (StartTime, EndTime, EventState) = (other.StartTime, other.EndTime, other.EventState);
 }

@@ -11,6 +11,11 @@ public interface ILiveEventRepository : IDataRepository
     void SetEndTime(DateTime endTime);
     LiveEventState GetEventState();
     void SetEventState(LiveEventState state);
+
+    /// <summary>Whether the player has finished the window with that start, on whatever device.</summary>
+    bool IsFinished(DateTime start);
+
+    void Finish(DateTime start);
 }
 
 public class BaseLiveEventRepository<T>(IDataHandler dataHandler, T data) : DataRepository<T>(dataHandler, data), ILiveEventRepository
@@ -19,6 +24,7 @@ public class BaseLiveEventRepository<T>(IDataHandler dataHandler, T data) : Data
     public DateTime GetStartTime() => _data.StartTime;
     public DateTime GetEndTime() => _data.EndTime;
     public LiveEventState GetEventState() => _data.EventState;
+    public bool IsFinished(DateTime start) => _data.IsFinished(start);
 
     public void SetStartTime(DateTime startTime)
     {
@@ -35,6 +41,13 @@ public class BaseLiveEventRepository<T>(IDataHandler dataHandler, T data) : Data
     public void SetEventState(LiveEventState state)
     {
         _data.EventState = state;
+        Save();
+    }
+
+    public void Finish(DateTime start)
+    {
+        if (IsFinished(start)) return;
+        _data.FinishedWindows.Add(start.Ticks);
         Save();
     }
 }

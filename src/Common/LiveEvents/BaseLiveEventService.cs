@@ -37,6 +37,14 @@ public abstract class BaseLiveEventService(IDateTimeService dateTimeService, ILi
 
     protected IDateTimeService DateTimeService { get; } = dateTimeService;
 
+    /// <summary>False where an end needs no player, since a wrong clock may have brought it: then the progress says what was paid.</summary>
+    protected virtual bool IsClaimFinal => true;
+
+    /// <summary>The player has done something in the window that they have joined.</summary>
+    protected virtual bool HasPlayed => true;
+
+    bool IsJoined => EventState is LiveEventState.ActiveJoined or LiveEventState.FinishedUnclaimed;
+
     public virtual void Initialize()
     {
         repository.OnRepositoryDataLoaded += LoadIfReady;
@@ -70,6 +78,7 @@ public abstract class BaseLiveEventService(IDateTimeService dateTimeService, ILi
     public void FinishEvent()
     {
         if (EventState != LiveEventState.FinishedUnclaimed) return;
+        if (IsClaimFinal) repository.Finish(StartTime);
         ForceEventStateChange(LiveEventState.Inactive);
         HandleEventFinish();
         UpdateSchedule();
@@ -81,6 +90,9 @@ public abstract class BaseLiveEventService(IDateTimeService dateTimeService, ILi
     protected abstract void HandleEventJoin();
     protected abstract void HandleEventForceUpdate();
     protected abstract void HandleEventFinish();
+
+    /// <summary>Gives up a window that the player can't be in: another device has finished it, or it was joined by a wrong clock.</summary>
+    protected virtual void LeaveWindow() => ForceEventStateChange(LiveEventState.Inactive);
 
     protected void RaiseEventDataUpdated() => OnEventDataUpdated?.Invoke();
 
@@ -115,7 +127,8 @@ public abstract class BaseLiveEventService(IDateTimeService dateTimeService, ILi
         ForceEventStateChange((EventState, IsLive) switch
         {
             (LiveEventState.ActiveMatchmaking, _) or (LiveEventState.ActiveJoined, true) => EventState,
-            (LiveEventState.ActiveJoined or LiveEventState.FinishedUnclaimed, false) => LiveEventState.FinishedUnclaimed,
+            (LiveEventState.ActiveJoined or LiveEventState.FinishedUnclaimed, false) =>
+                StartTime > DateTimeService.ServerNow ? EventState : LiveEventState.FinishedUnclaimed,
             (_, true) => LiveEventState.ActiveNotJoined,
             (_, false) => LiveEventState.Inactive,
         });
@@ -140,8 +153,16 @@ public abstract class BaseLiveEventService(IDateTimeService dateTimeService, ILi
         UpdateEventState();
 
         // Who has joined keeps the window until the result is claimed. In its last second the calendar already names the next.
-        if (EventState is LiveEventState.ActiveJoined or LiveEventState.FinishedUnclaimed) return;
-        var schedule = liveOpsScheduleService.GetCurrentOrNextBuiltInSchedule(EventType);
+        var windows = liveOpsScheduleService.GetAllUpcomingBuiltInSchedules(EventType)
+            .Where(window => !repository.IsFinished(window.StartTime)).Take(2).ToList();
+        if (IsJoined && !CanBeIn(windows)) LeaveWindow();
+        if (IsJoined) return;
+        var schedule = windows.FirstOrDefault();
         ForceEventTimeChange(schedule.StartTime, schedule.EndTime);
     }
+
+    // One that is still to come was joined before the clock went back. The clock may be wrong now, and what the player has done must wait; but
+    // a window that was only looked at, or is far off, must not keep them from the others.
+    bool CanBeIn(List<ScheduleData> windows) => !repository.IsFinished(StartTime) && (StartTime <= DateTimeService.ServerNow
+        || (HasPlayed && windows.Exists(window => window.StartTime == StartTime)));
 }

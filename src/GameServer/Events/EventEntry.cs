@@ -21,5 +21,7 @@ partial interface IStoreTransaction
     (int Number, int Members) NewestGroup(string roundId, int league);
 
     void PutEntry(EventEntry entry);
-    void DeleteEntriesEndedBefore(string featureId, long time);
+
+    /// <summary>Keeps the entries of the latest rounds. A clock that is ahead for a while must not delete the running one.</summary>
+    void DeleteOldRounds(string featureId, int kept);
 }

@@ -15,7 +15,7 @@ sealed class EventRounds(IGameStore store, Calendar calendar, string featureId, 
         var testRound = open.FindLast(run => run.StateAt(now) != FeatureState.NOT_STARTED
             && changes.Added.Exists(added => added.InstanceId == run.InstanceId));
         return store.Transact(data =>
-            work(new RoundVisit(data, featureId, data.Account(userId).Id, now, testRound ?? open.FirstOrDefault(), changes.Ended)));
+            work(new RoundVisit(data, featureId, data.Account(userId).Id, now, testRound == null ? open : [testRound], changes.Ended)));
     }
 
     /// <summary>A player's line on the world's board of any round. It is made from the entries, so nobody can write to it.</summary>

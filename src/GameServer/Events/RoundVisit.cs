@@ -8,18 +8,20 @@ enum RoundStatus { NoEvent, Anticipation, NotJoined, Joined, Finished }
 sealed class RoundVisit
 {
     public const int GroupSize = 50;
-    const long KeptSeconds = 180 * 86_400L;
+    const int KeptRounds = 26;
 
     readonly IStoreTransaction _data;
     readonly string _featureId;
     readonly long _now;
-    readonly CalendarRun? _current;
+    readonly List<CalendarRun> _open;
     readonly Dictionary<string, long> _endedEarly;
+    CalendarRun? _current;
 
+    /// <param name="open">The rounds that have not ended, the running one first.</param>
     public RoundVisit(
-        IStoreTransaction data, string featureId, string userId, long now, CalendarRun? current, Dictionary<string, long> endedEarly)
+        IStoreTransaction data, string featureId, string userId, long now, List<CalendarRun> open, Dictionary<string, long> endedEarly)
     {
-        (_data, _featureId, UserId, _now, _current, _endedEarly) = (data, featureId, userId, now, current, endedEarly);
+        (_data, _featureId, UserId, _now, _open, _endedEarly) = (data, featureId, userId, now, open, endedEarly);
         FindEntry();
     }
 
@@ -49,7 +51,7 @@ sealed class RoundVisit
         if (Status != RoundStatus.NotJoined) return;
         _data.Claim($"{_featureId} {league}");
         _data.ClaimAccount(UserId);
-        _data.DeleteEntriesEndedBefore(_featureId, _now - KeptSeconds);
+        _data.DeleteOldRounds(_featureId, KeptRounds);
         var (newest, members) = _data.NewestGroup(RoundId, league);
         var group = newest == 0 || members >= GroupSize ? newest + 1 : newest;
         Put(new EventEntry(RoundId, UserId, _featureId, _current!.Start, _current.End, league, group) { ScoredAt = _now });
@@ -85,7 +87,9 @@ sealed class RoundVisit
 
     void FindEntry()
     {
+        // A round that has paid stays closed, also to a clock that has been set back into it.
         var entries = _data.EntriesOfPlayer(_featureId, UserId);
+        _current = _open.Find(run => !entries.Exists(entry => entry.IsCollected && entry.RoundId == run.InstanceId));
         Entry = entries.Find(entry => !entry.IsCollected && EndOf(entry) <= _now)
             ?? entries.Find(entry => !entry.IsCollected && entry.RoundId == _current?.InstanceId);
     }

@@ -36,8 +36,12 @@ sealed partial class SqlStoreTransaction
         entry.RoundId, entry.UserId, entry.FeatureId, entry.Start, entry.End, entry.League, entry.Group,
         entry.Score, entry.ScoredAt, entry.IsCollected ? 1 : 0);
 
-    public void DeleteEntriesEndedBefore(string featureId, long time) =>
-        Execute("DELETE FROM event_entries WHERE feature_id = @p0 AND end_time < @p1", featureId, time);
+    public void DeleteOldRounds(string featureId, int kept)
+    {
+        var ends = Query("SELECT DISTINCT end_time FROM event_entries WHERE feature_id = @p0 ORDER BY end_time DESC",
+            row => row.GetInt64(0), featureId);
+        if (ends.Count > kept) Execute("DELETE FROM event_entries WHERE feature_id = @p0 AND end_time < @p1", featureId, ends[kept - 1]);
+    }
 
     static EventEntry ReadEntry(DbDataReader row) =>
         new(row.GetString(0), row.GetString(1), row.GetString(2), row.GetInt64(3), row.GetInt64(4), row.GetInt32(5), row.GetInt32(6))

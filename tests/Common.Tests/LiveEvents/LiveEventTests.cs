@@ -62,6 +62,32 @@ public sealed class LiveEventTests
         Assert.Equal(LiveEventState.ActiveNotJoined, _race.EventState);
     }
 
+    [Fact]
+    public async Task OnlyAWindowThatWasFinishedIsClosedToAClockThatGoesBack()
+    {
+        _game.GoToDay(0.5);
+        await _saves.LoadAllData();
+        _race.JoinEvent();
+        foreach (var wrongDay in new[] { 400.5, 40.5, -6.5 })
+        {
+            _game.GoToDay(wrongDay);
+            _game.GoToDay(0.6);
+            _race.JoinEvent();
+            Assert.Equal((LiveEventState.ActiveJoined, FirstStart), (_race.EventState, _race.StartTime));
+        }
+
+        _game.GoToDay(3);
+        _race.FinishEvent();
+        _game.GoToDay(0.7);
+        Assert.Equal((LiveEventState.Inactive, FirstStart.AddDays(7)), (_race.EventState, _race.StartTime));
+
+        // It was joined by a wrong clock alone.
+        _game.GoToDay(400.5);
+        _race.JoinEvent();
+        _game.GoToDay(7.5);
+        Assert.Equal((LiveEventState.ActiveNotJoined, FirstStart.AddDays(7)), (_race.EventState, _race.StartTime));
+    }
+
     sealed class RaceData : BaseLiveEventData;
 
     sealed class Race(Surroundings game, ILiveEventRepository repository)
@@ -100,11 +126,11 @@ public sealed class LiveEventTests
             OnSecondTick?.Invoke();
         }
 
-        public ScheduleData GetCurrentOrNextBuiltInSchedule(LiveEventType eventType) => Enumerable.Range(0, 9)
+        public List<ScheduleData> GetAllUpcomingBuiltInSchedules(LiveEventType eventType) => [.. Enumerable.Range(0, 99)
             .Select(week => new ScheduleData(new DateTimeOffset(FirstStart.AddDays(7 * week)).ToUnixTimeSeconds(), 2))
-            .First(schedule => schedule.EndTime > ServerNow);
+            .Where(schedule => schedule.EndTime > ServerNow)];
 
-        public List<ScheduleData> GetAllUpcomingBuiltInSchedules(LiveEventType eventType) => throw new NotSupportedException();
+        public ScheduleData GetCurrentOrNextBuiltInSchedule(LiveEventType eventType) => throw new NotSupportedException();
         public ScheduleData GetLastEndedBuiltInSchedule(LiveEventType eventType) => throw new NotSupportedException();
         public IReadOnlyList<ScheduleData> GetAllBuiltInSchedules(LiveEventType eventType) => throw new NotSupportedException();
 

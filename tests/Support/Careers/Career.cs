@@ -30,7 +30,7 @@ public sealed partial class Career : IDisposable
 
     const int SeasonDays = 14;
 
-    /// <summary>The first of a fortnight of events, and of a season of the league.</summary>
+    /// <summary>The first of a fortnight of events, and of a season of the league, on the player's clock.</summary>
     static readonly DateTimeOffset FirstEvening = new(2027, 1, 4, 19, 0, 0, TimeSpan.Zero);
 
     readonly ECareerTrouble _trouble;
@@ -45,12 +45,14 @@ public sealed partial class Career : IDisposable
     int _battles, _starts;
 
     /// <param name="firstDay">By default a day after <see cref="FirstEvening"/> for each seed.</param>
-    public Career(
-        int seed, ContentCatalog? content = null, ECareerTrouble trouble = ECareerTrouble.None, DateTimeOffset? firstDay = null)
+    /// <param name="hoursFromUtc">The player's time zone.</param>
+    public Career(int seed, ContentCatalog? content = null, ECareerTrouble trouble = ECareerTrouble.None, DateTimeOffset? firstDay = null,
+        double hoursFromUtc = 0)
     {
         (Seed, _trouble, _random) = (seed, trouble, new SeededRandom(seed));
-        var firstEvening = firstDay + FirstEvening.TimeOfDay ?? FirstEvening.AddDays(seed);
-        _server = new CareerServer(firstEvening);
+        var zone = TimeZoneInfo.CreateCustomTimeZone("home", TimeSpan.FromHours(hoursFromUtc), null, null);
+        var firstEvening = (firstDay + FirstEvening.TimeOfDay ?? FirstEvening.AddDays(seed)) - zone.BaseUtcOffset;
+        _server = new CareerServer(firstEvening, zone);
         if (firstEvening < FirstEvening)
         {
             var seasons = Math.Ceiling((FirstEvening - firstEvening).TotalDays / SeasonDays);

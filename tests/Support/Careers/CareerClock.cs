@@ -3,12 +3,12 @@ using Brimvale.Engine;
 namespace Brimvale.Testing;
 
 /// <summary>The time of day in a career, for its server and for each game that is started. It moves with the game that runs.</summary>
-sealed class CareerClock(DateTimeOffset start) : TimeProvider
+sealed class CareerClock(DateTimeOffset start, TimeZoneInfo zone) : TimeProvider
 {
     DateTimeOffset _gameStart = start;
     GameClock? _game;
 
-    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+    public override TimeZoneInfo LocalTimeZone => zone;
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
     public override DateTimeOffset GetUtcNow() => _gameStart + TimeSpan.FromSeconds(_game?.RealTime ?? 0);

@@ -16,9 +16,10 @@ sealed class CareerServer : IDisposable
     readonly ConcurrentQueue<string> _failures = new();
     readonly GameServerHost _host;
 
-    public CareerServer(DateTimeOffset start)
+    /// <param name="zone">Where the player lives. The server counts in UTC.</param>
+    public CareerServer(DateTimeOffset start, TimeZoneInfo zone)
     {
-        Clock = new CareerClock(start);
+        Clock = new CareerClock(start, zone);
         _host = GameServerHost.Start(new(_store.Path, "key")
         {
             Time = Clock,

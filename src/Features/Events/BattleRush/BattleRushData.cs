@@ -8,6 +8,7 @@ namespace Brimvale.Features.Events.BattleRush;
 public sealed class BattleRushData : BaseLiveEventData
 {
     public const int NoChapterYet = -1;
+    const int KeptLadders = 3;
 
     /// <summary>The seasons joined so far.</summary>
     [Range(0, 99999)] public int SeasonIndex;
@@ -20,31 +21,50 @@ public sealed class BattleRushData : BaseLiveEventData
     public bool WasUnclaimedRewardsSentToMail;
     public int AttemptsCount;
 
-    /// <summary>The later season holds whole. Within one, each stage is as far as it is on either device.</summary>
-    public override void MergeWith(BaseData data)
+    /// <summary>The ladders before it: a clock that is set right needs one again, and finds what was paid.</summary>
+    public List<BattleRushLadder> EarlierLadders = [];
+
+    /// <summary>Goes on with that season's ladder, or begins it. The oldest is closed for good.</summary>
+    public void TurnTo(DateTime season)
+    {
+        var next = EarlierLadders.Find(ladder => ladder.Start == season.Ticks) ?? new() { Start = season.Ticks, SeasonIndex = SeasonIndex + 1 };
+        Keep([.. EarlierLadders.Where(ladder => ladder != next), Current()]);
+        Take(next);
+    }
+
+    public void Take(BattleRushLadder ladder)
+    {
+        SeasonStart = new(Math.Clamp(ladder.Start, 0, DateTime.MaxValue.Ticks), DateTimeKind.Utc);
+        (SeasonIndex, StartChapterIndex, ItemStatuses) = (ladder.SeasonIndex, ladder.StartChapterIndex, ladder.ItemStatuses);
+        (WasUnclaimedRewardsSentToMail, AttemptsCount) = (ladder.WasUnclaimedRewardsSentToMail, ladder.AttemptsCount);
+    }
+
+    /// <summary>The later season holds. Within each, every stage is as far as it is on either device.</summary>
+    protected override void MergeProgressWith(BaseLiveEventData data)
     {
         var other = (BattleRushData)data;
-        if (other.SeasonStart < SeasonStart) return;
+        if ((other.SeasonStart, other.StartTime).CompareTo((SeasonStart, StartTime)) > 0) TakeWindowOf(other);
+        var ladders = new[] { this, other }.SelectMany(copy => copy.EarlierLadders.Append(copy.Current()))
+            .GroupBy(ladder => ladder.Start, (_, copies) => copies.Aggregate(BattleRushLadder.Merge)).OrderBy(ladder => ladder.Start).ToList();
+        Keep(ladders[..^1]);
+        Take(ladders[^1]);
+    }
 
-        if (other.SeasonStart > SeasonStart)
-        {
-            base.MergeWith(other);
-            (SeasonStart, SeasonIndex, StartChapterIndex) = (other.SeasonStart, other.SeasonIndex, other.StartChapterIndex);
-            (ItemStatuses, AttemptsCount) = (other.ItemStatuses, other.AttemptsCount);
-            WasUnclaimedRewardsSentToMail = other.WasUnclaimedRewardsSentToMail;
-            return;
-        }
+    BattleRushLadder Current() => new()
+    {
+        Start = SeasonStart.Ticks,
+        SeasonIndex = SeasonIndex,
+        StartChapterIndex = StartChapterIndex,
+        ItemStatuses = ItemStatuses,
+        WasUnclaimedRewardsSentToMail = WasUnclaimedRewardsSentToMail,
+        AttemptsCount = AttemptsCount,
+    };
 
-        if (other.StartTime > StartTime) base.MergeWith(other);
-        StartChapterIndex =
-            new[] { StartChapterIndex, other.StartChapterIndex }.Where(index => index >= 0).DefaultIfEmpty(NoChapterYet).Min();
-        AttemptsCount = Math.Min(AttemptsCount, other.AttemptsCount);
-        WasUnclaimedRewardsSentToMail |= other.WasUnclaimedRewardsSentToMail;
-        foreach (var (index, theirs) in other.ItemStatuses.Index())
-        {
-            if (index == ItemStatuses.Count) ItemStatuses.Add(theirs);
-            else if (theirs > ItemStatuses[index]) ItemStatuses[index] = theirs;
-        }
+    void Keep(List<BattleRushLadder> ladders)
+    {
+        ladders.RemoveAll(ladder => ladder.Start == 0 || FinishedWindows.Contains(ladder.Start));
+        FinishedWindows.AddRange(ladders.SkipLast(KeptLadders).Select(ladder => ladder.Start));
+        EarlierLadders = [.. ladders.TakeLast(KeptLadders)];
     }
 }
 

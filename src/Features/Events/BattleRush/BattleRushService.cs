@@ -83,9 +83,14 @@ public sealed class BattleRushService(BattleRushRepository repository, BattleRus
 
     public override void ResetEvent()
     {
-        ResetSeason(start: default);
+        Data.Take(new() { SeasonIndex = Data.SeasonIndex });
+        Repository.Save();
         base.ResetEvent();
     }
+
+    // The end comes by itself, and the ladder remembers what was paid.
+    protected override bool IsClaimFinal => false;
+    protected override bool HasPlayed => false;
 
     protected override void HandleEventStateUpdate(LiveEventState oldState, LiveEventState newState)
     {
@@ -99,8 +104,8 @@ public sealed class BattleRushService(BattleRushRepository repository, BattleRus
         if (StartTime != Data.SeasonStart)
         {
             SendUnclaimedRewardsToMail();
-            Data.SeasonIndex++;
-            ResetSeason(StartTime);
+            Data.TurnTo(StartTime);
+            Repository.Save();
         }
 
         RaiseEventDataUpdated();
@@ -133,13 +138,6 @@ public sealed class BattleRushService(BattleRushRepository repository, BattleRus
         Data.StartChapterIndex = Math.Max(chapters.GetTopCompletedChapter() - 1, 1);
         Repository.Save();
         return Data.StartChapterIndex;
-    }
-
-    void ResetSeason(DateTime start)
-    {
-        (Data.SeasonStart, Data.StartChapterIndex, Data.ItemStatuses) = (start, BattleRushData.NoChapterYet, []);
-        (Data.WasUnclaimedRewardsSentToMail, Data.AttemptsCount) = (false, 0);
-        Repository.Save();
     }
 
     void CloseSeason()

@@ -14,25 +14,21 @@ public sealed class ChapterRaceData : BaseLiveEventData
     public int LastSeenMaxStars;
     public int Score;
 
-    /// <summary>The start of the last race that was claimed, which no other device's copy brings back.</summary>
-    public DateTime LastFinishedStart;
-
     /// <summary>One copy holds whole: that with a race to run or claim, then the later one, then that with more stars.</summary>
-    public override void MergeWith(BaseData data)
+    protected override void MergeProgressWith(BaseLiveEventData data)
     {
         var other = (ChapterRaceData)data;
-        if (other.LastFinishedStart > LastFinishedStart) LastFinishedStart = other.LastFinishedStart;
         if (Weigh(other).CompareTo(Weigh(this)) < 0) return;
 
         (Players, RaceEntered, Score) = (other.Players, other.RaceEntered, other.Score);
         (LastSeenTotalNewChapters, LastSeenMaxStars) = (other.LastSeenTotalNewChapters, other.LastSeenMaxStars);
         TopCompletedChapterOnEventStart = other.TopCompletedChapterOnEventStart;
         MaxStarsCollectedOnEventStart = other.MaxStarsCollectedOnEventStart;
-        base.MergeWith(other);
+        TakeWindowOf(other);
     }
 
     (bool IsOpen, DateTime Start, int Stars) Weigh(ChapterRaceData copy) =>
-        (copy.Players.Count > 0 && copy.StartTime > LastFinishedStart, copy.StartTime,
+        (copy.Players.Count > 0 && !IsFinished(copy.StartTime), copy.StartTime,
             copy.Players.Find(player => player.IsLocalPlayer)?.GetProgression() ?? 0);
 }
 

@@ -91,6 +91,14 @@ public sealed class ChapterRaceService(ChapterRaceRepository repository, IChapte
         base.ResetEvent();
     }
 
+    protected override bool HasPlayed => OwnEntry is { NewPurpleStarsAmount: > 0 };
+
+    protected override void LeaveWindow()
+    {
+        Data.Players = [];
+        base.LeaveWindow();
+    }
+
     protected override void HandleEventStateUpdate(LiveEventState oldState, LiveEventState newState)
     {
         if (oldState == LiveEventState.ActiveJoined) SetRaceEntered(false);
@@ -131,7 +139,7 @@ public sealed class ChapterRaceService(ChapterRaceRepository repository, IChapte
     protected override void HandleEventFinish()
     {
         if (MyPlayer is { } me) analytics.TrackPurpleStarRaceFinished(me.Rank, me.NewProgression);
-        (Data.Players, Data.LastFinishedStart) = ([], StartTime);
+        Data.Players = [];
         Repository.Save();
     }
 

@@ -17,18 +17,18 @@ public sealed class TolvatHighScoreData : BaseLiveEventData
     public string PaidRoundId = "";
 
     /// <summary>The later round holds; within one round, the higher score.</summary>
-    public override void MergeWith(BaseData data)
+    protected override void MergeProgressWith(BaseLiveEventData data)
     {
         var other = (TolvatHighScoreData)data;
         if (other.RoundId == RoundId)
         {
-            if (other.EndTime > EndTime) base.MergeWith(other);
+            if (other.EndTime > EndTime) TakeWindowOf(other);
             Score = Math.Max(Score, other.Score);
             if (other.PaidRoundId == RoundId || PaidRoundId == "") PaidRoundId = other.PaidRoundId;
         }
         else if (other.RoundStart > RoundStart)
         {
-            base.MergeWith(other);
+            TakeWindowOf(other);
             (Score, RoundId, RoundStart, PaidRoundId) = (other.Score, other.RoundId, other.RoundStart, other.PaidRoundId);
         }
     }

@@ -21,12 +21,12 @@ public sealed class InfiniteWavesData : BaseLiveEventData
     public string PaidRoundId = "";
 
     /// <summary>The later round holds; within one round, whatever has come further.</summary>
-    public override void MergeWith(BaseData data)
+    protected override void MergeProgressWith(BaseLiveEventData data)
     {
         var other = (InfiniteWavesData)data;
         if (other.RoundId == RoundId)
         {
-            if (other.EndTime > EndTime) base.MergeWith(other);
+            if (other.EndTime > EndTime) TakeWindowOf(other);
             (League, BestScore) = ((InfiniteWavesLeague)Math.Max((int)League, (int)other.League), Math.Max(BestScore, other.BestScore));
             ShouldChangeLeague |= other.ShouldChangeLeague;
             if (other.PlayingState > PlayingState) PlayingState = other.PlayingState;
@@ -35,7 +35,7 @@ public sealed class InfiniteWavesData : BaseLiveEventData
         }
         else if (other.RoundStart > RoundStart)
         {
-            base.MergeWith(other);
+            TakeWindowOf(other);
             (League, ShouldChangeLeague, BestScore) = (other.League, other.ShouldChangeLeague, other.BestScore);
             (RoundId, RoundStart, PaidRoundId) = (other.RoundId, other.RoundStart, other.PaidRoundId);
             (PlayingState, SessionLength, ReachedWave) = (other.PlayingState, other.SessionLength, other.ReachedWave);

@@ -23,36 +23,90 @@ public sealed class SpecialDaysEventData : BaseData
     public List<SpecialDaysEventRewardsStatus> RewardsStatuses = [];
     public bool WasUnclaimedRewardsSentToMail;
 
+    /// <summary>Of this cycle. Only a clock that was wrong makes it more than one.</summary>
+    public int LettersSent;
+
+    /// <summary>The cycle before or, while the clock is behind, after this one: a clock that is set right goes on with it.</summary>
+    public SpecialDaysCycle? OtherCycle;
+
+    /// <summary>The cycles that are over for good, by the ticks of their start.</summary>
+    public List<long> FinishedCycles = [];
+
     /// <summary>This cycle has used up a purchase, which a device that was left behind must not bring back.</summary>
     public bool HasPremiumLapsed;
 
     public TutorialEventStatus TutorialEventStatus = TutorialEventStatus.Completed;
 
-    // The later cycle wins whole. Within one, each present is as far as it is on either device.
+    /// <returns>Whether the player has been in that cycle.</returns>
+    public bool TurnTo(DateTime start)
+    {
+        var next = OtherCycle?.Start == start.Ticks ? OtherCycle : null;
+        if (next == null && OtherCycle != null) FinishedCycles.Add(OtherCycle.Start);
+
+        // What was paid too late for its cycle counts for the next.
+        var isLatePayment = IsPremiumPurchased && WasUnclaimedRewardsSentToMail && next == null;
+        OtherCycle = EventStartDate == default ? null : new()
+        {
+            Start = EventStartDate.Ticks,
+            EventJoined = EventJoined,
+            DateWhenNextRewardWillBeGenerated = DateWhenNextRewardWillBeGenerated,
+            IsPremiumPurchased = HasPremiumLapsed || (IsPremiumPurchased && !isLatePayment),
+            RewardsStatuses = RewardsStatuses,
+            LettersSent = LettersSent,
+        };
+        (EventStartDate, WasUnclaimedRewardsSentToMail, HasPremiumLapsed) = (start, false, false);
+        (EventJoined, IsPremiumPurchased) = (next?.EventJoined ?? false, next?.IsPremiumPurchased ?? isLatePayment);
+        (RewardsStatuses, LettersSent) = (next?.RewardsStatuses ?? [], next?.LettersSent ?? 0);
+        DateWhenNextRewardWillBeGenerated = next?.DateWhenNextRewardWillBeGenerated ?? default;
+        return next != null;
+    }
+
+    // The copy with the earlier cycle goes on to the later one. Within each, every present is as far as it is on either device.
     public override void MergeWith(BaseData data)
     {
         var other = (SpecialDaysEventData)data;
-        if (other.EventStartDate < EventStartDate) return;
-        if (other.EventStartDate > EventStartDate)
-        {
-            (EventStartDate, DateWhenNextRewardWillBeGenerated, RewardsStatuses) = (other.EventStartDate, default, []);
-            (EventJoined, IsPremiumPurchased, WasUnclaimedRewardsSentToMail, HasPremiumLapsed) = (false, false, false, false);
-        }
+        if (other.EventStartDate > EventStartDate) TurnTo(other.EventStartDate);
+        if (other.EventStartDate < EventStartDate) other.TurnTo(EventStartDate);
+        FinishedCycles = [.. FinishedCycles.Union(other.FinishedCycles)];
 
         IsPremiumPurchased = HoldsPremiumBeside(other) || other.HoldsPremiumBeside(this);
         HasPremiumLapsed |= other.HasPremiumLapsed;
         EventJoined |= other.EventJoined;
         WasUnclaimedRewardsSentToMail |= other.WasUnclaimedRewardsSentToMail;
+        LettersSent = Math.Max(LettersSent, other.LettersSent);
         DateWhenNextRewardWillBeGenerated = Max(DateWhenNextRewardWillBeGenerated, other.DateWhenNextRewardWillBeGenerated);
         TutorialEventStatus = Max(TutorialEventStatus, other.TutorialEventStatus);
-        foreach (var (day, theirs) in other.RewardsStatuses.Index())
-        {
-            if (day == RewardsStatuses.Count) RewardsStatuses.Add(new());
-            foreach (var free in new[] { true, false }) RewardsStatuses[day].Of(free) = Max(RewardsStatuses[day].Of(free), theirs.Of(free));
-        }
+        MergeStatuses(RewardsStatuses, other.RewardsStatuses);
+        MergeOtherCycle(other.OtherCycle);
     }
 
     static T Max<T>(T first, T second) => Comparer<T>.Default.Compare(first, second) >= 0 ? first : second;
+
+    static void MergeStatuses(List<SpecialDaysEventRewardsStatus> own, List<SpecialDaysEventRewardsStatus> other)
+    {
+        foreach (var (day, theirs) in other.Index())
+        {
+            if (day == own.Count) own.Add(new());
+            foreach (var free in new[] { true, false }) own[day].Of(free) = Max(own[day].Of(free), theirs.Of(free));
+        }
+    }
+
+    void MergeOtherCycle(SpecialDaysCycle? theirs)
+    {
+        if (theirs == null || theirs.Start == EventStartDate.Ticks) return;
+        if (OtherCycle?.Start != theirs.Start)
+        {
+            var (kept, dropped) = theirs.Start > (OtherCycle?.Start ?? 0) ? (theirs, OtherCycle) : (OtherCycle, theirs);
+            if (dropped != null) FinishedCycles.Add(dropped.Start);
+            OtherCycle = kept;
+            return;
+        }
+
+        MergeStatuses(OtherCycle.RewardsStatuses, theirs.RewardsStatuses);
+        OtherCycle.EventJoined |= theirs.EventJoined;
+        OtherCycle.IsPremiumPurchased |= theirs.IsPremiumPurchased;
+        OtherCycle.LettersSent = Math.Max(OtherCycle.LettersSent, theirs.LettersSent);
+    }
 
     bool HoldsPremiumBeside(SpecialDaysEventData other) => IsPremiumPurchased && (HasPremiumLapsed || !other.HasPremiumLapsed);
 }

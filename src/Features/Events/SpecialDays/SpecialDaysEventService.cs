@@ -107,12 +107,12 @@ public sealed class SpecialDaysEventService : ISpecialDaysEventService, IDisposa
         if (Data.EventStartDate == default)
             SetEventStartDate(Data.TutorialEventStatus == TutorialEventStatus.ShouldStart ? Today
                 : CycleOfToday(INITIAL_EVENT_START_DATE_TIME));
+        Reopen();
         TrySendUnclaimedRewardsToMail();
         UpdateEventStartDate();
         UpdateDateWhenNextRewardWillBeGenerated();
         UpdateHasRewardsToClaim();
 
-        // What has gone by post stays gone when the clock is set back.
         var isAvailable = Data is { EventJoined: true, WasUnclaimedRewardsSentToMail: false } && Data.EventStartDate <= _clock.ServerNow;
         if (isAvailable == _isEventAvailable) return;
         _isEventAvailable = isAvailable;
@@ -124,6 +124,13 @@ public sealed class SpecialDaysEventService : ISpecialDaysEventService, IDisposa
 
     void UpdateEventStartDate()
     {
+        if (Data.EventStartDate > Today)
+        {
+            // Either the clock was ahead, or it is behind now.
+            var other = new DateTime(Data.OtherCycle?.Start ?? 0);
+            SetEventStartDate(other != default && other <= Today && CycleOfToday(other) == other ? other : CycleOfToday(INITIAL_EVENT_START_DATE_TIME));
+            return;
+        }
         if (CycleOfToday(Data.EventStartDate) == Data.EventStartDate) return;
         var anchor = Data.TutorialEventStatus == TutorialEventStatus.ShouldStart ? INITIAL_EVENT_START_DATE_TIME : Data.EventStartDate;
         Data.TutorialEventStatus = TutorialEventStatus.Completed;
@@ -132,17 +139,32 @@ public sealed class SpecialDaysEventService : ISpecialDaysEventService, IDisposa
 
     void SetEventStartDate(DateTime start)
     {
-        (Data.EventStartDate, Data.DateWhenNextRewardWillBeGenerated) = (start, Today);
-        Data.RewardsStatuses =
-            [.. Enumerable.Range(0, GetAmountOfDaysWhenYouGetRewards()).Select(_ => new SpecialDaysEventRewardsStatus())];
-        Data.WasUnclaimedRewardsSentToMail = Data.HasPremiumLapsed = false;
-        Data.EventJoined = start <= _clock.ServerNow && _clock.ServerNow <= start.AddDays(_config.eventJoinDurationInDays);
-        _repository.Save();
+        if (!Data.TurnTo(start))
+        {
+            Data.DateWhenNextRewardWillBeGenerated = Today;
+            Data.RewardsStatuses =
+                [.. Enumerable.Range(0, GetAmountOfDaysWhenYouGetRewards()).Select(_ => new SpecialDaysEventRewardsStatus())];
+            Data.EventJoined = start <= _clock.ServerNow && _clock.ServerNow <= start.AddDays(_config.eventJoinDurationInDays)
+                && !Data.FinishedCycles.Contains(start.Ticks);
+        }
+        SaveStatuses();
+    }
+
+    /// <summary>The end was that of a wrong clock: the event goes on, without what the letter has brought.</summary>
+    void Reopen()
+    {
+        if (!Data.WasUnclaimedRewardsSentToMail || _clock.ServerNow >= GetEventEndTime() || Data.EventStartDate > _clock.ServerNow) return;
+
+        // Saves from before the count don't say what they have sent.
+        if (Data.LettersSent == 0) Waiting.ToList().ForEach(present => Data.RewardsStatuses[present.Day].Of(present.Free) = Claimed);
+        var hadPremium = Data.HasPremiumLapsed || IsPremiumPurchased();
+        (Data.WasUnclaimedRewardsSentToMail, Data.HasPremiumLapsed) = (false, false);
+        SetIsPremiumPurchased(hadPremium);
     }
 
     void UpdateDateWhenNextRewardWillBeGenerated()
     {
-        if (UnlockThrough(Today)) OnDateWhenNextRewardWillBeGeneratedUpdated?.Invoke();
+        if (_clock.ServerNow < GetEventEndTime() && UnlockThrough(Today)) OnDateWhenNextRewardWillBeGeneratedUpdated?.Invoke();
     }
 
     bool UnlockThrough(DateTime lastDay)
@@ -164,10 +186,15 @@ public sealed class SpecialDaysEventService : ISpecialDaysEventService, IDisposa
         if (IsPremiumPurchased()) UnlockThrough(GetEventEndTime().AddDays(-1));
 
         // The letter is named after its cycle, so that two devices write only one.
-        List<IReward> left = [.. Waiting.SelectMany(present => _config.GetRewards(_container, present.Day, present.Free))];
+        var left = Waiting.ToList();
         if (left.Count > 0)
-            _mail.CreateLetter($"special-days-{Data.EventStartDate.Ticks}", _letters.GetSpecialDaysEventEndTemplate(), _clock.ServerNow,
-                left);
+        {
+            var name = $"special-days-{Data.EventStartDate.Ticks}{(Data.LettersSent == 0 ? "" : $"-{Data.LettersSent}")}";
+            _mail.CreateLetter(name, _letters.GetSpecialDaysEventEndTemplate(), _clock.ServerNow,
+                [.. left.SelectMany(present => _config.GetRewards(_container, present.Day, present.Free))]);
+            left.ForEach(present => Data.RewardsStatuses[present.Day].Of(present.Free) = Claimed);
+            Data.LettersSent++;
+        }
         (Data.WasUnclaimedRewardsSentToMail, Data.HasPremiumLapsed) = (true, IsPremiumPurchased());
         SetIsPremiumPurchased(false);
     }

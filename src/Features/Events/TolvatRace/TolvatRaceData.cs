@@ -9,14 +9,14 @@ public sealed class TolvatRaceData : BaseLiveEventData
     public bool IsOpen() => EventState is LiveEventState.ActiveJoined or LiveEventState.FinishedUnclaimed;
 
     /// <summary>The copy with an open race holds, then the later one. Whether the race was paid, its room knows.</summary>
-    public override void MergeWith(BaseData data)
+    protected override void MergeProgressWith(BaseLiveEventData data)
     {
         var other = (TolvatRaceData)data;
-        if (Weigh(other).CompareTo(Weigh(this)) > 0) base.MergeWith(other);
+        if (Weigh(other).CompareTo(Weigh(this)) > 0) TakeWindowOf(other);
     }
 
-    static (bool IsOpen, DateTime Start, LiveEventState State) Weigh(TolvatRaceData copy) =>
-        (copy.IsOpen(), copy.StartTime, copy.EventState);
+    (bool IsOpen, DateTime Start, LiveEventState State) Weigh(TolvatRaceData copy) =>
+        (copy.IsOpen() && !IsFinished(copy.StartTime), copy.StartTime, copy.EventState);
 }
 
 public sealed class TolvatRaceRepository(IDataHandler handler, TolvatRaceData data)

@@ -99,6 +99,8 @@ public sealed partial class TolvatRaceService(TolvatRaceRepository repository, T
         return previews;
     }
 
+    protected override bool HasPlayed => room.Players.Any(player => room.IsLocalPlayerId(player.PlayerId) && player.BallsCollected > 0);
+
     protected override void OnRepositoryLoaded()
     {
         _players.Clear();
