@@ -86,7 +86,7 @@ public sealed class DailyPackTests : IDisposable
 
         clock.ResetOffset();
         _game.World.Run(1.1f);
-        Assert.Equal((clock.ServerNow.Date.AddDays(1), false), (Packs.GetNextDailyResetDT(), Packs.IsPackOpened(0)));
+        Assert.Equal((clock.ServerNow.Date.AddDays(1), true), (Packs.GetNextDailyResetDT(), Packs.IsPackOpened(0)));
     }
 
     [Fact]
@@ -179,7 +179,7 @@ public sealed class DailyPackTests : IDisposable
                 totalOpenedPacks = int.Parse(words[3]),
                 keptPurpleStars = int.Parse(words.ElementAtOrDefault(4) ?? "0"),
             };
-            data.refreshDate = PurpleStarsDailyPacksData.Write(DateTime.MinValue.AddDays(int.Parse(words[0])));
+            data.refreshDate = StoredDate.Write(DateTime.MinValue.AddDays(int.Parse(words[0])));
             return data;
         }
     }

@@ -1,12 +1,16 @@
 using Brimvale.Common.Data;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Common.LiveEvents;
 
 /// <summary>What every live event saves; each adds its own progress.</summary>
 public abstract class BaseLiveEventData : BaseData
 {
-    public DateTime StartTime;
-    public DateTime EndTime;
+    /// <summary>In days, to the end of the next window, also for a clock that is a week behind.</summary>
+    public const int LongestWait = 30;
+
+    [SavedDate(EClock.Server, Days = LongestWait)] public DateTime StartTime;
+    [SavedDate(EClock.Server, Days = LongestWait)] public DateTime EndTime;
     public LiveEventState EventState;
 
     /// <summary>The windows that the player has finished, by the ticks of their start. No clock opens them again.</summary>

@@ -5,6 +5,10 @@ public static class DateQuestions
 {
     public static DateTime NowBy(this IDateTimeService time, EClock clock) => clock == EClock.Server ? time.ServerNow : time.Now;
 
+    /// <summary>When a moment of the server's clock comes on the player's, whose days are meant by "today".</summary>
+    public static DateTime ToPlayersTime(this IDateTimeService time, DateTime server) =>
+        server.AddMinutes(15 * Math.Round((time.Now - time.ServerNow).TotalMinutes / 15));
+
     /// <summary>
     /// Whether a later day has begun than that of the saved date. An earlier one brings nothing: the clock was set back, or the player has
     /// travelled.

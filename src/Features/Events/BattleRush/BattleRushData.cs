@@ -2,6 +2,7 @@ using System.ComponentModel.DataAnnotations;
 using Brimvale.Common.BattleRush;
 using Brimvale.Common.Data;
 using Brimvale.Common.LiveEvents;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Features.Events.BattleRush;
 
@@ -14,7 +15,7 @@ public sealed class BattleRushData : BaseLiveEventData
     [Range(0, 99999)] public int SeasonIndex;
 
     /// <summary>Of the season to which the ladder belongs; between two seasons the event's own dates are the next one's.</summary>
-    public DateTime SeasonStart;
+    [SavedDate(EClock.Server, Days = LongestWait)] public DateTime SeasonStart;
 
     [Range(NoChapterYet, 9999)] public int StartChapterIndex = NoChapterYet;
     public List<BattleRushItemStatus> ItemStatuses = [];

@@ -1,4 +1,5 @@
 using Brimvale.Common.LiveEvents;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Features.Events.ChapterRace;
 
@@ -11,10 +12,10 @@ public sealed class ChapterRacePlayerData
     /// <summary>A rival's has fractions, which count for nothing.</summary>
     public float NewPurpleStarsAmount;
     public BotType BotType;
-    public DateTime LastUpdateTime;
+    [SavedDate(EClock.Server)] public DateTime LastUpdateTime;
 
     /// <summary>Of two with as many stars, the earlier is ahead.</summary>
-    public DateTime LastStarCollectedTime;
+    [SavedDate(EClock.Server)] public DateTime LastStarCollectedTime;
     public int LastPurpleStarNumberShown = NeverShown;
     public bool IsChasing;
     public bool IsLocalPlayer;

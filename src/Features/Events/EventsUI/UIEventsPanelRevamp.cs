@@ -32,6 +32,7 @@ public sealed class UIEventsPanelRevamp : UIPanel<UIEventsPanelPanelData>, IEven
     {
         _events.OnChanged += Refresh;
         _clock.OnServerDateChanged += Refresh;
+        _clock.OnDateChanged += Refresh;
         Refresh();
     }
 
@@ -39,6 +40,7 @@ public sealed class UIEventsPanelRevamp : UIPanel<UIEventsPanelPanelData>, IEven
     {
         _events.OnChanged -= Refresh;
         _clock.OnServerDateChanged -= Refresh;
+        _clock.OnDateChanged -= Refresh;
     }
 
     void Refresh()
@@ -54,7 +56,7 @@ public sealed class UIEventsPanelRevamp : UIPanel<UIEventsPanelPanelData>, IEven
         foreach (var day in days.Where(day => day.Key < DaysShown).OrderBy(day => day.Key))
         {
             var title = _instantiator.Instantiate(_dayTitle, _list);
-            var weekday = Weekdays[(int)day.First().StartTime.DayOfWeek];
+            var weekday = Weekdays[(int)_clock.ToPlayersTime(day.First().StartTime).DayOfWeek];
             title.SetKey(day.Key switch { 0 => "events.today", 1 => "events.tomorrow", _ => weekday });
             _rows.Add(title.Object);
             foreach (var liveEvent in day)
@@ -68,5 +70,5 @@ public sealed class UIEventsPanelRevamp : UIPanel<UIEventsPanelPanelData>, IEven
         _empty.SetActive(_rows.Count == 0);
     }
 
-    int GetDaysGap(DateTime startTime) => Math.Max(0, (startTime.Date - _clock.ServerNow.Date).Days);
+    int GetDaysGap(DateTime startTime) => Math.Max(0, (_clock.ToPlayersTime(startTime).Date - _clock.Today).Days);
 }

@@ -1,5 +1,6 @@
 using Brimvale.Common.Data;
 using Brimvale.Common.LiveEvents;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Features.Events.HighScore;
 
@@ -13,7 +14,7 @@ public sealed class TolvatHighScoreData : BaseLiveEventData
     /// <summary>The last round that was joined, to which the score belongs.</summary>
     public string RoundId = "";
 
-    public DateTime RoundStart;
+    [SavedDate(EClock.Server)] public DateTime RoundStart;
     public string PaidRoundId = "";
 
     /// <summary>The later round holds; within one round, the higher score.</summary>

@@ -2,6 +2,7 @@ using System.ComponentModel.DataAnnotations;
 using Brimvale.Common.Data;
 using Brimvale.Common.InfiniteWaves;
 using Brimvale.Common.LiveEvents;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Features.Events.InfiniteWaves;
 
@@ -13,7 +14,7 @@ public sealed class InfiniteWavesData : BaseLiveEventData
 
     /// <summary>The last round that was joined, to which the attempt belongs.</summary>
     public string RoundId = "";
-    public DateTime RoundStart;
+    [SavedDate(EClock.Server)] public DateTime RoundStart;
     public PlayingState PlayingState;
     public int SessionLength;
     [Range(0, 999)] public int ReachedWave;

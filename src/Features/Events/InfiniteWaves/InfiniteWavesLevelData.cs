@@ -1,6 +1,7 @@
 using System.ComponentModel.DataAnnotations;
 using Brimvale.Common.Battle;
 using Brimvale.Common.Data;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Features.Events.InfiniteWaves;
 
@@ -9,7 +10,7 @@ public sealed class InfiniteWavesLevelData : ResumableLevelData
 {
     /// <summary>It can be resumed only in this round.</summary>
     public string RoundId = "";
-    public DateTime RoundStart;
+    [SavedDate(EClock.Server)] public DateTime RoundStart;
 
     /// <summary>The chapter whose strength the cards have.</summary>
     [Range(0, 9999)] public int ScalableChapterIndex;

@@ -1,3 +1,5 @@
+using Brimvale.Common.Time;
+
 namespace Brimvale.Features.SpecialDays;
 
 /// <summary>How far the player has come in a cycle that is not the running one.</summary>
@@ -7,7 +9,7 @@ public sealed class SpecialDaysCycle
     public long Start;
 
     public bool EventJoined;
-    public DateTime DateWhenNextRewardWillBeGenerated;
+    [SavedDate(EClock.Server, Days = 1)] public DateTime DateWhenNextRewardWillBeGenerated;
     public bool IsPremiumPurchased;
     public List<SpecialDaysEventRewardsStatus> RewardsStatuses = [];
     public int LettersSent;

@@ -1,5 +1,6 @@
 using Brimvale.Common.Data;
 using Brimvale.Common.LiveEvents;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Features.SpecialDays;
 
@@ -17,8 +18,8 @@ public sealed class SpecialDaysEventRewardsStatus
 public sealed class SpecialDaysEventData : BaseData
 {
     public bool EventJoined;
-    public DateTime EventStartDate;
-    public DateTime DateWhenNextRewardWillBeGenerated;
+    [SavedDate(EClock.Server, Days = BaseLiveEventData.LongestWait)] public DateTime EventStartDate;
+    [SavedDate(EClock.Server, Days = 1)] public DateTime DateWhenNextRewardWillBeGenerated;
     public bool IsPremiumPurchased;
     public List<SpecialDaysEventRewardsStatus> RewardsStatuses = [];
     public bool WasUnclaimedRewardsSentToMail;

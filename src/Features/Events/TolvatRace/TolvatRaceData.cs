@@ -1,5 +1,6 @@
 using Brimvale.Common.Data;
 using Brimvale.Common.LiveEvents;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Features.Events.TolvatRace;
 
@@ -37,13 +38,13 @@ public sealed class TolvatRaceLocalRoomData : BaseData
     public List<TolvatRacePlayerData> Players = [];
 
     /// <summary>The end of the race that the room was made for; cleared when its prizes are paid.</summary>
-    public DateTime EventEndDatetime;
+    [SavedDate(EClock.Server, Days = BaseLiveEventData.LongestWait)] public DateTime EventEndDatetime;
 
     /// <summary>The end of the last race that was paid, on any of the player's devices.</summary>
-    public DateTime LastPaidEnd;
+    [SavedDate(EClock.Server, Days = BaseLiveEventData.LongestWait)] public DateTime LastPaidEnd;
 
     public Dictionary<string, long> CachedPlayerScores = [];
-    public DateTime LastBotsUpdateTime = new(2020, 1, 1);
+    [SavedDate(EClock.Server)] public DateTime LastBotsUpdateTime = new(2020, 1, 1);
     public int RandomSeed;
     public bool HasOpenedOnce;
 

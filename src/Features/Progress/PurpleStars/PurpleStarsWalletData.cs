@@ -1,3 +1,4 @@
+using Brimvale.Common.Time;
 using Brimvale.Features.Wallets;
 
 namespace Brimvale.Features.PurpleStars;
@@ -9,7 +10,7 @@ public sealed class PurpleStarsWalletData : BaseData
     public int PendingStarsToSpawn;
     public bool DroppedLastWave;
     public float DropBonus;
-    public DateTime DropBonusLastIncrease;
+    [SavedDate(EClock.Server)] public DateTime DropBonusLastIncrease;
 
     // The battle's stars belong together, so they come from one copy: the one that has collected more. The bonus stays with its device.
     public override void MergeWith(BaseData data)

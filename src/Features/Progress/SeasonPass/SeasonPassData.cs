@@ -1,5 +1,6 @@
 using System.ComponentModel.DataAnnotations;
 using Brimvale.Common.SeasonPass;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Features.SeasonPass;
 
@@ -16,9 +17,9 @@ public sealed class SeasonPassData : BaseData
     /// <summary>From level 1, as far as the highest level of which something was claimed.</summary>
     public List<SeasonPassLevelClaimsData> ClaimsByLevel = [];
 
-    public DateTime lastPickDate;
+    [SavedDate(SeasonPassService.Clock)] public DateTime lastPickDate;
     [Range(0, 1_000_000)] public int dailyPick;
-    public DateTime lastEndChestUnlockDate;
+    [SavedDate(SeasonPassService.Clock)] public DateTime lastEndChestUnlockDate;
     [Range(0, 1_000_000)] public int endChestsDailyUnlocked;
     [Range(0, 1_000_000)] public int tutoPackClaimed;
 

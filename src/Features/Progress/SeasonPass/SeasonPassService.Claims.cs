@@ -49,7 +49,7 @@ public sealed partial class SeasonPassService
     public int GetEndChestMaxDailyAmount() => _config.GetMaxDailyEndChests();
 
     public int GetEndChestRemainingCount() => GetEndChestMaxDailyAmount() is >= 1 and var most
-        ? Math.Clamp(most - _repository.GetEndChestDailyUnlockedCount(_clock.ServerNow), 0, most)
+        ? Math.Clamp(most - _repository.GetEndChestDailyUnlockedCount(Now), 0, most)
         : int.MaxValue;
 
     public List<IReward> GetEndChestRewards() =>

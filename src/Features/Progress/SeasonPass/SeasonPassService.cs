@@ -11,6 +11,9 @@ namespace Brimvale.Features.SeasonPass;
 /// <summary>Seasons and their experience. Claims and the paid tracks have files of their own.</summary>
 public sealed partial class SeasonPassService : ISeasonPassService, IDisposable
 {
+    /// <summary>The season, its double points and its days all turn at the player's midnight.</summary>
+    public const EClock Clock = EClock.Device;
+
     public const int RevampSeasonLengthDays = 28;
     public static readonly DateTime RevampFirstSeasonStartTime = new(2025, 12, 13);
 
@@ -49,7 +52,9 @@ public sealed partial class SeasonPassService : ISeasonPassService, IDisposable
 
     ISeasonPassSeasonRewardsData Table => _config.GetSeasonRewardsData(Math.Max(1, GetCurrentSeason()));
 
-    int SeasonOfToday => 1 + Math.Max(0, (_clock.Now - RevampFirstSeasonStartTime).Days / RevampSeasonLengthDays);
+    DateTime Now => _clock.NowBy(Clock);
+
+    int SeasonOfToday => 1 + Math.Max(0, (Now - RevampFirstSeasonStartTime).Days / RevampSeasonLengthDays);
 
     public int GetCurrentSeason() => _repository.GetSeason();
     public DateTime GetSeasonStartTime() => RevampFirstSeasonStartTime.AddDays(RevampSeasonLengthDays * (GetCurrentSeason() - 1));
@@ -58,7 +63,7 @@ public sealed partial class SeasonPassService : ISeasonPassService, IDisposable
     public bool ShouldChangeSeason() => SeasonOfToday > GetCurrentSeason() || _endedSeasonOwes;
 
     public bool IsSeasonPassFrenzy() =>
-        _clock.ServerNow >= GetSeasonEndTime().AddDays(-_config.GetFrenzyDaysBeforeEnd()) && _clock.ServerNow < GetSeasonEndTime();
+        Now >= GetSeasonEndTime().AddDays(-_config.GetFrenzyDaysBeforeEnd()) && Now < GetSeasonEndTime();
 
     public List<IRewardInfo> ChangeSeasonAndGetRewards()
     {
@@ -89,7 +94,7 @@ public sealed partial class SeasonPassService : ISeasonPassService, IDisposable
     public int GetLevelForXP(int xp) => LevelIn(Table, xp);
 
     public int GetDailyBonusAmount(int offset) =>
-        _repository.GetDailyPick(_clock.ServerNow) + offset > _config.GetSeasonPassPSDailyBonusPerDay()
+        _repository.GetDailyPick(Now) + offset > _config.GetSeasonPassPSDailyBonusPerDay()
             ? 0
             : _config.GetSeasonPassPSDailyBonusAmount();
 
@@ -101,7 +106,7 @@ public sealed partial class SeasonPassService : ISeasonPassService, IDisposable
     {
         var total = GetTotalGainXPForBase(xp);
         if (total < 1) return;
-        var (now, current) = (_clock.ServerNow, GetCurrentTotalXP());
+        var (now, current) = (Now, GetCurrentTotalXP());
         _repository.IncrementDayPick(now);
         if (GetEndChestMaxDailyAmount() <= 0)
         {

@@ -56,6 +56,6 @@ public sealed class UISeasonPassEndChest : Component
         availableRoot.SetActive(unclaimed > 0);
         _lockerRoot.SetActive(isSpent);
         _timerDisplay.Object.SetActive(isSpent);
-        _timerDisplay.SetEndTime(_clock.ServerNow.Date.AddDays(1), isServerTime: true);
+        _timerDisplay.SetEndTime(_clock.Today.AddDays(1));
     }
 }

@@ -37,7 +37,7 @@ public sealed class LimitedTimeOfferPicker(LimitedTimeOffersConfig configs, IDat
 
     List<WeightedConfigWithRewards> GetWeightedConfigsWithRewards(List<LimitedTimeOfferInfo> present)
     {
-        var weekday = time.ServerNow.DayOfWeek;
+        var weekday = time.Now.DayOfWeek;
         var heroes = present.Select(offer => offer.Rewards.FindHeroId()).OfType<string>().ToList();
         var hasRoomForHero = heroes.Count < (weekday == DayOfWeek.Monday ? MAX_HERO_OFFERS_ON_MONDAY : 1);
         return

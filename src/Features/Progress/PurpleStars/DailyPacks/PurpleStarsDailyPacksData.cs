@@ -1,4 +1,4 @@
-using System.Globalization;
+using Brimvale.Common.Time;
 using Brimvale.Features.Wallets;
 
 namespace Brimvale.Features.PurpleStars;
@@ -6,7 +6,7 @@ namespace Brimvale.Features.PurpleStars;
 public sealed class PurpleStarsDailyPacksData : BaseData
 {
     /// <summary>When the row ends.</summary>
-    public string refreshDate = "";
+    [SavedDate(EClock.Server, Days = 1)] public string refreshDate = "";
 
     public int collectedPurpleStarsToday;
     public int startedChaptersToday;
@@ -25,17 +25,14 @@ public sealed class PurpleStarsDailyPacksData : BaseData
 
     long Stars => (long)collectedPurpleStarsToday + pendingPurpleStars;
 
-    public DateTime GetResetDate() =>
-        DateTime.TryParseExact(refreshDate, "o", CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var date) ? date : default;
-
-    public static string Write(DateTime date) => date.ToString("o", CultureInfo.InvariantCulture);
+    public DateTime GetResetDate() => StoredDate.Read(refreshDate);
 
     /// <summary>A save without a date is from before the packs.</summary>
     public void KeepOldStars()
     {
         if (refreshDate != "") return;
         (keptPurpleStars, pendingPurpleStars) = (keptPurpleStars + pendingPurpleStars, 0);
-        refreshDate = Write(default);
+        refreshDate = StoredDate.Write(default);
     }
 
     /// <summary>Begins another row. Packs that are full go on into it; so do pending stars, unless they have filled one of them.</summary>

@@ -1,3 +1,5 @@
+using Brimvale.Common.Time;
+
 namespace Brimvale.Features.PurpleStars;
 
 public sealed class PurpleStarsDailyPacksRepository(IDataHandler handler, PurpleStarsDailyPacksData data, PurpleStarsConfig config)
@@ -23,7 +25,7 @@ public sealed class PurpleStarsDailyPacksRepository(IDataHandler handler, Purple
 
     public void BeginDay(DateTime nextReset)
     {
-        _data.BeginDay(PurpleStarsDailyPacksData.Write(nextReset));
+        _data.BeginDay(StoredDate.Write(nextReset));
         _data.packPrice = config.PackStarsPrice;
         Save();
     }

@@ -24,10 +24,7 @@ public sealed class PurpleStarsDailyPacksService(PurpleStarsDailyPacksRepository
     public int GetTrainingPackAmount => config.TutorialPacksCount;
     public int PackUpgradeTapAmount => config.PackUpgradeTapAmount;
 
-    bool IsTimeToRefresh => !IsTrainingPack() && (clock.ServerNow.Ticks >= GetNextDailyResetDT().Ticks || HasClockRunAhead);
-
-    /// <summary>A row ends at the next midnight: one that lasts for days was made by a clock that has been set right since.</summary>
-    bool HasClockRunAhead => clock.ServerTimeAvailable && GetNextDailyResetDT().Ticks > clock.ServerNow.AddDays(2).Ticks;
+    bool IsTimeToRefresh => !IsTrainingPack() && clock.IsOver(GetNextDailyResetDT(), EClock.Server);
 
     public void Initialize()
     {
