@@ -57,6 +57,20 @@ public sealed class SpoiltSaveTests
         Assert.Equal(written, Serializer.Serialize(Serializer.Deserialize(written, type)!));
     });
 
+    // A device with nothing newer of its own takes the server's copy whole, and would go on with another one's match, fights or claims.
+    [Fact]
+    public void WhatNoMergeTakesOverStaysOnItsDevice()
+    {
+        var locations = JObject.Parse(File.ReadAllText(ContentFolder.Locate().PathOf("data/storage-locations.json")));
+        var local = locations["storageLocationOverrides"]!.Select(entry => (string?)entry["key"]);
+        var unmerged = DataClasses().Where(type => IsEmpty(type.GetMethod(nameof(BaseData.MergeWith))!)).Select(type => type.Name).ToList();
+
+        // What has been looked at in the guild, and an empty list, do no harm elsewhere.
+        Assert.Equal(["PonctualOffersData", "TolvatGuildData"], unmerged.Except(local).Order());
+
+        static bool IsEmpty(MethodInfo method) => method.GetMethodBody()!.GetILAsByteArray()!.Length <= 2;
+    }
+
     /// <returns>What went wrong. The game may complain of a value or set its document aside, but nothing may throw.</returns>
     static string? PlayToAFight(JObject documents)
     {
