@@ -121,6 +121,24 @@ public sealed class RaidRoundTests : IAsyncDisposable
     }
 
     [Fact]
+    public void AResultThatIsStillOpenTakesItsPromiseBack()
+    {
+        using var ann = Founder();
+        using var bob = Mate(ann);
+        EnterFight(ann);
+        using (var player = new AutoPlayer(ann.Game)) player.PlayUntil<FightState>(wave: 5);
+        ann.Line.State = ELine.Gone;
+        ann.Get<ILevelBehaviour>().GotoLoseStateImmediate();
+        ann.Until(() => ann.Game.Player.Sees("raid.result.unanswered"), stepSeconds: 0.05f);
+
+        Assert.True(Fight(bob, 1, 10000, "Hald"));
+        ann.Line.State = ELine.Sound;
+        ann.Until(() => ann.Game.Player.Sees("raid.result.refused"), stepSeconds: 0.05f);
+        Assert.False(ann.Game.Player.Sees("raid.result.unanswered"));
+        Assert.Empty(Letters(ann));
+    }
+
+    [Fact]
     public void AFightThatEndsWithTheGameIsAnsweredBeforeItCloses()
     {
         using var ann = Founder();
@@ -242,10 +260,7 @@ public sealed class RaidRoundTests : IAsyncDisposable
         ann.Game.ArriveAt(ScenesNames.MAIN_MENU);
         Assert.True(ann.Chapters.IsChapterLevelInProgress());
 
-        ann.Get<IGuildBossRaidTransitionService>().SetSelectedHeroID("Yasuhiro");
-        ann.Get<IGameFlowService>().GoToGuildBossRaidBattleSceneLoader();
-        ann.Until(() => ann.Game.Scene == ScenesNames.GUILD_BOSS_RAID, stepSeconds: 0.05f);
-        ann.Until(() => ann.Get<ILevelBehaviour>() is ALevelBehaviour { CurrentState: not null }, stepSeconds: 0.05f);
+        EnterFight(ann);
         using (var player = new AutoPlayer(ann.Game)) player.PlayUntil<FightState>(wave: 5);
 
         var battle = ann.Get<IGuildBossRaidBattleService>();
@@ -269,6 +284,15 @@ public sealed class RaidRoundTests : IAsyncDisposable
     static IGuildBossRaidData Raid(Machine player) => Service(player).GetBossRaidData();
     static IGuildBossRaidProgressData Boss(Machine player) => Raid(player).CurrentBossData;
     static int Tokens(Machine player) => player.Get<IHeroTokensService>().GetAmount();
+    static void EnterFight(Machine player)
+    {
+        player.Game.World.MakeCurrent();
+        player.Get<IGuildBossRaidTransitionService>().SetSelectedHeroID("Yasuhiro");
+        player.Get<IGameFlowService>().GoToGuildBossRaidBattleSceneLoader();
+        player.Until(() => player.Game.Scene == ScenesNames.GUILD_BOSS_RAID, stepSeconds: 0.05f);
+        player.Until(() => player.Get<ILevelBehaviour>() is ALevelBehaviour { CurrentState: not null }, stepSeconds: 0.05f);
+    }
+
     static List<ILetterServiceItem> Letters(Machine player) => player.Get<IMailService>().GetLetters()
         .FindAll(letter => letter.GetTitle() is "Your fight in the raid" or "From your guild's clerk");
 
