@@ -105,5 +105,5 @@ public sealed class TakeRewardReq
 
 public sealed class TakeRewardResp
 {
-    [JsonProperty("granted")] public bool Granted { get; set; }
+    [JsonProperty("granted")] public bool? Granted { get; set; }
 }

@@ -82,4 +82,10 @@ public interface IInfiniteWavesService : IServerEvent
 
     /// <summary>Grants and shows the prizes that the attempt reached, once.</summary>
     void ClaimCollectedRewards();
+
+    /// <summary>Another of the player's devices has had the road's prizes.</summary>
+    void ForgoCollectedRewards();
+
+    /// <summary>By which the server knows the prizes of this attempt's road.</summary>
+    string RoadPrizeId { get; }
 }

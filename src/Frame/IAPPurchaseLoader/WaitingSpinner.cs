@@ -6,6 +6,8 @@ namespace Brimvale.UI.Purchases;
 /// <summary>Covers one wait with the spinner, which goes as soon as it has been shown and the wait is over, in either order.</summary>
 public sealed class WaitingSpinner : IIAPLoadPanelDelegate
 {
+    const float UnfeltSeconds = 0.2f;
+
     Action? _close;
     bool _shouldClose;
 
@@ -14,6 +16,22 @@ public sealed class WaitingSpinner : IIAPLoadPanelDelegate
         var spinner = new WaitingSpinner();
         panels.Open<IIAPLoaderPanel>(new IAPLoaderPanelData(spinner));
         return spinner;
+    }
+
+    /// <summary>Awaits the answer, and covers the screen as soon as the wait can be felt.</summary>
+    public static async Task<T> Cover<T>(Task<T> answer, IPanelService panels, Scheduler scheduler)
+    {
+        await Task.WhenAny(answer, scheduler.RealDelay(UnfeltSeconds));
+        if (answer.IsCompleted) return await answer;
+        var spinner = Open(panels);
+        try
+        {
+            return await answer;
+        }
+        finally
+        {
+            spinner.Close();
+        }
     }
 
     public void OnPanelShown(Action closeAction)

@@ -1,5 +1,7 @@
 using BackendHttp;
+using Brimvale.Common.PanelService;
 using Brimvale.Engine.Storage;
+using Brimvale.UI.Purchases;
 
 namespace Zarnok.Backend.Server;
 
@@ -25,6 +27,9 @@ public sealed class SharedRewards(BackendServer server, IStoredSettings settings
         if (!server.IsOnline) return true;
         var answer = server.Client!.TakeRewardAsync(new TakeRewardReq { Reward = reward, ClaimKey = ClaimKey });
         await Task.WhenAny(answer, world.Scheduler.RealDelay(PatienceSeconds));
-        return !answer.IsCompletedSuccessfully || answer.Result.Granted;
+        return !answer.IsCompletedSuccessfully || answer.Result.Granted != false;
     }
+
+    /// <summary>The same for a press on a button, with the spinner over the screen if the answer is slow.</summary>
+    public Task<bool> Take(string reward, IPanelService panels) => WaitingSpinner.Cover(Take(reward), panels, world.Scheduler);
 }

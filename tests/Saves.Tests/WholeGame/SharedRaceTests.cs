@@ -1,5 +1,7 @@
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.LiveEvents;
+using Brimvale.Common.PanelService;
+using Brimvale.Common.Rewards;
 using Brimvale.GameServer;
 
 namespace Brimvale.Saves.Tests.WholeGame;
@@ -39,6 +41,33 @@ public sealed class SharedRaceTests : IAsyncDisposable
 
         Assert.Equal(LiveEventState.Inactive, Race(laptop.Start()).EventState);
         Assert.All([desk, laptop], machine => machine.Game.ThrowOnErrors());
+    }
+
+    [Fact]
+    public void OfTwoMachinesThatBothStandBeforeThePrizesOneIsPaid()
+    {
+        using var desk = InARace();
+        Race(desk).AddCollectedBalls(700);
+        desk.Sync();
+        using var laptop = desk.Sibling();
+        _clock.Now = Thursday.AddDays(1);
+        desk.Start();
+        laptop.Start();
+
+        Assert.Equal((true, false), (IsPaid(desk), IsPaid(laptop)));
+        Assert.All([desk, laptop], machine =>
+        {
+            Assert.Equal(LiveEventState.Inactive, Race(machine).EventState);
+            machine.Game.ThrowOnErrors();
+        });
+
+        static bool IsPaid(Machine machine)
+        {
+            machine.Game.World.MakeCurrent();
+            machine.Game.Player.PressWhenReady("claim");
+            machine.Game.World.Run(1);
+            return machine.Get<IPanelService>().IsOpen<IRewardPanel>() || machine.Get<IPanelService>().IsOpen<ICardPackOpenPanel>();
+        }
     }
 
     [Fact]

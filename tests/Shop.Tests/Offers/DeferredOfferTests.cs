@@ -10,6 +10,7 @@ public sealed class DeferredOfferTests
     [Theory]
     [InlineData("once")]
     [InlineData("daily")]
+    [InlineData("yesterday's, from a popup that is still open")]
     [InlineData("forging")]
     [InlineData("lessons")]
     [InlineData("arrival")]
@@ -34,6 +35,24 @@ public sealed class DeferredOfferTests
         }
     }
 
+    [Fact]
+    public void AnOfferThatWasPressedWhileAnotherOfTheSameProductIsPaidIsNotKeptForThat()
+    {
+        using var game = OfferGame.Start();
+        var (paid, pressed) = (game.AddDaily("offer-hero-5"), game.AddDaily("offer-hero-5"));
+        game.Buy(paid, "later");
+
+        Assert.Equal(EPurchaseResult.PurchaseAlreadyInProgress, game.Buy(pressed).Result);
+        Assert.Equal((true, false), (paid.IsPurchaseInProgress(), pressed.IsPurchaseInProgress()));
+    }
+
+    static ILimitedTimeOfferServiceItem Ended(ILimitedTimeOfferServiceItem offer, TestGame game)
+    {
+        game.Skip(24);
+        Assert.DoesNotContain(offer, game.Daily());
+        return offer;
+    }
+
     static IOfferServiceItem OfferOf(string family, TestGame game)
     {
         game.Get<ILimitedOneTimeOffersService>().RecreateOffers();
@@ -42,6 +61,7 @@ public sealed class DeferredOfferTests
         {
             "once" => game.Once()[0],
             "daily" => game.AddDaily("offer-rare-set"),
+            "yesterday's, from a popup that is still open" => Ended(game.AddDaily("offer-rare-set"), game),
             "forging" => game.Get<ILimitedOneTimeOffersService>().GetOffers()[0],
             "lessons" => game.Get<IHeroUpgradeOffersService>().GenerateOffer(game.Hero().GetDefinitionId(), 1, 500, 0)!,
             "arrival" => game.Get<IHeroUpgradeOffersService>().GenerateHeroUnlockOffer("Eiva")!,

@@ -64,7 +64,24 @@ public sealed partial class Career
         if (IdleMachine is not { IsOn: true } idle) return;
         _server.Clock.MoveTo(_server.Clock.GetUtcNow().UtcDateTime.Date.AddDays(1).AddMinutes(1));
         idle.Game.World.Run(SecondsAfterMidnight);
+        if (idle.Game.Scene == ScenesNames.MAIN_MENU) ComeBackTo(idle);
         idle.Close();
+    }
+
+    /// <summary>Whoever then sits down at it goes on from what was won at the other.</summary>
+    void ComeBackTo(CareerMachine idle)
+    {
+        var application = idle.Game.World.Application;
+        application.SetFocused(false);
+        idle.Game.World.Run(1);
+        application.SetFocused(true);
+        idle.Game.World.Run(SecondsAfterMidnight);
+        idle.Game.ArriveAt(ScenesNames.MAIN_MENU);
+
+        (_machine, var other) = (idle, _machine);
+        if (_ledger.Possessions() is var found && found != _possessions)
+            throw new InvalidOperationException($"The game was left with {_possessions}\nand an idle machine went on with {found}");
+        _machine = other;
     }
 
     void ChangeMachine()

@@ -2,11 +2,13 @@ using System.Numerics;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Audio;
 using Brimvale.Common.BattleRush;
+using Brimvale.Common.PanelService;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Common.RewardsDisplay;
 using Brimvale.UI.Widgets;
+using Zarnok.Backend.Server;
 
 namespace Brimvale.UI.Events.BattleRush;
 
@@ -32,7 +34,10 @@ public sealed class UIBattleRushItem : Component
     IRewardsService _rewards;
     IInstantiator _instantiator;
     IAudioService _audio;
+    IPanelService _panels;
+    SharedRewards _shared;
     int _index;
+    bool _isClaiming;
     Tween? _change;
 
     public bool CanBeClaimed => Status == BattleRushItemStatus.Unlocked && _rush.IsOngoing;
@@ -40,8 +45,9 @@ public sealed class UIBattleRushItem : Component
     BattleRushItemStatus Status => _rush.GetRewardStatus(_index);
     bool IsSelected => _index == _rush.GetSelectionIndex();
 
-    void Construct(IBattleRushService rush, IRewardsService rewards, IInstantiator instantiator, IAudioService audio) =>
-        (_rush, _rewards, _instantiator, _audio) = (rush, rewards, instantiator, audio);
+    void Construct(IBattleRushService rush, IRewardsService rewards, IInstantiator instantiator, IAudioService audio,
+        IPanelService panels, SharedRewards shared) =>
+        (_rush, _rewards, _instantiator, _audio, _panels, _shared) = (rush, rewards, instantiator, audio, panels, shared);
 
     public void UpdateRewardDisplay(int index)
     {
@@ -63,7 +69,7 @@ public sealed class UIBattleRushItem : Component
 
     public void BUTTON_OnClick()
     {
-        if (CanBeClaimed) Claim();
+        if (CanBeClaimed) Claim().LogFailure();
         else if (lockIcon.ActiveSelf) lockIcon.Transform.JRattle();
     }
 
@@ -101,11 +107,17 @@ public sealed class UIBattleRushItem : Component
         }).Eased(Ease.Linear).OnComplete(flying.Destroy).InRealTime().BoundTo(flying);
     }
 
-    void Claim()
+    async Task Claim()
     {
+        if (_isClaiming) return;
+        _isClaiming = true;
+        var isOurs = await _shared.Take($"battle-rush-{_rush.StartTime.Ticks}-{_index}", _panels);
+        _isClaiming = false;
+        if (!CanBeClaimed) return;
+
         var prizes = _rush.GetRewardsForClaim(_index);
         _rush.SetRewardStatus(_index, BattleRushItemStatus.Claimed);
         UpdateStatus(animate: false, 0, 0);
-        _rewards.OpenRewards(prizes, EAnalyticsPlacementType.battleRush);
+        if (isOurs) _rewards.OpenRewards(prizes, EAnalyticsPlacementType.battleRush);
     }
 }

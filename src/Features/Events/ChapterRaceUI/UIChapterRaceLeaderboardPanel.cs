@@ -6,6 +6,7 @@ using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
 using Brimvale.UI.Places;
 using Brimvale.UI.Widgets;
+using Zarnok.Backend.Server;
 
 namespace Brimvale.UI.Events.ChapterRace;
 
@@ -26,12 +27,13 @@ public sealed class UIChapterRaceLeaderboardPanel : UIPanel<UIChapterRaceLeaderb
     IChapterRaceService _race;
     ILocalizationService _localization;
     IAudioService _audio;
+    SharedRewards _shared;
     bool _eventFinished, _isClaiming, _isDone;
 
     bool IsOver => _race.EventState == LiveEventState.FinishedUnclaimed;
 
-    void Construct(IChapterRaceService race, ILocalizationService localization, IAudioService audio) =>
-        (_race, _localization, _audio) = (race, localization, audio);
+    void Construct(IChapterRaceService race, ILocalizationService localization, IAudioService audio, SharedRewards shared) =>
+        (_race, _localization, _audio, _shared) = (race, localization, audio, shared);
 
     public override void OnShowStart()
     {
@@ -64,7 +66,7 @@ public sealed class UIChapterRaceLeaderboardPanel : UIPanel<UIChapterRaceLeaderb
     {
         if (!_claimButton.ActiveSelf) return base.OnBackPressed();
 
-        if (IsOpened()) BUTTON_Claim();
+        if (IsOpened()) BUTTON_Claim().LogFailure();
         return true;
     }
 
@@ -142,13 +144,20 @@ public sealed class UIChapterRaceLeaderboardPanel : UIPanel<UIChapterRaceLeaderb
     void BUTTON_Leaderboard() => ShowView(leaderboard: true);
     void BUTTON_OnTutorialClick() => _panelService.Open<IUIChapterRaceJoinPanel>();
 
-    void BUTTON_Claim()
+    async Task BUTTON_Claim()
     {
-        if (!IsOver) return;
+        if (!IsOver || _isClaiming) return;
 
         _isClaiming = true;
         _claimButton.SetActive(false);
-        _race.ClaimRewards(Close);
+        var isOurs = await _shared.Take($"chapter-race-{_race.StartTime.Ticks}", _panelService);
+        if (isOurs && IsOver)
+        {
+            _race.ClaimRewards(Close);
+            return;
+        }
+        if (IsOver) _race.FinishEvent();
+        Close();
     }
 
     void BUTTON_Close()

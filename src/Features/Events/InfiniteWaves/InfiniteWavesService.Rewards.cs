@@ -13,6 +13,10 @@ public sealed partial class InfiniteWavesService
     /// <summary>Only to be looked at: a claim makes its own rewards.</summary>
     (InfiniteWavesLeague League, List<RoadmapReward> Rewards)? _roadmap;
 
+    bool _isRoadOurs;
+
+    public string RoadPrizeId => $"waves-road-{Data.RoundId}";
+
     public bool CanClaimRoadmapRewards => PlayingState == PlayingState.Finished && Collected.Any();
 
     IEnumerable<WaveRewardDefinition> Collected =>
@@ -40,9 +44,20 @@ public sealed partial class InfiniteWavesService
         RaiseEventDataUpdated();
     }
 
+    public void ForgoCollectedRewards()
+    {
+        if (!CanClaimRoadmapRewards) return;
+        TakeCollectedRewards();
+        RaiseEventDataUpdated();
+    }
+
+    protected override async Task PrepareToPay(OwedPrize prize) => _isRoadOurs = prize.RoundId == Data.RoundId
+        && PlayingState != PlayingState.Claimed && await shared.Take(RoadPrizeId);
+
     protected override GrantedRewards Pay(OwedPrize prize)
     {
-        var prizes = prize.RoundId == Data.RoundId ? SettleAttempt() : [];
+        var road = prize.RoundId == Data.RoundId ? SettleAttempt() : [];
+        var prizes = _isRoadOurs ? road : [];
         if (GetLocalLeaderboardReward(prize.GroupRank) is { } reward) prizes.Add(reward);
         if (prize.IsAmongTheWorldsBest && rewards.CreateSpecificAvatarReward(Config.AvatarRewardDefinition) is var face
             && face.IsAvailable())

@@ -10,6 +10,7 @@ using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.Events.ServerEvents;
+using Zarnok.Backend.Server;
 using static Brimvale.Features.Events.InfiniteWaves.InfiniteWavesScoreHelper;
 
 namespace Brimvale.Features.Events.InfiniteWaves;
@@ -18,7 +19,7 @@ namespace Brimvale.Features.Events.InfiniteWaves;
 public sealed partial class InfiniteWavesService(IInfiniteWavesBackendService backend, InfiniteWavesRepository repository,
     InfiniteWavesConfig config, IMainChapterService chapters, IRewardsService rewards, IPendingRewardsService pendingRewards,
     InfiniteWavesAnalyticsService analytics, IGameVersionService version, IDataHandler saves, Container container,
-    OwedPrizesRepository debts, IDateTimeService clock, ILiveOpsScheduleService schedule, ITutorialService tutorial,
+    OwedPrizesRepository debts, SharedRewards shared, IDateTimeService clock, ILiveOpsScheduleService schedule, ITutorialService tutorial,
     IPurpleStarsDailyPacksService packs, ILog log)
     : AServerEventService(backend, debts, clock, repository, config, schedule, tutorial, packs, log), IInfiniteWavesService
 {

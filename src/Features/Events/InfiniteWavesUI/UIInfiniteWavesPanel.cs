@@ -2,6 +2,7 @@ using Brimvale.Common.GameFlow;
 using Brimvale.Common.InfiniteWaves;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Engine.Interface;
+using Zarnok.Backend.Server;
 
 namespace Brimvale.UI.Events.InfiniteWaves;
 
@@ -14,9 +15,10 @@ public sealed class UIInfiniteWavesPanel : UILiveEventPanel<IInfiniteWavesServic
     Text _noMoreAttemptsWarning, _bestScore;
 
     IGameFlowService _gameFlow;
-    bool _isPromoting, _hasFilledRoad;
+    SharedRewards _shared;
+    bool _isClaiming, _isPromoting, _hasFilledRoad;
 
-    void Construct(IGameFlowService gameFlow) => _gameFlow = gameFlow;
+    void Construct(IGameFlowService gameFlow, SharedRewards shared) => (_gameFlow, _shared) = (gameFlow, shared);
 
     public override void OnShowStart()
     {
@@ -53,9 +55,16 @@ public sealed class UIInfiniteWavesPanel : UILiveEventPanel<IInfiniteWavesServic
 
     protected override void ShowRules() => _panelService.Open<IInfiniteWavesRulesPanel>();
 
-    protected override void ClaimRewards()
+    protected override void ClaimRewards() => Claim().LogFailure();
+
+    async Task Claim()
     {
-        if (_isPromoting || !_eventService.CanClaimRoadmapRewards) return;
+        if (_isClaiming || _isPromoting || !_eventService.CanClaimRoadmapRewards) return;
+        _isClaiming = true;
+        var isOurs = await _shared.Take(_eventService.RoadPrizeId, _panelService);
+        _isClaiming = false;
+        if (!isOurs) _eventService.ForgoCollectedRewards();
+        if (!_eventService.CanClaimRoadmapRewards) return;
         if (!_eventService.HasEarnedPromotion || _eventService.HasChangedLeague)
         {
             _eventService.ClaimCollectedRewards();

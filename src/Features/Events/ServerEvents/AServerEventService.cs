@@ -73,6 +73,9 @@ public abstract class AServerEventService(IServerEventBackend backend, OwedPrize
     /// </summary>
     protected abstract void OnInRound(BackendEventContext context);
 
+    /// <summary>The place to ask the server what else is known of them.</summary>
+    protected virtual Task PrepareToPay(OwedPrize prize) => Task.CompletedTask;
+
     /// <summary>Grants a round's prizes.</summary>
     protected abstract GrantedRewards Pay(OwedPrize prize);
 
@@ -180,6 +183,8 @@ public abstract class AServerEventService(IServerEventBackend backend, OwedPrize
         }
 
         // A device that came second doesn't call the round paid: the first may still owe the prize, and would believe it.
+        if (isOurs) await PrepareToPay(prize);
+        if (_isDisposed) return null;
         var granted = isOurs && PaidRoundId != prize.RoundId ? Pay(prize) : new();
         if (isOurs) PaidRoundId = prize.RoundId;
         debts.Remove(prize);

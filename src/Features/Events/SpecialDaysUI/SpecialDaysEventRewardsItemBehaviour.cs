@@ -1,8 +1,10 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.LiveEvents;
+using Brimvale.Common.PanelService;
 using Brimvale.Common.Rewards;
 using Brimvale.UI.Common.RewardsDisplay;
 using Brimvale.UI.Widgets;
+using Zarnok.Backend.Server;
 
 namespace Brimvale.UI.SpecialDays;
 
@@ -15,6 +17,8 @@ public sealed class SpecialDaysEventRewardsItemBehaviour : Component
 
     ISpecialDaysEventService _days;
     IRewardsService _rewards;
+    IPanelService _panels;
+    SharedRewards _shared;
     Action _onClickLockedByIAP;
     int _itemIndex;
     bool _free;
@@ -24,7 +28,8 @@ public sealed class SpecialDaysEventRewardsItemBehaviour : Component
     SpecialDaysEventRewardStatus Status => _days.GetRewardStatus(_itemIndex, _free);
     bool IsOwned => _free || _days.IsPremiumPurchased();
 
-    void Construct(ISpecialDaysEventService days, IRewardsService rewards) => (_days, _rewards) = (days, rewards);
+    void Construct(ISpecialDaysEventService days, IRewardsService rewards, IPanelService panels, SharedRewards shared) =>
+        (_days, _rewards, _panels, _shared) = (days, rewards, panels, shared);
 
     public void Initialize(int itemIndex, bool free, Action onClickLockedByIAP)
     {
@@ -41,9 +46,18 @@ public sealed class SpecialDaysEventRewardsItemBehaviour : Component
         lockIcon.SetActive(!CanBeClaimed && !claimedGroup.ActiveSelf);
     }
 
+    async Task Claim()
+    {
+        var isOurs = await _shared.Take($"special-days-{_days.GetEventEndTime().Ticks}-{Object.Name}", _panels);
+
+        // A second click finds nothing left.
+        var present = _days.ClaimReward(_itemIndex, _free);
+        if (isOurs && present.Count > 0) _rewards.OpenRewards(present, EAnalyticsPlacementType.special_days_event);
+    }
+
     void BUTTON_OnClick()
     {
-        if (CanBeClaimed) _rewards.OpenRewards(_days.ClaimReward(_itemIndex, _free), EAnalyticsPlacementType.special_days_event);
+        if (CanBeClaimed) Claim().LogFailure();
         else if (lockIcon.ActiveSelf)
         {
             lockIcon.Transform.JRattle();

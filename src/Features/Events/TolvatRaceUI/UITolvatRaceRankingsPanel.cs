@@ -5,6 +5,7 @@ using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
 using Brimvale.UI.Places;
+using Zarnok.Backend.Server;
 
 namespace Brimvale.UI.Events.TolvatRace;
 
@@ -21,12 +22,14 @@ public sealed class UITolvatRaceRankingsPanel : UIPanel<UITolvatRaceRankingsPane
     IWeeklyTopTokenService _weeklyToken;
     ILocalizationService _texts;
     Container _container;
+    SharedRewards _shared;
     bool _isClaiming;
 
     bool IsOver => _race.EventState == LiveEventState.FinishedUnclaimed;
 
-    void Construct(ITolvatRaceService race, IWeeklyTopTokenService weeklyToken, ILocalizationService texts, Container container) =>
-        (_race, _weeklyToken, _texts, _container) = (race, weeklyToken, texts, container);
+    void Construct(ITolvatRaceService race, IWeeklyTopTokenService weeklyToken, ILocalizationService texts, Container container,
+        SharedRewards shared) =>
+        (_race, _weeklyToken, _texts, _container, _shared) = (race, weeklyToken, texts, container, shared);
 
     public override void OnShowStart()
     {
@@ -78,13 +81,20 @@ public sealed class UITolvatRaceRankingsPanel : UIPanel<UITolvatRaceRankingsPane
         Prizes = [.. new[] { player.FirstReward, player.SecondReward }.Select(Preview).OfType<IRewardInfo>()],
     };
 
-    void BUTTON_OnClaimRewardClick()
+    async Task BUTTON_OnClaimRewardClick()
     {
-        if (!IsOver) return;
+        if (!IsOver || _isClaiming) return;
         _isClaiming = true;
         _claimRewardButton.SetActive(false);
+        var isOurs = await _shared.Take($"ball-race-{_race.EndTime.Ticks}", _panelService);
 
         // It stays under the prizes: once it is gone, the home screen opens whatever waits next.
-        _race.ClaimRewards(Close);
+        if (isOurs && IsOver)
+        {
+            _race.ClaimRewards(Close);
+            return;
+        }
+        if (IsOver) _race.FinishEvent();
+        Close();
     }
 }

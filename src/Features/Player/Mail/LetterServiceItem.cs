@@ -4,13 +4,15 @@ using Brimvale.Common.Mail;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
 using Brimvale.Engine.Interface;
+using Zarnok.Backend.Server;
 
 namespace Brimvale.Features.Mail;
 
 public sealed class LetterServiceItem(LetterInfo letter, LetterTemplate? template, MailRepository repository, IDateTimeService time,
-    ILocalizationService texts, IGiftService gifts, AskedGifts asked, ILog log) : ILetterServiceItem
+    ILocalizationService texts, IGiftService gifts, AskedGifts asked, SharedRewards shared, ILog log) : ILetterServiceItem
 {
     bool _isBeingClaimed;
+    bool? _isOurs;
 
     public event Action? OnStatusChanged;
 
@@ -57,11 +59,24 @@ public sealed class LetterServiceItem(LetterInfo letter, LetterTemplate? templat
     internal void ClaimUnpaid(Action<List<IReward>> onSuccess, Action? onFailure)
     {
         if (!CanBeClaimed() || _isBeingClaimed) onFailure?.Invoke();
-        else if (!letter.IsGift) Succeed();
+        else if (!letter.IsGift) ClaimSaved().LogFailure();
         else
         {
             _isBeingClaimed = true;
             asked.Add(letter, () => gifts.ClaimGifts([letter.GUID], Succeed, Fail, displayErrors: true));
+        }
+
+        async Task ClaimSaved()
+        {
+            _isBeingClaimed = true;
+            await AskWhetherOurs();
+            if (_isOurs == true) Succeed();
+            else
+            {
+                _isBeingClaimed = false;
+                Advance(LetterStatus.Claimed);
+                onFailure?.Invoke();
+            }
         }
 
         void Succeed()
@@ -78,6 +93,12 @@ public sealed class LetterServiceItem(LetterInfo letter, LetterTemplate? templat
             log.Warning("[LetterServiceItem] Claim Failure!");
             onFailure?.Invoke();
         }
+    }
+
+    /// <summary>Each device has its copy of a saved letter, and only one may pay it. Gifts are claimed from the server anyway.</summary>
+    internal async Task AskWhetherOurs()
+    {
+        if (!letter.IsGift) _isOurs ??= await shared.Take($"letter-{letter.GUID}");
     }
 
     // Never back: a claimed letter that was merely read again would pay twice.

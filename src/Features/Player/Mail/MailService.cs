@@ -20,13 +20,14 @@ public sealed class MailService : IMailService, IDisposable
     readonly IGiftRewards _giftRewards;
     readonly AskedGifts _askedGifts;
     readonly BackendServer _server;
+    readonly SharedRewards _shared;
     bool _lacksGifts;
 
     public MailService(MailConfig config, MailRepository repository, IDateTimeService time, ILocalizationService texts, ILog log,
-        IGiftService gifts, IGiftRewards giftRewards, AskedGifts askedGifts, BackendServer server)
+        IGiftService gifts, IGiftRewards giftRewards, AskedGifts askedGifts, BackendServer server, SharedRewards shared)
     {
         (_config, _repository, _time, _texts, _log, _gifts, _giftRewards) = (config, repository, time, texts, log, gifts, giftRewards);
-        (_askedGifts, _server) = (askedGifts, server);
+        (_askedGifts, _server, _shared) = (askedGifts, server, shared);
         server.OnUserAuthenticated += OnSignedIn;
         repository.WhenLoaded(OnRepositoryLoaded);
         askedGifts.WhenLoaded(OnAskedGiftsLoaded);
@@ -112,7 +113,7 @@ public sealed class MailService : IMailService, IDisposable
 
         // The gifts first: a saved letter that was marked while the server is still asked would be lost if the game closed then.
         var giftClaims = letters.Where(IsGift).ToDictionary(letter => letter, ClaimUnpaidAsync);
-        await Task.WhenAll(giftClaims.Values);
+        await Task.WhenAll([.. giftClaims.Values, .. letters.ConvertAll(letter => letter.AskWhetherOurs())]);
         var claims = await Task.WhenAll(letters.ConvertAll(letter => giftClaims.GetValueOrDefault(letter) ?? ClaimUnpaidAsync(letter)));
         foreach (var gift in giftClaims.Keys.Where(gift => !gift.AwaitsAnswer)) _askedGifts.Remove(gift.GetGUID());
         return [.. claims.SelectMany(rewards => rewards)];
@@ -133,7 +134,8 @@ public sealed class MailService : IMailService, IDisposable
 
     void OnClaimFailed(ILetterServiceItem letter, Action? onFailure)
     {
-        if (_gifts.WasRefused(letter.GetGUID()) && _serviceItems.Remove(letter)) AnnounceDeletion();
+        var wasPaidElsewhere = _gifts.WasRefused(letter.GetGUID()) || letter.GetStatus() == LetterStatus.Claimed;
+        if (wasPaidElsewhere && _serviceItems.Remove(letter)) AnnounceDeletion();
         onFailure?.Invoke();
     }
 
@@ -204,7 +206,7 @@ public sealed class MailService : IMailService, IDisposable
         var template = _config.Find(type);
         if (template == null) _log.Warning($"There is no letter template {type}");
 
-        item ??= new LetterServiceItem(letter, template, _repository, _time, _texts, _gifts, _askedGifts, _log);
+        item ??= new LetterServiceItem(letter, template, _repository, _time, _texts, _gifts, _askedGifts, _shared, _log);
         item.Info = letter;
         if (item.IsValid()) _serviceItems.Insert(_serviceItems.Count(other => other.GetStartDate() >= letter.StartDate), item);
         else _repository.RemoveLetter(letter.GUID);

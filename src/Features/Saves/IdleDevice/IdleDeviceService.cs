@@ -13,7 +13,7 @@ namespace Brimvale.Features.Saves;
 public sealed class IdleDeviceService(IDataHandler saves, IGameFlowService flow, IPanelService panels, TimeProvider time, World world)
     : ITickable, IDisposable
 {
-    const float UnnoticedSeconds = 0.2f, PatienceSeconds = 3;
+    const float PatienceSeconds = 3;
 
     static readonly TimeSpan Absence = TimeSpan.FromMinutes(3);
 
@@ -38,14 +38,13 @@ public sealed class IdleDeviceService(IDataHandler saves, IGameFlowService flow,
 
     async Task LookElsewhere()
     {
-        var isBehind = saves.IsBehind();
-        await Task.WhenAny(isBehind, world.Scheduler.RealDelay(UnnoticedSeconds));
-        if (!isBehind.IsCompleted && !_isDisposed)
-        {
-            var spinner = WaitingSpinner.Open(panels);
-            await Task.WhenAny(isBehind, world.Scheduler.RealDelay(PatienceSeconds));
-            spinner.Close();
-        }
-        if (isBehind is { IsCompletedSuccessfully: true, Result: true } && !_isDisposed) flow.ReloadMainMenu();
+        if (await WaitingSpinner.Cover(IsBehind(), panels, world.Scheduler) && !_isDisposed) flow.ReloadMainMenu();
+    }
+
+    async Task<bool> IsBehind()
+    {
+        var answer = saves.IsBehind();
+        await Task.WhenAny(answer, world.Scheduler.RealDelay(PatienceSeconds));
+        return answer is { IsCompletedSuccessfully: true, Result: true };
     }
 }

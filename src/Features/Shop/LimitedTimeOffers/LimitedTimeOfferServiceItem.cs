@@ -1,3 +1,4 @@
+using Brimvale.Common.Costs;
 using Brimvale.Common.Offers;
 using Brimvale.Common.Rewards;
 using Brimvale.Features.Offers;
@@ -23,6 +24,16 @@ public sealed class LimitedTimeOfferServiceItem(
     public override string GetAnalyticsOfferName() => NameOf(info, Config);
 
     public override bool IsValid() => !info.IsPurchased && info.Rewards.Count > 0 && base.IsValid();
+
+    // The store now answers to this one in place of an earlier day's same offer, so the wait passes on to it.
+    public override void TakeOver(IPurchaseResultDelegate earlier)
+    {
+        base.TakeOver(earlier);
+        if (earlier is not LimitedTimeOfferServiceItem { Info: { IsPurchaseInProgress: true } waiting } || waiting == info) return;
+        repository.SetPurchaseInProgress(info, true);
+        repository.SetPurchaseInProgress(waiting, false);
+        repository.RemoveOffer(waiting);
+    }
 
     protected override void OnPurchaseRunning(bool isRunning) => repository.SetPurchaseInProgress(info, isRunning);
 

@@ -24,7 +24,15 @@ public sealed class LimitedTimeOffersRepository(IDataHandler handler, LimitedTim
 
     public void SetPurchased(LimitedTimeOfferInfo offer) => Change(ref offer.IsPurchased, true);
 
-    public void SetPurchaseInProgress(LimitedTimeOfferInfo offer, bool isRunning) => Change(ref offer.IsPurchaseInProgress, isRunning);
+    /// <summary>
+    /// The record outlives the offer, or a payment that comes after a restart would find nobody to deliver. A popup that was left open over
+    /// midnight sells one that has been removed already.
+    /// </summary>
+    public void SetPurchaseInProgress(LimitedTimeOfferInfo offer, bool isRunning)
+    {
+        if (isRunning && !_data.Offers.Contains(offer)) _data.Offers.Add(offer);
+        Change(ref offer.IsPurchaseInProgress, isRunning);
+    }
 
     public void SetRewards(LimitedTimeOfferInfo offer, List<IReward> rewards) => Change(ref offer.Rewards, rewards);
 

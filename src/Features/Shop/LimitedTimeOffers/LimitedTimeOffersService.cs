@@ -91,7 +91,7 @@ public sealed class LimitedTimeOffersService(LimitedTimeOffersRepository reposit
                 continue;
             }
 
-            var offer = CreateItem(info, config);
+            var offer = new LimitedTimeOfferServiceItem(info, repository, config, till);
             if (HasEnded(offer))
             {
                 _offersToDestroy.Add(offer);
@@ -155,21 +155,7 @@ public sealed class LimitedTimeOffersService(LimitedTimeOffersRepository reposit
         var price = config.GetIAPProductDefinition().GetFallbackPrice();
         var info = repository.CreateOffer(config.GetOfferType(), rewards, price, expirationDate, config.GetAnalyticsOfferName());
         repository.SetLifetimeOffersCreatedCount(repository.GetLifetimeOffersCreatedCount() + 1);
-        _offers.Add(CreateItem(info, config));
-    }
-
-    LimitedTimeOfferServiceItem CreateItem(LimitedTimeOfferInfo info, ILimitedTimeOfferConfig config)
-    {
-        var offer = new LimitedTimeOfferServiceItem(info, repository, config, till);
-
-        // The store now answers to this one in place of an earlier day's same offer, so the wait passes on to it.
-        foreach (var earlier in _offersToDestroy.Where(old => old.IsPurchaseInProgress() && old.GetPurchaseId() == offer.GetPurchaseId()))
-        {
-            repository.SetPurchaseInProgress(earlier.Info, false);
-            repository.SetPurchaseInProgress(info, true);
-        }
-
-        return offer;
+        _offers.Add(new(info, repository, config, till));
     }
 
     void RemoveOffersToDestroyFromRepository()

@@ -13,12 +13,13 @@ public abstract class AOfferServiceItem<TConfig> : IOfferServiceItem, IPurchaseR
 {
     readonly RewardPurchaseResultDelegate _receiver;
     readonly IAPCost _cost;
+    readonly IIAPService _store;
     readonly ILog _log;
     bool _isDeferred;
 
     protected AOfferServiceItem(TConfig config, string purchaseId, OfferTill till)
     {
-        (Config, _log) = (config, till.Log);
+        (Config, _log, _store) = (config, till.Log, till.Store);
         _receiver = till.Receivers.Create(ClaimRewards, purchaseId);
         _cost = till.Store.CreateCost(config.GetIAPProductDefinition(), this);
     }
@@ -68,7 +69,7 @@ public abstract class AOfferServiceItem<TConfig> : IOfferServiceItem, IPurchaseR
 
     public void OfferClosedCallback() { }
 
-    public void TakeOver(IPurchaseResultDelegate earlier)
+    public virtual void TakeOver(IPurchaseResultDelegate earlier)
     {
         if (earlier is AOfferServiceItem<TConfig> other) _receiver.TakeOver(other._receiver);
     }
@@ -83,7 +84,12 @@ public abstract class AOfferServiceItem<TConfig> : IOfferServiceItem, IPurchaseR
         _receiver.HandlePurchaseDeferred();
     }
 
-    public void HandlePurchaseAlreadyInProgress() => _receiver.HandlePurchaseAlreadyInProgress();
+    // The store may be busy with another offer of the same product, and will never answer for this one.
+    public void HandlePurchaseAlreadyInProgress()
+    {
+        if (!_store.IsPurchaseInFlight(GetPurchaseId())) OnPurchaseRunning(false);
+        _receiver.HandlePurchaseAlreadyInProgress();
+    }
 
     protected virtual bool IsBought() => GetRewards().Exists(reward => reward?.IsClaimed() == true);
 
