@@ -15,7 +15,20 @@ public sealed class TextBubble : BaseBubble
     /// <summary>A line is broken at the first space from this many characters on, which keeps a bubble compact.</summary>
     int _preferredMaxCharactersLine = 30;
 
-    public void Show(string textContent) => _text.Value = BreakLines(textContent, _preferredMaxCharactersLine);
+    public void Show(string textContent)
+    {
+        _text.Value = BreakLines(textContent, _preferredMaxCharactersLine);
+        if (_preferredMaxCharactersLine == int.MaxValue) return;
+
+        // Shorter lines, as long as they don't become more, leave no single word at the end.
+        var lines = _text.Value.Count('\n');
+        for (var length = _preferredMaxCharactersLine - 1; length > 0; length--)
+        {
+            var evener = BreakLines(textContent, length);
+            if (evener.Count('\n') > lines) return;
+            _text.Value = evener;
+        }
+    }
 
     /// <summary>From now on the text wraps at this width instead.</summary>
     public void SetWidth(float width)

@@ -21,6 +21,9 @@ sealed class TextLayout
     /// <summary>Nor in a single word, where lines end between phrases.</summary>
     const float ShortestLastPhrase = 5;
 
+    /// <summary>Nor in a line this much shorter than the others, where one word looks forgotten.</summary>
+    const float ShortestLastShare = 0.3f;
+
     /// <summary>A line that is at least so full ends before a word rather than within one.</summary>
     const float FullEnough = 0.6f;
 
@@ -103,8 +106,8 @@ sealed class TextLayout
             Shrink(1, LeastScale, room, wraps: true, maxLines);
             KeepPhrases(room.X);
             var (_, width, size) = _lines[^1];
-            var shortest = _keepsPhrases ? ShortestLastPhrase : ShortestLastLine;
-            if (width < shortest * size && !_isTyped && !PlainText.Contains('\n')) EvenOutLines();
+            var shortest = Math.Max((_keepsPhrases ? ShortestLastPhrase : ShortestLastLine) * size, ShortestLastShare * Size.X);
+            if (width < shortest && !_isTyped && !PlainText.Contains('\n')) EvenOutLines();
         }
         else if (!Shrink(1, ScaleBeforeBreaking, room, wraps: false, int.MaxValue))
         {
