@@ -40,8 +40,21 @@ public sealed class DamageNumberTests : IDisposable
         Assert.Empty(Shown);
     }
 
+    [Fact]
+    public void WoundsStandBesideTheHerosHealthAndHealsDoNotPileUpOverIt()
+    {
+        Show(10, isEnemy: false);
+        Show(20, isCrit: true, isEnemy: false);
+        Assert.All(_numbers.Shown, wound => Assert.True(wound is { IsWound: true, Start.X: < -0.5f, Drift.X: 0 }));
+
+        Show(2, isHeal: true, isEnemy: false);
+        _world.Run(0.5f);
+        Show(3, isHeal: true, isEnemy: false);
+        Assert.Equal(["10", "20!", "+5"], Shown);
+    }
+
     public void Dispose() => _world.Dispose();
 
-    void Show(double amount, bool isCrit = false, bool isHeal = false, int target = 1) =>
-        _numbers.ShowDNP_Number(amount, Color.White, Vector2.Zero, isCrit, isHeal, isEnemy: true, target);
+    void Show(double amount, bool isCrit = false, bool isHeal = false, int target = 1, bool isEnemy = true) =>
+        _numbers.ShowDNP_Number(amount, Color.White, Vector2.Zero, isCrit, isHeal, isEnemy, target);
 }
