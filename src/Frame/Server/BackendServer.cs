@@ -209,8 +209,11 @@ public sealed partial class BackendServer(
         log.Info($"Session expires in {secondsLeft} seconds, at {session.ExpireTime}");
         log.Info($"Logged in with id. {session.UserId}");
         world.Log.Guard(OnUserAuthenticated);
-        var application = world.Application;
-        Announce(client.OnSessionInitAsync(new OnSessionInitReq { Platform = application.SystemName, Version = application.Version }));
+        Announce(client.OnSessionInitAsync(new OnSessionInitReq
+        {
+            Platform = settings.IsSomebodyElses ? "" : world.Application.SystemName,
+            Version = world.Application.Version,
+        }));
         FinishInit();
     }
 
