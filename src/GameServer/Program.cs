@@ -29,6 +29,9 @@ static class Program
 
     const string DebugCalls = "debug-calls";
 
+    /// <summary>The exit code that tells a service manager not to try again.</summary>
+    const int WrongSettings = 2;
+
     static async Task<int> Main(string[] args)
     {
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
@@ -48,7 +51,7 @@ static class Program
         catch (Exception error)
         {
             Console.Error.WriteLine($"The server could not run: {error.GetBaseException().Message} (--help lists the settings)");
-            return 1;
+            return error is OptionException ? WrongSettings : 1;
         }
     }
 
@@ -67,11 +70,9 @@ static class Program
         }
     }
 
-    static string DataFolder(ServerOptions given)
-    {
-        var userData = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
-        return Path.GetFullPath(given["data"] ?? Path.Combine(userData, "BrimvaleServer"));
-    }
+    // A service has no home in which the other could be made.
+    static string DataFolder(ServerOptions given) => Path.GetFullPath(given["data"] ?? Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "BrimvaleServer"));
 
     static async Task<int> Run(ServerOptions given)
     {
