@@ -25,7 +25,8 @@ sealed class LeagueClerk : IPantheonBackendService
     public bool IsInitialized => true;
 
     public static LeagueClerk Of(TestGame game) => (LeagueClerk)game.Get<IPantheonBackendService>();
-    public static void Bind(Container services) => services.Bind<IPantheonBackendService>().To<LeagueClerk>();
+    public static Action<Container> In(int season) => services =>
+        services.BindInstance<IPantheonBackendService>(new LeagueClerk { Season = season });
 
     public void SyncSeason(int leagueId, long score, Action<IPantheonSeasonServerData>? successCallback, Action? failCallback)
     {

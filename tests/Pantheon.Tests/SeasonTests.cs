@@ -161,10 +161,5 @@ public sealed class SeasonTests : IDisposable
         _game.World.Run(1);
     }
 
-    TestGame Start(int season)
-    {
-        var game = new TestGame(dataFolder: _folder.Path, bind: LeagueClerk.Bind).SavesLoaded();
-        LeagueClerk.Of(game).Season = season;
-        return game;
-    }
+    TestGame Start(int season) => new TestGame(dataFolder: _folder.Path, bind: LeagueClerk.In(season)).SavesLoaded();
 }

@@ -97,7 +97,7 @@ public sealed class GiftTests : IDisposable
     public void TheCalendarGoesOnByOneHoweverLongThePlayerWasAway()
     {
         Calendar.SetRewardStatus(0, Claimed);
-        foreach (var days in new[] { 4, -4, 4 }) _game.MoveClock(days);
+        foreach (var days in new[] { 4, -1, 1 }) _game.MoveClock(days);
         Calendar.ResetService();
 
         Assert.Equal([Claimed, Unlocked, Locked], Enumerable.Range(0, 3).Select(Calendar.GetRewardStatus));

@@ -1,4 +1,5 @@
 using Brimvale.Common.Rewards;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Common.Offers;
 
@@ -12,7 +13,7 @@ public interface ILimitedOneTimeOfferInfo : IOfferInfo
 public sealed class LimitedOneTimeOfferInfo(EOfferType offerType, List<IReward> rewards, DateTime expirationDate)
     : OfferInfo(offerType, rewards), ILimitedOneTimeOfferInfo, IEquatable<LimitedOneTimeOfferInfo>
 {
-    public DateTime ExpirationDate = expirationDate;
+    [SavedDate(EClock.Device, Days = 14)] public DateTime ExpirationDate = expirationDate;
     public bool DoNotClearOnRepositoryLoad;
 
     public DateTime GetExpirationDate() => ExpirationDate;

@@ -1,4 +1,5 @@
 using Brimvale.Common.Rewards;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Common.Offers;
 
@@ -14,7 +15,7 @@ public sealed class LimitedTimeOfferInfo(
     EOfferType offerType, List<IReward> rewards, DateTime expirationDate, float price, string analyticsOfferName)
     : OfferInfo(offerType, rewards), ILimitedTimeOfferInfo
 {
-    public DateTime ExpirationDate = expirationDate;
+    [SavedDate(EClock.Device, Days = 1)] public DateTime ExpirationDate = expirationDate;
     public float Price = price;
     public bool IsPurchaseInProgress;
     public string AnalyticsOfferName = analyticsOfferName;

@@ -240,11 +240,16 @@ public abstract class ADataHandler(IJsonSerializer jsonSerializer) : IDataHandle
     protected void PrepareMerge(BaseData own, BaseData other)
     {
         if (_clock == null) return;
-        foreach (var copy in new[] { own, other }) SavedDates.PullBack(copy, _clock, isServerTimeKnown: true);
+        foreach (var copy in new[] { own, other })
+        {
+            copy.GoBack(_clock);
+            SavedDates.PullBack(copy, _clock, isServerTimeKnown: true);
+        }
     }
 
     // A device's clock that is set back must not shorten the waits of the server's, which comes soon.
-    bool PullDatesBack(BaseData data) => _clock != null && SavedDates.PullBack(data, _clock, _clock.ServerTimeAvailable);
+    bool PullDatesBack(BaseData data) =>
+        _clock != null && data.GoBack(_clock) | SavedDates.PullBack(data, _clock, _clock.ServerTimeAvailable);
 
     protected void SaveAndClearPendingData()
     {

@@ -3,6 +3,9 @@ namespace Brimvale.Common.Time;
 /// <summary>What features ask of a saved date. None compares it with the clock itself.</summary>
 public static class DateQuestions
 {
+    // Between the first and the last time zone lie 26 hours, and between the clocks of two devices some minutes.
+    static readonly TimeSpan Travel = TimeSpan.FromHours(26), Drift = TimeSpan.FromHours(1);
+
     public static DateTime NowBy(this IDateTimeService time, EClock clock) => clock == EClock.Server ? time.ServerNow : time.Now;
 
     /// <summary>When a moment of the server's clock comes on the player's, whose days are meant by "today".</summary>
@@ -14,6 +17,10 @@ public static class DateQuestions
     /// travelled.
     /// </summary>
     public static bool IsNewDay(this IDateTimeService time, DateTime last, EClock clock) => time.NowBy(clock).Date > last.Date;
+
+    /// <summary>Whether it lies so far ahead that a wrong clock must have written it; no journey or second device explains that.</summary>
+    public static bool IsImpossible(this IDateTimeService time, DateTime latest, EClock clock) =>
+        latest > time.NowBy(clock) && latest - time.NowBy(clock) > (clock == EClock.Device ? Travel : Drift);
 
     /// <summary>Whether the wait or the window with that end is over.</summary>
     public static bool IsOver(this IDateTimeService time, DateTime end, EClock clock) => time.NowBy(clock) >= end;

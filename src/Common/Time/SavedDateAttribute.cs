@@ -18,21 +18,25 @@ public enum EClock
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class SavedDateAttribute(EClock clock) : Attribute
 {
-    // Between the first and the last time zone lie 26 hours, and between the clocks of two devices some minutes.
-    static readonly TimeSpan Travel = TimeSpan.FromHours(26), Drift = TimeSpan.FromHours(1);
-
     public EClock Clock => clock;
+
+    /// <summary>For <see cref="Days"/> of a date that can't come from a clock, or that other dates put right.</summary>
+    public const int Any = 1_000_000;
 
     /// <summary>The longest wait; together with <see cref="Hours"/>.</summary>
     public int Days { get; init; }
 
     public int Hours { get; init; }
 
+    /// <summary>The date says to which window the rest belongs. One that can't be is forgotten, since no other would be right.</summary>
+    public bool NamesWindow { get; init; }
+
     /// <returns>The date itself if it can be. One at midnight stays at midnight.</returns>
     public DateTime PullBack(DateTime date, IDateTimeService time)
     {
         var (now, wait) = (time.NowBy(clock), new TimeSpan(Days, Hours, 0, 0));
-        if (date <= now || date - now <= wait + (clock == EClock.Device ? Travel : Drift)) return date;
+        if (date - now <= wait || !time.IsImpossible(date - wait, clock)) return date;
+        if (NamesWindow) return default;
         return DateTime.SpecifyKind((date.TimeOfDay == default ? now.Date : now) + wait, date.Kind);
     }
 }

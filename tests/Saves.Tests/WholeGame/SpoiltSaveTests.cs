@@ -109,7 +109,7 @@ public sealed class SpoiltSaveTests
         return documents;
     }
 
-    static IEnumerable<Type> DataClasses() => Directory.GetFiles(AppContext.BaseDirectory, "Brimvale*.dll")
+    internal static IEnumerable<Type> DataClasses() => Directory.GetFiles(AppContext.BaseDirectory, "Brimvale*.dll")
         .Select(file => Assembly.Load(Path.GetFileNameWithoutExtension(file)))
         .Where(assembly => assembly == typeof(Game).Assembly || assembly.EntryPoint == null)
         .SelectMany(assembly => assembly.GetTypes())

@@ -138,8 +138,9 @@ public sealed class LiveOfferTests
         Assert.True(game.Buy(game.Offers().GetLimitedTimeOffers().Single()).HasSucceeded);
         Assert.Empty(game.Offers().GetLimitedTimeOffers());
         MoveClock(days: -40);
+        MoveClock(days: 1);
 
-        Assert.Equal(end, game.Offers().GetLimitedTimeOffers().Single().GetExpirationDateTime());
+        Assert.Equal(end.AddDays(1), game.Offers().GetLimitedTimeOffers().Single().GetExpirationDateTime());
 
         void MoveClock(int days)
         {

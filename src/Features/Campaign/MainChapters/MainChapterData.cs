@@ -1,5 +1,6 @@
 using System.ComponentModel.DataAnnotations;
 using Brimvale.Common.Data;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Features.GameModes.MainChapters;
 
@@ -11,15 +12,15 @@ public sealed class MainChapterData : BaseData
     public string? EquippedHeroId;
     public bool IsChapterLevelInProgress;
     public int AttemptedChaptersToday;
-    public DateTime ChapterCounterResetTime;
+    [SavedDate(EClock.Device, Days = 1)] public DateTime ChapterCounterResetTime;
 
     /// <summary>When the last loss was counted.</summary>
-    public DateTime CurrentLoseStreakStartTime;
+    [SavedDate(EClock.Server)] public DateTime CurrentLoseStreakStartTime;
 
     public int CurrentLoseStreak;
 
     /// <summary>When the last win was counted.</summary>
-    public DateTime CurrentWinStreakStartTime;
+    [SavedDate(EClock.Server)] public DateTime CurrentWinStreakStartTime;
 
     public int CurrentWinStreak;
     public bool FirstVSBurstHappened;

@@ -61,7 +61,7 @@ public sealed class MainChapterService : IMainChapterService, IDisposable
     public int GetTopCompletedChapter() => Math.Max(Data.TopCompletedChapterLevel, 0);
     public int GetTopCompletedWave() => Data.TopCompletedWave;
     public int GetSelectedChapterLevel() => Math.Max(Data.SelectedChapterLevel, 1);
-    public int GetAttemptedChaptersToday() => _time.Now < Data.ChapterCounterResetTime ? Data.AttemptedChaptersToday : 0;
+    public int GetAttemptedChaptersToday() => _time.IsOver(Data.ChapterCounterResetTime, EClock.Device) ? 0 : Data.AttemptedChaptersToday;
     public bool IsChapterLevelInProgress() => Data.IsChapterLevelInProgress;
 
     public void SetTopCompletedWave(int wave) => _repository.Change(data => data.TopCompletedWave = wave);

@@ -24,7 +24,7 @@ public sealed class GearChestServiceItem(GearChestType type, IGearChestItemConfi
     public IGearChestItemConfig GetGearChestItemConfig() => config;
     public uint GetKeysAmount() => type == GearChestType.Rare ? keys.GetRareKeysAmount() : keys.GetEpicKeysAmount();
     public DateTime GetRewardedVideoResetTime() => Saved.RewardedVideoResetTime;
-    public bool CanOpenRewardedVideoChest() => dateTime.Now >= Saved.RewardedVideoResetTime;
+    public bool CanOpenRewardedVideoChest() => dateTime.IsOver(Saved.RewardedVideoResetTime, EClock.Device);
 
     public int GetOpensCountUntillGuaranteedRarity() =>
         config.GetGuaranteedRarityInterval() is > 0 and var interval ? interval - Saved.OpenedChestsCount % interval : 0;

@@ -1,5 +1,6 @@
 using System.ComponentModel.DataAnnotations;
 using Brimvale.Common.Data;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Features.GearChests;
 
@@ -22,7 +23,7 @@ public sealed class GearChestItemData
     [Range(0, int.MaxValue)] public int OpenedChestsCount;
 
     /// <summary>By the device's clock: from then on the chest is free.</summary>
-    public DateTime RewardedVideoResetTime = DateTime.UnixEpoch;
+    [SavedDate(EClock.Device, Days = 2)] public DateTime RewardedVideoResetTime = DateTime.UnixEpoch;
 
     public void MergeWith(GearChestItemData other)
     {
@@ -37,7 +38,7 @@ public sealed class GearSGradeChestItemData
     public List<string> PoolDefinitionIds = [];
 
     /// <summary>By the server's clock; the epoch until the first pool is drawn.</summary>
-    public DateTime PoolRefreshTime = DateTime.UnixEpoch;
+    [SavedDate(EClock.Server, Days = 1)] public DateTime PoolRefreshTime = DateTime.UnixEpoch;
 
     /// <summary>After as many chests, the copy with fewer picks left has taken one, which must not come back.</summary>
     public bool IsAheadOf(GearSGradeChestItemData other) => TotalOpenedCount == other.TotalOpenedCount

@@ -35,9 +35,7 @@ public sealed class GearSGradeChestServiceItem(GearChestRepository repository, I
 
     GearSGradeChestItemData Saved => repository.SGradeChest;
 
-    /// <summary>At its midnight, or when that lies further off than a day: such a pool was drawn by a clock that ran ahead.</summary>
-    bool IsPoolDue => dateTime.ServerTimeAvailable
-        && (dateTime.ServerNow >= Saved.PoolRefreshTime || Saved.PoolRefreshTime > dateTime.ServerNow.AddDays(1));
+    bool IsPoolDue => dateTime.ServerTimeAvailable && dateTime.IsOver(Saved.PoolRefreshTime, EClock.Server);
 
     public int GetRemainingOpensCountForGuaranteedEpicGear() => RemainingUntil(Config.OpensCountForGuaranteedEpic);
     public int GetRemainingOpensCountForGuaranteedSGradeGear() => RemainingUntil(Config.OpensCountForGuaranteedSGrade);

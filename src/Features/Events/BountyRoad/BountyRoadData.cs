@@ -1,14 +1,25 @@
 using System.ComponentModel.DataAnnotations;
 using Brimvale.Common.Data;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Features.BountyRoad;
 
 public sealed record BountyRoadStep([property: Range(0, 1_000_000)] int Road, [property: Range(0, 1_000_000)] int Step);
 
+/// <summary>How far the player has come on a road that is over, or that a wrong clock has ended.</summary>
+public sealed class LeftRoad
+{
+    [SavedDate(EClock.Device, Days = SavedDateAttribute.Any)] public DateTime StartTime, EndTime;
+    [Range(0, 1_000_000)] public int Road, Step;
+}
+
 public sealed class BountyRoadData : BaseData
 {
+    /// <summary>A road starts on some day of each week.</summary>
+    const int LongestWaitDays = 7;
+
     /// <summary>The least date until a road is scheduled.</summary>
-    public DateTime StartTime;
+    [SavedDate(EClock.Device, Days = SavedDateAttribute.Any)] public DateTime StartTime;
 
     [Range(0, 1_000_000)] public int CurrentBountyRoadIndex;
 
@@ -18,14 +29,49 @@ public sealed class BountyRoadData : BaseData
     /// <summary>Tolls that the store has not answered. They are delivered even when their road has gone.</summary>
     public List<BountyRoadStep> OpenTolls = [];
 
+    public List<LeftRoad> LeftRoads = [];
+
     // The later road wins, and on one road the further step.
     public override void MergeWith(BaseData data)
     {
         var other = (BountyRoadData)data;
         OpenTolls = [.. OpenTolls.Union(other.OpenTolls)];
+        foreach (var theirs in other.LeftRoads)
+        {
+            if (LeftRoads.Find(own => own.StartTime == theirs.StartTime) is { } own) own.Step = Math.Max(own.Step, theirs.Step);
+            else LeftRoads.Leave(theirs);
+        }
+
         if ((other.StartTime, other.CurrentRewardIndex).CompareTo((StartTime, CurrentRewardIndex)) > 0)
             (StartTime, CurrentBountyRoadIndex, CurrentRewardIndex) =
                 (other.StartTime, other.CurrentBountyRoadIndex, other.CurrentRewardIndex);
+        ResumeLeftRoad();
+    }
+
+    public override bool GoBack(IDateTimeService time)
+    {
+        if (StartTime <= time.Now) return false;
+        var road = LeftRoads.Where(left => left.EndTime > time.Now && left.StartTime < StartTime).MinBy(left => left.StartTime)
+            ?? LeftRoads.Where(left => left.StartTime <= time.Now).MaxBy(left => left.StartTime);
+        var canBe = !time.IsImpossible(StartTime.AddDays(-LongestWaitDays), EClock.Device);
+        if (canBe && !(road?.EndTime > time.Now)) return false;
+        Enter(road?.StartTime ?? default, road?.Road ?? CurrentBountyRoadIndex, end: default);
+        return true;
+    }
+
+    /// <summary>A road on which the player has been before goes on where it was left.</summary>
+    /// <param name="end">That of the road which is left; the smallest date if it has not begun.</param>
+    public void Enter(DateTime start, int road, DateTime end)
+    {
+        LeftRoads.Leave(new() { StartTime = StartTime, EndTime = end, Road = CurrentBountyRoadIndex, Step = CurrentRewardIndex });
+        (StartTime, CurrentBountyRoadIndex, CurrentRewardIndex) = (start, road, 0);
+        ResumeLeftRoad();
+    }
+
+    void ResumeLeftRoad()
+    {
+        if (LeftRoads.TakeBack(left => left.StartTime == StartTime) is { } found)
+            CurrentRewardIndex = Math.Max(CurrentRewardIndex, found.Step);
     }
 }
 
@@ -43,6 +89,12 @@ public sealed class BountyRoadRepository(IDataHandler handler, BountyRoadData da
             (_data.CurrentBountyRoadIndex, _data.CurrentRewardIndex) = value;
             Save();
         }
+    }
+
+    public void Enter(DateTime start, int road, DateTime end)
+    {
+        _data.Enter(start, road, end);
+        Save();
     }
 
     public void SetTollOpen(BountyRoadStep toll, bool isOpen)

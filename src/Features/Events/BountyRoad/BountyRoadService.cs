@@ -35,7 +35,7 @@ public sealed class BountyRoadService : IBountyRoadService, IDisposable
     public IReadOnlyList<IBountyRoadServiceItem> BountyRoadItems { get; private set; } = [];
 
     BountyRoadStep Position => _repository.Position;
-    DateTime EndTime => GetActiveStateEndTime().AddDays(_config.delay);
+    DateTime EndTime => EndOf(_repository.StartTime);
     bool IsOpen => _repository.StartTime <= _clock.Now && _clock.Now < GetActiveStateEndTime();
 
     public bool IsUnlockedRevamp() => _chapters.GetTopCompletedChapter() >= _config.unlockingChapter;
@@ -96,6 +96,8 @@ public sealed class BountyRoadService : IBountyRoadService, IDisposable
         CreateBountyRoadServiceItems();
     }
 
+    DateTime EndOf(DateTime start) => start.AddDays(_config.duration + _config.delay);
+
     void OnSecondTick()
     {
         if (_repository.IsLoaded()) UpdateData(whenRepositoryLoaded: false);
@@ -107,10 +109,9 @@ public sealed class BountyRoadService : IBountyRoadService, IDisposable
         if (_repository.StartTime == default)
             _repository.StartTime = _config.GetNextStartTimeRevamp(_clock.Now.AddDays(-_config.duration).AddTicks(1));
 
-        var passed = 0;
-        for (; EndTime <= _clock.Now; passed++) _repository.StartTime = _config.GetNextStartTimeRevamp(EndTime);
-        if (passed > 0) _repository.Position = new(Position.Road + passed, 0);
-        if (passed > 0 || whenRepositoryLoaded)
+        var hasEnded = _clock.IsOver(EndTime, EClock.Device);
+        if (hasEnded) GoToRoadOfToday();
+        if (hasEnded || whenRepositoryLoaded)
         {
             CreateBountyRoadServiceItems();
             OnAllBountyRoadItemsChanged?.Invoke();
@@ -120,6 +121,13 @@ public sealed class BountyRoadService : IBountyRoadService, IDisposable
         if (_isAvailable == IsOpen) return;
         _isAvailable = IsOpen;
         OnAvailableChanged?.Invoke();
+    }
+
+    void GoToRoadOfToday()
+    {
+        var (start, road) = (_repository.StartTime, Position.Road);
+        for (; _clock.IsOver(EndOf(start), EClock.Device); road++) start = _config.GetNextStartTimeRevamp(EndOf(start));
+        _repository.Enter(start, road, EndTime);
     }
 
     void CreateBountyRoadServiceItems()

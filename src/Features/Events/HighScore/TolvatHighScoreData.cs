@@ -14,7 +14,7 @@ public sealed class TolvatHighScoreData : BaseLiveEventData
     /// <summary>The last round that was joined, to which the score belongs.</summary>
     public string RoundId = "";
 
-    [SavedDate(EClock.Server)] public DateTime RoundStart;
+    [SavedDate(EClock.Server, NamesWindow = true)] public DateTime RoundStart;
     public string PaidRoundId = "";
 
     /// <summary>The later round holds; within one round, the higher score.</summary>

@@ -14,7 +14,7 @@ public sealed class InfiniteWavesData : BaseLiveEventData
 
     /// <summary>The last round that was joined, to which the attempt belongs.</summary>
     public string RoundId = "";
-    [SavedDate(EClock.Server)] public DateTime RoundStart;
+    [SavedDate(EClock.Server, NamesWindow = true)] public DateTime RoundStart;
     public PlayingState PlayingState;
     public int SessionLength;
     [Range(0, 999)] public int ReachedWave;

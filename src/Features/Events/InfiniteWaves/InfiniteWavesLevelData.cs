@@ -10,7 +10,7 @@ public sealed class InfiniteWavesLevelData : ResumableLevelData
 {
     /// <summary>It can be resumed only in this round.</summary>
     public string RoundId = "";
-    [SavedDate(EClock.Server)] public DateTime RoundStart;
+    [SavedDate(EClock.Server, NamesWindow = true)] public DateTime RoundStart;
 
     /// <summary>The chapter whose strength the cards have.</summary>
     [Range(0, 9999)] public int ScalableChapterIndex;

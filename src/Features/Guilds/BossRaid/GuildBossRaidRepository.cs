@@ -19,9 +19,9 @@ public sealed class GuildBossRaidRepositoryData : BaseData
     public int Attempts;
 
     // Dates are packed by DateTime.ToBinary.
-    public long BoostedHeroBinaryDate;
+    [SavedDate(EClock.Server)] public long BoostedHeroBinaryDate;
     public string? OnboardingShownID;
-    public long OnboardingShownBinaryDate;
+    [SavedDate(EClock.Server)] public long OnboardingShownBinaryDate;
 
     /// <summary>In whole seconds.</summary>
     public float LastVictoryDuration;

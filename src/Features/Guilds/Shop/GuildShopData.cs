@@ -1,9 +1,11 @@
+using Brimvale.Common.Time;
+
 namespace Brimvale.Features.Guilds;
 
 public sealed class GuildShopData : BaseData
 {
     /// <summary>By the device's clock; it also tells one roll from another.</summary>
-    public DateTime ResetTime;
+    [SavedDate(EClock.Device, Days = 1)] public DateTime ResetTime;
 
     public List<GuildShopSlotStateData> SlotStates = [];
 

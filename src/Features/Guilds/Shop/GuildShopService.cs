@@ -22,7 +22,7 @@ public sealed class GuildShopService(GuildShopRepository repository, GuildShopSl
 
     public string CheatCardOverrideId { get; set; } = "";
 
-    bool HasExpired => time.Now >= repository.GetResetTime();
+    bool HasExpired => time.IsOver(repository.GetResetTime(), EClock.Device);
 
     public DateTime GetResetTime() => repository.IsLoaded() ? repository.GetResetTime() : DateTime.MinValue;
     public IReadOnlyList<IGuildShopSlotState> GetSlots() => _slotStates;

@@ -1,6 +1,7 @@
 using System.ComponentModel.DataAnnotations;
 using Brimvale.Common.Data;
 using Brimvale.Common.Pantheon;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Features.Pantheon;
 
@@ -15,7 +16,7 @@ public sealed class PantheonSeasonData : BaseData
     public long Score;
     public float RatingDeviation;
     public float Volatility;
-    public DateTime LastMatchDate = DateTime.MinValue;
+    [SavedDate(EClock.Server)] public DateTime LastMatchDate = DateTime.MinValue;
 
     /// <summary>In all seasons: the armoury opens after a few, and not everybody plays as many in one.</summary>
     [Range(0, int.MaxValue)] public int TotalMatchesPlayed;
@@ -23,7 +24,7 @@ public sealed class PantheonSeasonData : BaseData
     /// <summary>Of this season, newest first.</summary>
     public List<PantheonMatchRecordInfo> MatchHistory = [];
 
-    public DateTime SeasonEndDate = DateTime.MinValue;
+    [SavedDate(EClock.Server, Days = 60)] public DateTime SeasonEndDate = DateTime.MinValue;
 
     [Range(0, int.MaxValue)] public int LastSeasonPopupShownForSeasonId;
 
@@ -33,8 +34,10 @@ public sealed class PantheonSeasonData : BaseData
     public bool ExistingUserBlueStarsInitialScoreApplied;
     public bool ScoreMigration_3_2_3_Applied;
 
-    /// <summary>The latest season ever entered. A clock that was set back leads to earlier ones, which must not end twice.</summary>
+    /// <summary>The season that the game is in. The server may not have heard that the one before has ended.</summary>
     [Range(1, int.MaxValue)] public int LatestSeasonId = 1;
+
+    public List<LeftLeagueSeason> LeftSeasons = [];
 
     /// <summary>
     /// The copy that was played last holds. What was reached on the other is kept, and what was paid there is not paid again.
@@ -44,6 +47,9 @@ public sealed class PantheonSeasonData : BaseData
         var other = (PantheonSeasonData)data;
         if (other.Age.CompareTo(Age) > 0) TakePlace(other);
         LatestSeasonId = Math.Max(LatestSeasonId, other.LatestSeasonId);
+        foreach (var theirs in other.LeftSeasons.Where(theirs => !LeftSeasons.Exists(own => own.SeasonId == theirs.SeasonId)))
+            LeftSeasons.Leave(theirs);
+        LeftSeasons.RemoveAll(left => left.SeasonId == LatestSeasonId);
         TotalMatchesPlayed = Math.Max(TotalMatchesPlayed, other.TotalMatchesPlayed);
         LastSeasonPopupShownForSeasonId = Math.Max(LastSeasonPopupShownForSeasonId, other.LastSeasonPopupShownForSeasonId);
         foreach (var (season, summary) in other.PreviousSeasonSummaries) PreviousSeasonSummaries.TryAdd(season, summary);
@@ -52,6 +58,52 @@ public sealed class PantheonSeasonData : BaseData
         if (other.HighestReachedLeague > HighestReachedLeague) HighestReachedLeague = other.HighestReachedLeague;
         ExistingUserBlueStarsInitialScoreApplied |= other.ExistingUserBlueStarsInitialScoreApplied;
         ScoreMigration_3_2_3_Applied |= other.ScoreMigration_3_2_3_Applied;
+    }
+
+    public void LeaveSeason(DateTime now) => LeftSeasons.Leave(new()
+    {
+        SeasonId = LatestSeasonId,
+        League = League,
+        Score = Score,
+        RatingDeviation = RatingDeviation,
+        Volatility = Volatility,
+        LastMatchDate = LastMatchDate,
+        SeasonEndDate = SeasonEndDate < now ? SeasonEndDate : now,
+        MatchHistory = MatchHistory,
+    });
+
+    /// <returns>Whether the player has been in this season before.</returns>
+    public bool TryResumeSeason()
+    {
+        if (LeftSeasons.TakeBack(season => season.SeasonId == LatestSeasonId) is not { } left) return false;
+        (League, Score, RatingDeviation, Volatility) = (left.League, left.Score, left.RatingDeviation, left.Volatility);
+        (LastMatchDate, SeasonEndDate, MatchHistory) = (left.LastMatchDate, left.SeasonEndDate, left.MatchHistory);
+        return true;
+    }
+
+    public override bool GoBack(IDateTimeService time)
+    {
+        var earlier = LeftSeasons.FindAll(left => left.SeasonId < LatestSeasonId && left.SeasonEndDate > time.ServerNow);
+        if (earlier.Count > 0) ReturnTo(earlier.Min(left => left.SeasonId), time.ServerNow);
+        return earlier.Count > 0;
+    }
+
+    /// <summary>
+    /// A wrong clock had ended this season. Its result stands, though it came too early, so its matches tell of no second one; and the next
+    /// end is the one that was told of.
+    /// </summary>
+    public void ReturnTo(int seasonId, DateTime now)
+    {
+        LeaveSeason(now);
+        LatestSeasonId = SeasonId = seasonId;
+        TryResumeSeason();
+        MatchHistory = [];
+        LastSeasonPopupShownForSeasonId = Math.Min(LastSeasonPopupShownForSeasonId, seasonId + 1);
+        foreach (var later in PreviousSeasonSummaries.Keys.Where(id => id > seasonId + 1).ToList())
+        {
+            PreviousSeasonSummaries.TryAdd(seasonId + 1, PreviousSeasonSummaries[later]);
+            PreviousSeasonSummaries.Remove(later);
+        }
     }
 
     (int, DateTime, long) Age => (LatestSeasonId, LastMatchDate, Score);

@@ -16,6 +16,21 @@ public sealed class PantheonSeasonRepository(IDataHandler handler, PantheonSeaso
 
     public int GetLatestSeasonId() => _data.LatestSeasonId;
 
+    public void LeaveSeason(DateTime now) => _data.LeaveSeason(now);
+
+    public bool TryResumeSeason()
+    {
+        if (!_data.TryResumeSeason()) return false;
+        Save();
+        return true;
+    }
+
+    public void ReturnTo(int seasonId, DateTime now)
+    {
+        _data.ReturnTo(seasonId, now);
+        Save();
+    }
+
     /// <summary>For testers, who move the seasons of everybody: those that come after this one have never been.</summary>
     public void ForgetLaterSeasons()
     {
@@ -55,9 +70,10 @@ public sealed class PantheonSeasonRepository(IDataHandler handler, PantheonSeaso
 
     public int GetPreviousSeasonSummaryId() => _data.PreviousSeasonSummaries.Keys.FirstOrDefault(_data.LatestSeasonId);
 
-    /// <summary>It ended with the season that is now the latest.</summary>
+    /// <summary>It ended with the season that is now the latest, unless a wrong clock had ended it before.</summary>
     public void AddPreviousSeasonSummary(PantheonPreviousSeasonSummary summary)
     {
+        if (_data.LatestSeasonId <= _data.LastSeasonPopupShownForSeasonId) return;
         _data.PreviousSeasonSummaries[_data.LatestSeasonId] = summary;
         Save();
     }

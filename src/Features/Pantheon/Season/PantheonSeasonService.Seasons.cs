@@ -137,6 +137,12 @@ public sealed partial class PantheonSeasonService
             return;
         }
 
+        if (answer.CurrentSeasonId < _repository.GetLatestSeasonId() && answer.State == EPantheonSeasonState.ONGOING)
+        {
+            _repository.ReturnTo(answer.CurrentSeasonId, _time.ServerNow);
+            OnRepositoryLoaded();
+        }
+
         Keep(answer);
 
         // The game has moved on already, but the server has not heard of it.
@@ -155,11 +161,13 @@ public sealed partial class PantheonSeasonService
     {
         var summary = Summarise(answer);
         _seasonServerData = null;
+        _repository.LeaveSeason(_time.ServerNow);
         _repository.SetSeasonId(answer.CurrentSeasonId);
         _repository.SetSeasonEndDate(answer.EndTime);
 
         if (summary.HasPlayedAtLeastOneMatch) _repository.AddPreviousSeasonSummary(summary);
         ProcessSeasonReset();
+        if (_repository.TryResumeSeason()) OnRepositoryLoaded();
         CloseSeason();
     }
 

@@ -1,5 +1,6 @@
 using Brimvale.Common.Mail;
 using Brimvale.Common.Rewards;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Features.Mail;
 
@@ -28,8 +29,8 @@ public sealed class LetterInfo
     public string GUID = "";
     public LetterTemplateWithParameters LetterTemplateWithParameters = new(default, [], []);
     public string? Message;
-    public DateTime StartDate;
-    public DateTime ExpirationDate;
+    [SavedDate(EClock.Server)] public DateTime StartDate;
+    [SavedDate(EClock.Server, Days = 100)] public DateTime ExpirationDate;
 
     /// <summary>A reward whose kind is gone comes back from the save as null.</summary>
     public List<IReward?>? Rewards;

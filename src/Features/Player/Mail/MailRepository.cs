@@ -1,3 +1,5 @@
+using Brimvale.Common.Mail;
+
 namespace Brimvale.Features.Mail;
 
 public sealed class MailRepository(IDataHandler handler, MailData data) : DataRepository<MailData>(handler, data)
@@ -20,6 +22,12 @@ public sealed class MailRepository(IDataHandler handler, MailData data) : DataRe
         _data.LetterInfos.RemoveAll(letter => letter.GUID == guid);
         if (!_data.DeletedLetters.Contains(guid)) _data.DeletedLetters.Add(guid);
         Save();
+    }
+
+    /// <summary>One with unclaimed rewards stays, unseen: the date may turn out to have been wrong. So does a gift on the server.</summary>
+    public void Expire(LetterInfo letter)
+    {
+        if (letter.Status == LetterStatus.Claimed || letter.Rewards is not { Count: > 0 }) RemoveLetter(letter.GUID);
     }
 
     protected override void OnDataFound()

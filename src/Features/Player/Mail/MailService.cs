@@ -32,6 +32,7 @@ public sealed class MailService : IMailService, IDisposable
         repository.WhenLoaded(OnRepositoryLoaded);
         askedGifts.WhenLoaded(OnAskedGiftsLoaded);
         time.OnSecondTick += OnSecondTick;
+        time.OnServerDateChanged += ShowWhatIsValidAgain;
     }
 
     public event Action? OnMailCreated;
@@ -46,6 +47,7 @@ public sealed class MailService : IMailService, IDisposable
     public void Dispose()
     {
         _time.OnSecondTick -= OnSecondTick;
+        _time.OnServerDateChanged -= ShowWhatIsValidAgain;
         _server.OnUserAuthenticated -= OnSignedIn;
     }
 
@@ -143,7 +145,7 @@ public sealed class MailService : IMailService, IDisposable
     {
         foreach (var letter in _askedGifts.GetLetters().ToList())
         {
-            if (!TryAdd(letter)) _askedGifts.Remove(letter.GUID);
+            if (!TryAdd(letter) && !_time.IsOver(letter.ExpirationDate, EClock.Server)) _askedGifts.Remove(letter.GUID);
         }
     }
 
@@ -209,8 +211,17 @@ public sealed class MailService : IMailService, IDisposable
         item ??= new LetterServiceItem(letter, template, _repository, _time, _texts, _gifts, _askedGifts, _shared, _log);
         item.Info = letter;
         if (item.IsValid()) _serviceItems.Insert(_serviceItems.Count(other => other.GetStartDate() >= letter.StartDate), item);
-        else _repository.RemoveLetter(letter.GUID);
+        else _repository.Expire(letter);
         return item.IsValid();
+    }
+
+    // The clock has been set back, and with it some letters may have come back.
+    void ShowWhatIsValidAgain()
+    {
+        var hidden = _repository.GetLetters().ExceptBy(_serviceItems.Select(item => item.GetGUID()), letter => letter.GUID).ToList();
+        if (!IsLoaded() || hidden.Count(letter => Show(letter)) == 0) return;
+        OnMailCreated?.Invoke();
+        OnMailUpdated?.Invoke();
     }
 
     void OnSecondTick()
@@ -224,7 +235,7 @@ public sealed class MailService : IMailService, IDisposable
         for (var i = count - 1; i >= 0; i--)
         {
             if (_serviceItems[i].IsValid()) continue;
-            _repository.RemoveLetter(_serviceItems[i].GetGUID());
+            _repository.Expire(((LetterServiceItem)_serviceItems[i]).Info);
             _serviceItems.RemoveAt(i);
         }
         return _serviceItems.Count < count;

@@ -1,3 +1,4 @@
+using Brimvale.Common.Time;
 using Brimvale.Features.Wallets;
 
 namespace Brimvale.Features.BlueStars;
@@ -5,7 +6,7 @@ namespace Brimvale.Features.BlueStars;
 public sealed class BlueStarsData : WalletData<long>
 {
     public long LastStarsCountSeen;
-    public DateTime LastDayIncrease;
+    [SavedDate(EClock.Server)] public DateTime LastDayIncrease;
 
     /// <summary>The count on each of the last days played, oldest first.</summary>
     public List<long> DailyStarsCount = [];

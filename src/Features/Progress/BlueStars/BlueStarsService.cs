@@ -64,7 +64,8 @@ public sealed class BlueStarsService(BlueStarsRepository repository, ScenePanels
 
     void RecordTheDay()
     {
-        if (!IsLoaded() || !dateTime.ServerTimeAvailable || dateTime.ServerNow.Date <= repository.GetLastDayIncrease().Date) return;
+        if (!IsLoaded() || !dateTime.ServerTimeAvailable || !dateTime.IsNewDay(repository.GetLastDayIncrease(), EClock.Server))
+            return;
         repository.AddDailyStarsCount(GetAmount());
         repository.SetLastDayIncrease(dateTime.ServerNow);
     }

@@ -1,3 +1,5 @@
+using Brimvale.Common.Time;
+
 namespace Brimvale.Features.CoinsShop;
 
 public sealed class CoinsShopData : BaseData
@@ -19,6 +21,6 @@ public sealed class CoinsShopData : BaseData
 
 public sealed class CoinsShopItemData
 {
-    public DateTime FreeCoinsResetTime;
+    [SavedDate(EClock.Device, Hours = 8)] public DateTime FreeCoinsResetTime;
     public bool GotRewardForRewardedVideo;
 }

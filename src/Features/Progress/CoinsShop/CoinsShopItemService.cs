@@ -16,7 +16,7 @@ public sealed class CoinsShopItemService(ICoinsShopService shop, CoinsShopItemCo
     const double COIN_SHOP_RESET_TIME_HOURS = 8;
 
     public bool CanBeFree() => pack.CanBeFree;
-    public bool CanGetFreeCoins() => CanBeFree() && time.Now >= GetFreeCoinsResetTime();
+    public bool CanGetFreeCoins() => CanBeFree() && time.IsOver(GetFreeCoinsResetTime(), EClock.Device);
     public bool CanWatchRewardedVideoForCoins() => CanBeFree() && !repository.Get(pack.PackId).GotRewardForRewardedVideo;
     public bool CanAffordCoinsForDiamonds() => diamonds.GetAmount() >= GetPriceInDiamonds();
     public BigInteger GetCoinsAmount() => pack.Coins;

@@ -1,4 +1,5 @@
 using System.ComponentModel.DataAnnotations;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Features.GiftCards;
 
@@ -17,6 +18,8 @@ public sealed class GiftCardsData : BaseData
     {
         foreach (var card in ((GiftCardsData)data).GiftCards) GetOrCreate(card.CardDefinitionId).MergeWith(card);
     }
+
+    public override bool GoBack(IDateTimeService time) => GiftCards.Count(card => card.GoBackTo(time.Today)) > 0;
 }
 
 /// <summary>One card. Its dates are the device's midnights.</summary>
@@ -27,13 +30,13 @@ public sealed class GiftCardData
     public string CardDefinitionId = "";
 
     /// <summary>When the running card began; <see cref="NotPurchasedTime"/> once it has run out.</summary>
-    public DateTime PurchaseTime;
+    [SavedDate(EClock.Device)] public DateTime PurchaseTime;
 
-    /// <summary>Every day up to this one is paid.</summary>
-    public DateTime LastClaimTime;
+    /// <summary>Every day up to this one is paid, so it may well lie ahead.</summary>
+    [SavedDate(EClock.Device, Days = SavedDateAttribute.Any)] public DateTime LastClaimTime;
 
     /// <summary>The day from which <see cref="AvailableDaysLeft"/> counts.</summary>
-    public DateTime LastLoginTime;
+    [SavedDate(EClock.Device)] public DateTime LastLoginTime;
 
     [Range(0, 100_000)] public int AvailableDaysLeft;
     [Range(0, 100_000)] public int ExpiredUnclaimedDays;
@@ -53,6 +56,17 @@ public sealed class GiftCardData
         (PurchaseTime, LastLoginTime, AvailableDaysLeft) = (longer.PurchaseTime, longer.LastLoginTime, longer.AvailableDaysLeft);
         (LastClaimTime, Renewals) = (DateTime.MinValue.AddDays(lastClaim), Math.Max(Renewals, other.Renewals));
         ExpiredUnclaimedDays = PurchaseTime == NotPurchasedTime ? Math.Max(0, lastDay - DayOf(LastClaimTime)) : 0;
+    }
+
+    /// <summary>The days that a wrong clock has used up are still to come.</summary>
+    public bool GoBackTo(DateTime today)
+    {
+        var daysLeft = LastPaidDay() - DayOf(today);
+        var hasEnded = PurchaseTime == NotPurchasedTime;
+        if (daysLeft < 1 || (hasEnded ? LastClaimTime == default : LastLoginTime <= today)) return false;
+        if (hasEnded) (PurchaseTime, ExpiredUnclaimedDays) = (today, 0);
+        (LastLoginTime, AvailableDaysLeft) = (today, daysLeft);
+        return true;
     }
 
     static int DayOf(DateTime date) => DateOnly.FromDateTime(date).DayNumber;

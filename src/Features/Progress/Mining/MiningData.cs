@@ -2,6 +2,7 @@ using System.ComponentModel.DataAnnotations;
 using System.Numerics;
 using Brimvale.Common.Mining;
 using Brimvale.Common.Rewards;
+using Brimvale.Common.Time;
 using Brimvale.Features.Wallets;
 
 namespace Brimvale.Features.Mining;
@@ -14,7 +15,10 @@ public sealed class MiningData : BaseData
     [Range(0, 100_000_000)] public int AmountOfClaimedDepthRewards;
     public BigInteger ProgressForMiningRewards;
     [Range(0, 100_000_000)] public int AmountOfClaimedMiningRewards;
-    public DateTime LastMiningRewardsRefreshDate;
+    [SavedDate(EClock.Server)] public DateTime LastMiningRewardsRefreshDate;
+
+    /// <summary>The cart as it was when it was last emptied.</summary>
+    public EmptiedCart? EmptiedCart;
 
     /// <summary>For each column, whether it is open from above.</summary>
     public List<bool> FirstRowReachability = [];
@@ -38,10 +42,37 @@ public sealed class MiningData : BaseData
         AmountOfClaimedDepthRewards = other.AmountOfClaimedDepthRewards;
         ProgressForMiningRewards = other.ProgressForMiningRewards;
         AmountOfClaimedMiningRewards = other.AmountOfClaimedMiningRewards;
-        LastMiningRewardsRefreshDate = other.LastMiningRewardsRefreshDate;
+        (LastMiningRewardsRefreshDate, EmptiedCart) = (other.LastMiningRewardsRefreshDate, other.EmptiedCart);
         FirstRowReachability = [.. other.FirstRowReachability];
         BlocksData = [.. other.BlocksData];
     }
+
+    // A wrong clock has emptied it too early.
+    public override bool GoBack(IDateTimeService time)
+    {
+        if (EmptiedCart is not { } cart || !time.IsImpossible(LastMiningRewardsRefreshDate, EClock.Server)) return false;
+        (LastMiningRewardsRefreshDate, ProgressForMiningRewards) = (cart.FilledSince, cart.Progress);
+        (AmountOfClaimedMiningRewards, EmptiedCart) = (cart.ClaimedRewards, null);
+        return true;
+    }
+
+    public void EmptyCart(DateTime date)
+    {
+        EmptiedCart = new()
+        {
+            FilledSince = LastMiningRewardsRefreshDate,
+            Progress = ProgressForMiningRewards,
+            ClaimedRewards = AmountOfClaimedMiningRewards,
+        };
+        (LastMiningRewardsRefreshDate, ProgressForMiningRewards, AmountOfClaimedMiningRewards) = (date, 0, 0);
+    }
+}
+
+public sealed class EmptiedCart
+{
+    [SavedDate(EClock.Server)] public DateTime FilledSince;
+    public BigInteger Progress;
+    [Range(0, 100_000_000)] public int ClaimedRewards;
 }
 
 public sealed class MiningBlockData

@@ -18,6 +18,13 @@ public sealed class MiningRepository(IDataHandler handler, MiningData data, Mini
     public void SetAmountOfClaimedMiningRewards(int amount) => Change(ref _data.AmountOfClaimedMiningRewards, amount);
     public DateTime GetLastMiningRewardsRefreshDate() => _data.LastMiningRewardsRefreshDate;
     public void SetLastMiningRewardsRefreshDate(DateTime date) => Change(ref _data.LastMiningRewardsRefreshDate, date);
+
+    public void EmptyCart(DateTime date)
+    {
+        _data.EmptyCart(date);
+        Save();
+    }
+
     public IReadOnlyList<bool> GetFirstRowReachability() => _data.FirstRowReachability;
     public IReadOnlyList<MiningRepositoryItem> GetMiningBlocks() => _repositoryItems;
 

@@ -73,9 +73,7 @@ public sealed partial class MiningService
         var periods = (today - last).Days / period;
         if (periods < 1) return;
 
-        repository.SetLastMiningRewardsRefreshDate(last.AddDays(periods * period));
-        repository.SetProgressForMiningRewards(0);
-        repository.SetAmountOfClaimedMiningRewards(0);
+        repository.EmptyCart(last.AddDays(periods * period));
         BuildMiningReward();
         OnMiningRewardsChanged?.Invoke();
     }

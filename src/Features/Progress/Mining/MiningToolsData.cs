@@ -1,6 +1,7 @@
 using System.ComponentModel.DataAnnotations;
 using System.Numerics;
 using Brimvale.Common.Mining;
+using Brimvale.Common.Time;
 using Brimvale.Features.Wallets;
 
 namespace Brimvale.Features.Mining;
@@ -8,7 +9,7 @@ namespace Brimvale.Features.Mining;
 public sealed class MiningToolsData : BaseData
 {
     public Dictionary<MiningToolType, MiningToolData> MiningToolAmounts = [];
-    public DateTime LastRefreshAmountsDate;
+    [SavedDate(EClock.Server)] public DateTime LastRefreshAmountsDate;
 
     /// <summary>Those of the <see cref="MiningData"/> that this stock belongs to: documents are merged one by one.</summary>
     public BigInteger Depth;

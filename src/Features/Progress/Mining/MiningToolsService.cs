@@ -73,10 +73,9 @@ public sealed class MiningToolsService(MiningToolsRepository repository, MiningT
         foreach (var tool in config.GetMiningToolInfos()) OnMiningToolAmountsChanged?.Invoke(tool.ToolType);
     }
 
-    // A date that lies ahead comes from a clock that has been set right since, and must not hold the tools back.
     void TryRefreshToolsAmount()
     {
-        if (repository.GetLastRefreshAmountsDate() == time.ServerNow.Date) return;
+        if (!time.IsNewDay(repository.GetLastRefreshAmountsDate(), EClock.Server)) return;
         repository.SetLastRefreshAmountsDate(time.ServerNow.Date);
         foreach (var tool in config.GetMiningToolInfos())
         {

@@ -1,3 +1,5 @@
+using Brimvale.Common.Time;
+
 namespace Brimvale.Features.ReviveForDiamonds;
 
 public sealed class ReviveForDiamondsData : BaseData
@@ -5,7 +7,7 @@ public sealed class ReviveForDiamondsData : BaseData
     /// <summary>How many revives were bought on the day of the last one.</summary>
     public int DiamondsRevivesCountUsedToday;
 
-    public DateTime DiamondsReviveLastUsedDate;
+    [SavedDate(EClock.Server)] public DateTime DiamondsReviveLastUsedDate;
 
     public override void MergeWith(BaseData data)
     {

@@ -23,10 +23,13 @@ public sealed class SeasonPassData : BaseData
     [Range(0, 1_000_000)] public int endChestsDailyUnlocked;
     [Range(0, 1_000_000)] public int tutoPackClaimed;
 
-    /// <summary>The season counts periods of 28 days, so one that is ahead of the date only means a clock that was set back.</summary>
+    /// <summary>The season counts periods of 28 days.</summary>
     public bool IsRevampSeason;
 
     public EndedSeasonData EndedSeason = new();
+
+    /// <summary>Seasons from which the clock has led away.</summary>
+    public List<EndedSeasonData> LeftSeasons = [];
 
     public SeasonPassLevelClaimsData ClaimsOf(int level) => SeasonPassLevelClaimsData.At(ClaimsByLevel, level);
 
@@ -35,41 +38,82 @@ public sealed class SeasonPassData : BaseData
     public override void MergeWith(BaseData data)
     {
         var other = (SeasonPassData)data;
+        MergeLeftSeasons(other.LeftSeasons);
         tutoPackClaimed = Math.Max(tutoPackClaimed, other.tutoPackClaimed);
         MergeDay(ref lastPickDate, ref dailyPick, other.lastPickDate, other.dailyPick);
         EndedSeason.MergeWith(other.EndedSeason);
         if (other.Season != Season) KeepAsEnded(other.Season < Season ? other : this);
-        if (other.Season < Season) return;
         if (other.Season > Season)
         {
             Season = other.Season;
             ClearSeason();
         }
 
+        ResumeLeftSeason();
+        if (other.Season < Season) return;
         IsRevampSeason |= other.IsRevampSeason;
-        CurrentXP = Math.Max(CurrentXP, other.CurrentXP);
-        PremiumTier1Unlocked |= other.PremiumTier1Unlocked;
-        PremiumTier2Unlocked |= other.PremiumTier2Unlocked;
-        EndChestClaimedCount = Math.Max(EndChestClaimedCount, other.EndChestClaimedCount);
         MergeDay(ref lastEndChestUnlockDate, ref endChestsDailyUnlocked, other.lastEndChestUnlockDate, other.endChestsDailyUnlocked);
-        SeasonPassLevelClaimsData.Merge(ClaimsByLevel, other.ClaimsByLevel);
+        Resume(other.Copy());
+    }
+
+    public override bool GoBack(IDateTimeService time)
+    {
+        if (!IsRevampSeason || !time.IsImpossible(SeasonPassService.StartOf(Season), SeasonPassService.Clock)) return false;
+        Enter(SeasonPassService.SeasonOn(time.NowBy(SeasonPassService.Clock)));
+        return true;
+    }
+
+    /// <summary>A season in which the player has been before goes on as it was left.</summary>
+    public void Enter(int season)
+    {
+        if (IsRevampSeason) LeftSeasons.Leave(Copy());
+        ClearSeason();
+        (Season, IsRevampSeason) = (season, true);
+        ResumeLeftSeason();
+        if (EndedSeason.Season < season) return;
+        if (EndedSeason.Season == season) Resume(EndedSeason);
+        EndedSeason = new();
     }
 
     public void KeepAsEnded(SeasonPassData copy)
     {
-        if (!copy.IsRevampSeason) return;
-        EndedSeason.MergeWith(new EndedSeasonData
-        {
-            Season = copy.Season,
-            XP = copy.CurrentXP,
-            PremiumTier1Unlocked = copy.PremiumTier1Unlocked,
-            PremiumTier2Unlocked = copy.PremiumTier2Unlocked,
-            EndChestClaimedCount = copy.EndChestClaimedCount,
-            ClaimsByLevel = copy.ClaimsByLevel,
-        });
+        if (copy.IsRevampSeason) EndedSeason.MergeWith(copy.Copy());
     }
 
-    public void ClearSeason()
+    EndedSeasonData Copy() => new()
+    {
+        Season = Season,
+        XP = CurrentXP,
+        PremiumTier1Unlocked = PremiumTier1Unlocked,
+        PremiumTier2Unlocked = PremiumTier2Unlocked,
+        EndChestClaimedCount = EndChestClaimedCount,
+        ClaimsByLevel = ClaimsByLevel,
+    };
+
+    void MergeLeftSeasons(List<EndedSeasonData> others)
+    {
+        foreach (var theirs in others)
+        {
+            if (LeftSeasons.Find(own => own.Season == theirs.Season) is { } own) own.MergeWith(theirs);
+            else LeftSeasons.Leave(theirs);
+        }
+    }
+
+    void ResumeLeftSeason()
+    {
+        if (LeftSeasons.TakeBack(left => left.Season == Season) is { } found) Resume(found);
+    }
+
+    void Resume(EndedSeasonData copy)
+    {
+        CurrentXP = Math.Max(CurrentXP, copy.XP);
+        PremiumTier1Unlocked |= copy.PremiumTier1Unlocked;
+        PremiumTier2Unlocked |= copy.PremiumTier2Unlocked;
+        EndChestClaimedCount = Math.Max(EndChestClaimedCount, copy.EndChestClaimedCount);
+        SeasonPassLevelClaimsData.Merge(ClaimsByLevel, copy.ClaimsByLevel);
+    }
+
+    void ClearSeason()
     {
         (CurrentXP, EndChestClaimedCount, endChestsDailyUnlocked) = (0, 0, 0);
         PremiumTier1Unlocked = PremiumTier2Unlocked = false;

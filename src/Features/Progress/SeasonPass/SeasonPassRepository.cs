@@ -9,9 +9,9 @@ public sealed class SeasonPassRepository(IDataHandler handler, SeasonPassData da
     public int GetSeason() => _data.Season;
     public bool IsRevampSeason() => _data.IsRevampSeason;
 
-    public void SetSeason(int season)
+    public void Enter(int season)
     {
-        (_data.Season, _data.IsRevampSeason) = (season, true);
+        _data.Enter(season);
         Save();
     }
 
@@ -42,15 +42,8 @@ public sealed class SeasonPassRepository(IDataHandler handler, SeasonPassData da
 
     public EndedSeasonData GetEndedSeason() => _data.EndedSeason;
 
-    /// <summary>Comes before <see cref="ResetEverything"/>, which saves it.</summary>
+    /// <summary>Comes before <see cref="Enter"/>, which saves it.</summary>
     public void KeepSeasonAsEnded() => _data.KeepAsEnded(_data);
-
-    /// <summary>Clears what belongs to one season.</summary>
-    public void ResetEverything()
-    {
-        _data.ClearSeason();
-        Save();
-    }
 
     public int GetDailyPick(DateTime date) => CountOn(date, ref _data.lastPickDate, ref _data.dailyPick);
 

@@ -54,10 +54,13 @@ public sealed partial class SeasonPassService : ISeasonPassService, IDisposable
 
     DateTime Now => _clock.NowBy(Clock);
 
-    int SeasonOfToday => 1 + Math.Max(0, (Now - RevampFirstSeasonStartTime).Days / RevampSeasonLengthDays);
+    int SeasonOfToday => SeasonOn(Now);
+
+    internal static int SeasonOn(DateTime date) => 1 + Math.Max(0, (date - RevampFirstSeasonStartTime).Days / RevampSeasonLengthDays);
+    internal static DateTime StartOf(int season) => RevampFirstSeasonStartTime.AddDays(RevampSeasonLengthDays * (season - 1));
 
     public int GetCurrentSeason() => _repository.GetSeason();
-    public DateTime GetSeasonStartTime() => RevampFirstSeasonStartTime.AddDays(RevampSeasonLengthDays * (GetCurrentSeason() - 1));
+    public DateTime GetSeasonStartTime() => StartOf(GetCurrentSeason());
     public DateTime GetSeasonEndTime() => GetSeasonStartTime().AddDays(RevampSeasonLengthDays);
     public bool IsSeasonPassActivated() => _dailyPacks.GetGamesSinceTrainingPacks() > 0;
     public bool ShouldChangeSeason() => SeasonOfToday > GetCurrentSeason() || _endedSeasonOwes;
@@ -179,9 +182,8 @@ public sealed partial class SeasonPassService : ISeasonPassService, IDisposable
 
     void StartSeason(int season)
     {
-        _repository.ResetEverything();
-        _repository.SetSeason(season);
-        SetXP(0);
+        _repository.Enter(season);
+        SetXP(GetCurrentTotalXP());
         OnSeasonChanged?.Invoke();
     }
 

@@ -26,7 +26,8 @@ public sealed class BulkSaleService(BulkSaleRepository repository, BulkSaleConfi
 
     public bool HasFreeItem { get; private set; }
 
-    bool IsOver => time.Now >= GetBulkSaleResetTime() || (_items.Count > 0 && _items.TrueForAll(item => item.IsPurchased()));
+    bool IsOver => time.IsOver(GetBulkSaleResetTime(), EClock.Device)
+        || (_items.Count > 0 && _items.TrueForAll(item => item.IsPurchased()));
 
     public IReadOnlyList<IBulkSaleServiceItem> GetBulkSaleItems() => _items;
     public DateTime GetBulkSaleResetTime() => repository.GetBulkSaleResetTime();

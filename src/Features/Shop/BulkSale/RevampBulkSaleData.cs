@@ -1,5 +1,6 @@
 using Brimvale.Common.Data;
 using Brimvale.Common.Rewards;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Features.BulkSale;
 
@@ -10,7 +11,7 @@ public sealed class RevampBulkSaleData : BaseData
     public List<BulkSaleItemData> BulkSaleItemDatas = [];
 
     /// <summary>When this roll ends; it also tells one roll from another.</summary>
-    public DateTime SaleResetTime;
+    [SavedDate(EClock.Device, Hours = 8)] public DateTime SaleResetTime;
 
     /// <summary>This roll took the place of one that was still running, as it does when that is sold out.</summary>
     public bool CameEarly;

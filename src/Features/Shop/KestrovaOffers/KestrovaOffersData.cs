@@ -1,11 +1,12 @@
 using System.Globalization;
 using Brimvale.Common.Data;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Features.KestrovaOffers;
 
 public sealed class KestrovaOffersData : BaseData
 {
-    public DateTime LastDailyResetDateTime;
+    [SavedDate(EClock.Device)] public DateTime LastDailyResetDateTime;
 
     /// <summary>By the offer's name.</summary>
     public Dictionary<string, int> DailyPurchaseCountByOfferId = [];
@@ -40,7 +41,7 @@ public sealed class KestrovaOffersData : BaseData
 public sealed class RandomGroupSelection
 {
     public string SelectedOfferId = "";
-    public string ExpirationDateUtcIso = "";
+    [SavedDate(EClock.Server, Days = 60)] public string ExpirationDateUtcIso = "";
 
     public static RandomGroupSelection Of(string offerId, DateTime end) =>
         new() { SelectedOfferId = offerId, ExpirationDateUtcIso = end.ToString("o", CultureInfo.InvariantCulture) };

@@ -33,7 +33,7 @@ public sealed class KestrovaOffersRepository(IDataHandler handler, KestrovaOffer
     public string? GetSelectedOfferIdForRandomGroup(string randomGroupId)
     {
         if (!_data.SelectedOfferByRandomGroupId.TryGetValue(randomGroupId, out var selection)) return null;
-        if (selection.GetEnd() > time.ServerNow) return selection.SelectedOfferId;
+        if (!time.IsOver(selection.GetEnd(), EClock.Server)) return selection.SelectedOfferId;
         _data.SelectedOfferByRandomGroupId.Remove(randomGroupId);
         Save();
         return null;
@@ -62,8 +62,7 @@ public sealed class KestrovaOffersRepository(IDataHandler handler, KestrovaOffer
 
     void EnsureDailyResetIfNewDay()
     {
-        // A date beyond tomorrow comes from a clock that has been set right since, and must not hold the offers back.
-        if ((_data.LastDailyResetDateTime.Date - time.Today).Days is 0 or 1) return;
+        if (!time.IsNewDay(_data.LastDailyResetDateTime, EClock.Device)) return;
         _data.LastDailyResetDateTime = time.Now;
         _data.DailyPurchaseCountByOfferId.Clear();
         Save();

@@ -1,5 +1,6 @@
 using Brimvale.Common.Data;
 using Brimvale.Common.Offers;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Features.LimitedTimeOffers;
 
@@ -9,7 +10,7 @@ public sealed class LimitedTimeOffersData : BaseData
     public int LifetimeOffersCreatedCount;
 
     /// <summary>The last day on which offers were drawn.</summary>
-    public DateTime LastOfferCreationDate;
+    [SavedDate(EClock.Device)] public DateTime LastOfferCreationDate;
 
     /// <summary>The later day's offers hold. One of ours that the store has yet to answer for stays beside them.</summary>
     public override void MergeWith(BaseData data)

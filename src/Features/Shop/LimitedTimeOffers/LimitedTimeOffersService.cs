@@ -116,7 +116,7 @@ public sealed class LimitedTimeOffersService(LimitedTimeOffersRepository reposit
         if (always || configured.DiffersInWorth(info.Rewards, index: 1)) repository.SetRewards(info, configured);
     }
 
-    bool HasEnded(LimitedTimeOfferServiceItem offer) => !offer.IsValid() || offer.GetExpirationDateTime() <= time.Now;
+    bool HasEnded(LimitedTimeOfferServiceItem offer) => !offer.IsValid() || time.IsOver(offer.GetExpirationDateTime(), EClock.Device);
 
     void UpdateExistingOffers()
     {
@@ -128,7 +128,7 @@ public sealed class LimitedTimeOffersService(LimitedTimeOffersRepository reposit
         _offersToDestroy.AddRange(ended);
 
         var kept = _offers.Count;
-        if (_forceUpdateOffers || time.Now.Date > repository.GetLastOfferCheckDate().Date) FillUp();
+        if (_forceUpdateOffers || time.IsNewDay(repository.GetLastOfferCheckDate(), EClock.Device)) FillUp();
         if (ended.Count > 0 || _offers.Count > kept || !_hasOffersUpdatedOnLaunch)
         {
             _hasOffersUpdatedOnLaunch = true;

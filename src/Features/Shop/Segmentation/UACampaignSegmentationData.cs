@@ -1,4 +1,5 @@
 using Brimvale.Common.Data;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Features.Segmentation;
 
@@ -9,7 +10,7 @@ public sealed class UACampaignSegmentationData : BaseData
     public bool IsCaptured;
 
     /// <summary>UTC ticks; 0 until it is known.</summary>
-    public long InstallDate;
+    [SavedDate(EClock.Server)] public long InstallDate;
 
     /// <summary>Dollars spent within the grace period.</summary>
     public float IAPSpent;

@@ -1,11 +1,12 @@
 using Brimvale.Common.Data;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Features.CardUpgrades;
 
 public sealed class CardUpgradePackStoreData : BaseData
 {
     public List<CardUpgradePackStoreItemData> PacksInStore = [];
-    public DateTime ResetTime;
+    [SavedDate(EClock.Device, Days = 1)] public DateTime ResetTime;
 
     public override void MergeWith(BaseData data)
     {

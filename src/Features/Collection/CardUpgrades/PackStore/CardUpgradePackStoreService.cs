@@ -22,7 +22,7 @@ public sealed class CardUpgradePackStoreService(CardUpgradePackStoreRepository r
     {
         if (!repository.IsLoaded() || !cards.IsInitialized) return;
         if (!_isInitialized) CreateServiceItems();
-        if (dateTime.Now >= GetResetTime()) ResetItemsPurchased();
+        if (dateTime.IsOver(GetResetTime(), EClock.Device)) ResetItemsPurchased();
     }
 
     void CreateServiceItems()

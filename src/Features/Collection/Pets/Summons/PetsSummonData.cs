@@ -1,5 +1,6 @@
 using System.ComponentModel.DataAnnotations;
 using Brimvale.Common.Data;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Features.Pets;
 
@@ -11,7 +12,7 @@ public sealed class PetsSummonData : BaseData
     [Range(0, int.MaxValue)] public int DailyRvSummonsAvailable = 3;
 
     /// <summary>The day on which the free summons were last refilled.</summary>
-    public DateTime LastDailyRvSummonsAvailableUpdated;
+    [SavedDate(EClock.Device)] public DateTime LastDailyRvSummonsAvailableUpdated;
 
     public bool SkipSummonAnimation;
 

@@ -27,7 +27,6 @@ public sealed class PetsSummonService : IPetsSummonService, IPetsSummonCheatsSer
         (_repository, _config, _hatchery, _clock, _eggs, _ads, _cheats) = (repository, config, hatchery, clock, eggs, ads, cheats);
         repository.WhenLoaded(OnLoaded);
         clock.OnDateChanged += RefillIfDue;
-        clock.OnServerTimeBecameAvailable += RefillIfDue;
     }
 
     public event Action? OnSummonLevelIncremented;
@@ -80,7 +79,6 @@ public sealed class PetsSummonService : IPetsSummonService, IPetsSummonCheatsSer
     public void Dispose()
     {
         _clock.OnDateChanged -= RefillIfDue;
-        _clock.OnServerTimeBecameAvailable -= RefillIfDue;
     }
 
     string? GetRefusal(EPetsSummonType summonType) => summonType switch
@@ -147,17 +145,13 @@ public sealed class PetsSummonService : IPetsSummonService, IPetsSummonCheatsSer
 
     void RefillIfDue()
     {
-        if (!_repository.IsLoaded() || !IsRefillDue(_repository.LastTimeDailyRvSummonsAvailableUpdated.Date)) return;
+        if (!_repository.IsLoaded() || !_clock.IsNewDay(_repository.LastTimeDailyRvSummonsAvailableUpdated, EClock.Device)) return;
 
         _repository.ResetDailyRvSummonsAvailable();
         _repository.SetLastTimeDailyRvSummonsAvailableUpdate(_clock.Today);
         DailyRvSummonsUpdatedDuringCurrentSession = true;
         OnDailyRvSummonsAvailableChanged?.Invoke();
     }
-
-    // No time zone is more than a day ahead. Such a date comes from a clock that ran ahead and has been set right since.
-    bool IsRefillDue(DateTime last) =>
-        _clock.Today > last || (_clock.Today < last && _clock.ServerTimeAvailable && last > _clock.ServerNow.Date.AddDays(1));
 
     bool IsAvailable(EPetsSummonType summonType) =>
         (summonType != EPetsSummonType.Rv || DailyRvSummonsAvailable > 0) && GetSummonCost(summonType)?.IsAffordable() == true;

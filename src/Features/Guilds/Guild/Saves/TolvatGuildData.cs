@@ -1,4 +1,5 @@
 using Brimvale.Common.Guild;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Features.Guilds;
 
@@ -6,10 +7,10 @@ namespace Brimvale.Features.Guilds;
 public sealed class TolvatGuildData : BaseData
 {
     public bool OnboardingSeen;
-    public Dictionary<GuildLastViewEnum, long> LastViewDic = [];
+    [SavedDate(EClock.Server)] public Dictionary<GuildLastViewEnum, long> LastViewDic = [];
 
     /// <summary>0 for a player who never joined one.</summary>
-    public long JoinTimestampBinary;
+    [SavedDate(EClock.Server)] public long JoinTimestampBinary;
 
     /// <summary>Each device keeps its own: nothing here is progress.</summary>
     public override void MergeWith(BaseData other) { }

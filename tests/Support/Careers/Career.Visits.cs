@@ -1,0 +1,52 @@
+using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.Currencies;
+using Brimvale.Features.Cheats;
+
+namespace Brimvale.Testing;
+
+// Days without a battle, for whatever comes round by itself.
+public sealed partial class Career
+{
+    /// <summary>Enough for every feature.</summary>
+    const int PacksByThen = 24, YellowStarsByThen = 12_000;
+
+    const float SecondsOfWrongDate = 30;
+
+    /// <summary>In place of the first days: the player stands before that chapter, as planned.</summary>
+    public void BeginAt(int chapter)
+    {
+        var game = _machine.Start(Seed);
+        game.Get<PlannedGrowth>().SetSaveToPlanBefore(chapter);
+        game.Get<IYellowStarsService>().SetAmount(YellowStarsByThen);
+        game.Get<IPurpleStarsDailyPacksService>().SetTotalDailyPackOpened(PacksByThen);
+        game.Loaded();
+        CloseGame();
+    }
+
+    /// <summary>Takes all that there is to have at home. The next visit is a day later.</summary>
+    /// <param name="look">Called before the game is closed.</param>
+    public void VisitHome(Action? look = null)
+    {
+        var evening = _server.Clock.GetUtcNow();
+        OpenGame();
+        TidyUp();
+        look?.Invoke();
+        CloseGame();
+        _server.Clock.MoveTo(evening.AddDays(1));
+    }
+
+    /// <summary>The first machine is on for a moment with a wrong date, and nobody does anything. Then the date is set right.</summary>
+    /// <param name="isOffline">The account learns of it only at the machine's next start.</param>
+    public void StartWithWrongDate(int daysAhead, bool isOffline)
+    {
+        var (now, machine) = (_server.Clock.GetUtcNow(), _machines[0]);
+        _server.Clock.MoveTo(now.AddDays(daysAhead));
+        _server.Line.IsCutOff = isOffline;
+        machine.Start(Seed).Loaded();
+        machine.Game.World.Run(SecondsOfWrongDate);
+        machine.Close();
+        _possessions = null;
+        _server.Line.IsCutOff = false;
+        _server.Clock.MoveTo(now);
+    }
+}
