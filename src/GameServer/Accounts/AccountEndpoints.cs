@@ -74,8 +74,9 @@ sealed class AccountEndpoints(
     object LinkEmail(ApiRequest request)
     {
         var given = request.Body<AccountEmail>();
-        var email = new Identity(Identity.Email, Credentials.Email(given), request.UserId, Credentials.HashPassword(given.Password));
         var old = store.Transact(data => data.IdentitiesOf(request.UserId)).Find(own => own.Kind == Identity.Email);
+        if (old?.Name != Credentials.Email(given)) limit.CountNewAddress(request);
+        var email = new Identity(Identity.Email, Credentials.Email(given), request.UserId, Credentials.HashPassword(given.Password));
         var isNewPassword = old == null || !Credentials.PasswordMatches(given.Password, old.PasswordHash);
         var answer = Link(email, isNewPassword ? request.Token : null);
         ended.ListenAgain();

@@ -9,11 +9,20 @@ namespace Brimvale.GameServer;
 /// </summary>
 sealed class SignInLimit(GameServerSettings settings)
 {
+    const int MostNewAddresses = 10;
+
     readonly PartitionedRateLimiter<IPAddress> _signIns = Limiter(settings.SignInsAMinute, TimeSpan.FromMinutes(1));
+    readonly PartitionedRateLimiter<IPAddress> _newAddresses = Limiter(MostNewAddresses, TimeSpan.FromMinutes(1));
     readonly PartitionedRateLimiter<IPAddress> _accounts = Limiter(settings.AccountsADay, TimeSpan.FromDays(1));
 
     public Func<ApiRequest, object> On(Func<ApiRequest, object> handler) => request =>
         Takes(_signIns, request) ? handler(request) : throw Refusal.TooOften("Too many tries. Wait a minute.");
+
+    /// <summary>Whoever ties an e-mail address to an account learns whether it is taken, so that nobody asks for a whole list.</summary>
+    public void CountNewAddress(ApiRequest request)
+    {
+        if (!Takes(_newAddresses, request)) throw Refusal.TooOften("Too many addresses. Wait a minute.");
+    }
 
     /// <summary>Whether the caller may make an account. It counts once, when it is first asked.</summary>
     public Lazy<bool> AllowsAccount(ApiRequest request) => new(() => Takes(_accounts, request));

@@ -70,7 +70,11 @@ public sealed class MailScreenTests : IDisposable
         var info = _game.Get<IPlayerInfoService>();
         var rude = File.ReadLines(ContentFolder.Locate().PathOf("texts/bad-words.txt")).First(line => line is [>= 'a', ..]);
         Press("menu myProfile");
-        foreach (var (name, reason) in new[] { ("Al", "at least"), ("     ", "at least"), (new('a', 17), "envelope"), (rude, "deliver") })
+        foreach (var (name, reason) in new[]
+        {
+            ("Al", "at least"), ("     ", "at least"), ("\u3164\u3164\u3164", "at least"), (new('a', 17), "envelope"),
+            (rude.Insert(1, "\u200B"), "deliver"), ("player", "Everybody is called"),
+        })
         {
             Enter(name);
             Press("save");

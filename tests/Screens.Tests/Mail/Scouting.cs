@@ -19,8 +19,9 @@ static class Scouting
         var backend = new Backend();
         services.BindInstance(backend);
         services.BindInstance(Answering.As<IUserInfoBackendService>(backend.Answer));
-        services.BindInstance(Answering.As<IGuildExplorerService>((_, arguments) =>
+        services.BindInstance(Answering.As<IGuildExplorerService>((method, arguments) =>
         {
+            if (method == nameof(IGuildExplorerService.GetJoinedRequests)) return new List<IGuildSummary>();
             ((Action<ITolvatGuild>)arguments[1]!)(Guild());
             return null;
         }));
