@@ -16,9 +16,13 @@ static class SqliteRescue
             Run(rescued, (string)table[2]);
             rows += CopyTable(damaged, rescued, (string)table[1]);
         }
-        foreach (var index in schema.Where(part => (string)part[0] == "index")) Run(rescued, (string)index[2]);
         if (Read(damaged, "PRAGMA user_version") is [[long version and > 0]])
             Run(rescued, "INSERT OR IGNORE INTO settings VALUES (@p0, @p1)", SqlStoreTransaction.VersionSetting, $"{version}");
+        // Without it, the start makes them anew, from the first version on.
+        if (Read(rescued, "SELECT content FROM settings WHERE name = @p0", SqlStoreTransaction.VersionSetting).Count > 0)
+        {
+            foreach (var index in schema.Where(part => (string)part[0] == "index")) Run(rescued, (string)index[2]);
+        }
         transaction.Commit();
         return rows;
     }
