@@ -5,6 +5,7 @@ using Brimvale.Common.Guild;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Mail;
 using Brimvale.Common.PanelService;
+using Brimvale.Common.Players;
 using Brimvale.Common.Rewards;
 using Brimvale.Core.Constants;
 using Brimvale.Features.Battle.Flow;
@@ -136,6 +137,26 @@ public sealed class RaidRoundTests : IAsyncDisposable
         ann.Until(() => ann.Game.Player.Sees("raid.result.refused"), stepSeconds: 0.05f);
         Assert.False(ann.Game.Player.Sees("raid.result.unanswered"));
         Assert.Empty(Letters(ann));
+    }
+
+    [Fact]
+    public void WhoIsRemovedWhileFightingIsNotLedToTheLairAnyMore()
+    {
+        using var ann = Founder();
+        using var bob = Mate(ann);
+        EnterFight(bob);
+        bob.Get<IGuildBossRaidTransitionService>().SetShouldOpenOnMainMenu(true);
+        var id = bob.Get<IUserInfoService>().GetPlayerUserInfo().UserID;
+        Assert.True(Asked(ann, (done, failed) => ann.Get<IGuildService>().FetchGuildData(done, failed, displayError: false)));
+        Assert.True(Asked(ann, (done, failed) =>
+            ann.Get<IGuildService>().GetPlayerGuildHandler()!.GetManagementHandler().KickUser(id, done, failed)));
+
+        bob.Game.World.MakeCurrent();
+        bob.Get<ILevelBehaviour>().LeaveBattle();
+        bob.Until(() => bob.Game.Scene == ScenesNames.MAIN_MENU, stepSeconds: 0.05f);
+        bob.Until(() => !bob.Get<IGuildBossRaidTransitionService>().ShouldOpenOnMainMenu(), stepSeconds: 0.05f);
+        Assert.False(bob.Get<IGuildService>().HasGuild());
+        Assert.False(bob.Get<IPanelService>().IsOpen<IUIGuildBossRaidMainPanel>());
     }
 
     [Fact]
