@@ -109,14 +109,18 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
 
     public override async Task<bool> IsBehind()
     {
-        var keys = _repositories.Select(repository => KeyOf(repository.GetDataToSave()))
-            .Where(key => GetStorageLocation(key) == EDataStorageLocation.LocalAndCloud);
-        var seen = keys.ToDictionary(key => key, _versions.GetLastSeenVersion);
+        var types = _repositories.Select(repository => repository.GetDataToSave().GetType())
+            .Where(type => GetStorageLocation(type.Name) == EDataStorageLocation.LocalAndCloud).ToDictionary(type => type.Name);
+        var seen = types.Keys.ToDictionary(key => key, _versions.GetLastSeenVersion);
         var copies = _storage.IsOnline ? await _storage.ReadFromCloud(seen.Keys) : null;
+
+        // What this build can't read stays unseen, and would be news for ever.
         return copies?.Any(found => found is { Key: var key, Value: var copy }
             && copy.Version != seen[key]
             && seen[key] == _versions.GetLastSeenVersion(key)
-            && !_versions.WasSentFromHere(key, copy.Json)) == true;
+            && !_versions.WasSentFromHere(key, copy.Json)
+            && !_cloudWriter.IsWithheld(key)
+            && _documents.FindFault(copy.Json, types[key]) == null) == true;
     }
 
     public override async Task<bool> SendEverything()

@@ -39,6 +39,8 @@ sealed class CloudDataWriter(BackendStorage storage, DataVersionHandler versions
         versions.Forget(key);
     }
 
+    public bool IsWithheld(string key) => _withheld.Contains(key);
+
     /// <summary>What waits goes with the next batch, however recently it was sent.</summary>
     public void Hurry() => _nextWriteTimes.Clear();
 
