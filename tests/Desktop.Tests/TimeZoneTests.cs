@@ -2,10 +2,12 @@ using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.DailyGift;
 using Brimvale.Common.LiveEvents;
+using Brimvale.Common.Offers;
 using Brimvale.Common.SeasonPass;
 using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;
 using Brimvale.Engine;
+using Brimvale.Features.LimitedTimeOffers;
 
 namespace Brimvale.Desktop.Tests;
 
@@ -72,6 +74,25 @@ public sealed class TimeZoneTests
     }
 
     [Theory]
+    [InlineData(-8)]
+    [InlineData(5.5)]
+    [InlineData(13)]
+    public void TheDaysOffersAreThoseOfThePlayersWeekday(double hoursFromUtc)
+    {
+        using var game = Start(hoursFromUtc);
+        var (time, offers, seen) = (game.Get<IDateTimeService>(), game.Get<ILimitedTimeOffersService>(), 0);
+        for (var day = 0; day < 7; day++)
+        {
+            game.MoveClockTo(time.Today.AddDays(1).AddMinutes(1));
+            var configs = offers.GetOffers().Select(offer => offer.GetOfferConfig()).OfType<LimitedTimeOfferConfig>().ToList();
+            Assert.All(configs, config => Assert.Contains(time.Today.DayOfWeek, config.GetLaunchDays()));
+            seen += configs.Count;
+        }
+
+        Assert.True(seen > 0);
+    }
+
+    [Theory]
     [InlineData(-8, 15, false)]
     [InlineData(-8, -9, true)]
     [InlineData(5.5, 5, false)]
@@ -99,6 +120,7 @@ public sealed class TimeZoneTests
         game.Get<IPurpleStarsDailyPacksService>().TryToIncrementGamesSinceTrainingPacks();
         game.Get<ITutorialService>().SetIsSeasonPassCompleted(true);
         game.Get<ITutorialService>().SetIsGearCompleted(true);
+        game.Get<ITutorialService>().SetIsHeroesCompleted(true);
         return game;
     }
 }

@@ -153,6 +153,25 @@ public sealed class DailyPackTests : IDisposable
         Assert.False(Packs.IsPackOpened(0));
     }
 
+    [Fact]
+    public void APackThatIsHandedOverStaysWhatItWas()
+    {
+        Packs.SetTotalDailyPackOpened(8);
+        _game.World.Run(1.1f);
+        Packs.SetCollectedPurpleStarsToday(12);
+        for (var index = 0; index < 3; index++) Packs.OpenPack(index);
+
+        foreach (var won in new[] { 0, 3 })
+        {
+            Packs.CreateDailyPacks();
+            Assert.Equal([2, 0, 1, 2], Enumerable.Range(0, 4).Select(Packs.GetDailyChestLevelAtIndex));
+            Packs.SetCollectedPurpleStarsToday(won);
+        }
+
+        Packs.CreateDailyPacks();
+        Assert.Equal([2, 0, 1, 2], Enumerable.Range(0, 4).Select(Packs.GetDailyChestLevelAtIndex));
+    }
+
     [Theory]
     [InlineData("5 x... 4 9", "5 .x.. 7 9", "5 xx.. 7 10")]
     [InlineData("5 xxxx 12 13", "6 .... 2 9", "6 .... 2 13")]

@@ -5,6 +5,8 @@ namespace Brimvale.Features.PurpleStars;
 
 public sealed class PurpleStarsDailyPacksData : BaseData
 {
+    const int MostPlaces = 100;
+
     /// <summary>When the row ends.</summary>
     [SavedDate(EClock.Server, Days = 1)] public string refreshDate = "";
 
@@ -16,6 +18,9 @@ public sealed class PurpleStarsDailyPacksData : BaseData
 
     /// <summary>Stars of earlier days: those in packs that nobody has opened, and those from before the game had packs.</summary>
     public int keptPurpleStars;
+
+    /// <summary>The first packs of the row are of earlier days. They stay what they were: this is where each stood in its own row.</summary>
+    public List<int> keptPlaces = [];
 
     /// <summary>What a pack of this row costs.</summary>
     public int packPrice = 3;
@@ -35,6 +40,11 @@ public sealed class PurpleStarsDailyPacksData : BaseData
         refreshDate = StoredDate.Write(default);
     }
 
+    /// <summary>Where a pack of this row stood in that of its own day.</summary>
+    public int PlaceOf(int index) => index < keptPlaces.Count ? keptPlaces[index]
+        : index < openedPacks.Length ? index
+        : index - keptPlaces.Count;
+
     /// <summary>Begins another row. Packs that are full go on into it; so do pending stars, unless they have filled one of them.</summary>
     public void BeginDay(string nextRefresh)
     {
@@ -49,6 +59,8 @@ public sealed class PurpleStarsDailyPacksData : BaseData
         var left = old + Math.Max(0, won + late - spent);
         var kept = isFirst ? old : Math.Max(old, left - left % price);
 
+        var full = (int)Math.Min(MostPlaces, (keptPurpleStars + won + late) / price);
+        keptPlaces = isFirst ? [] : [.. Enumerable.Range(0, full).Where(index => !openedPacks.ElementAtOrDefault(index)).Select(PlaceOf)];
         keptPurpleStars = int.CreateSaturating(kept);
         pendingPurpleStars -= (int)(late - Math.Min(late, left - kept));
         (refreshDate, collectedPurpleStarsToday, openedPacks) = (nextRefresh, 0, new bool[openedPacks.Length]);
@@ -70,7 +82,7 @@ public sealed class PurpleStarsDailyPacksData : BaseData
         var beforeToday = Math.Max(totalOpenedPacks - CountOpened(), other.totalOpenedPacks - other.CountOpened());
         ForgetOpened(beforeToday);
         other.ForgetOpened(beforeToday);
-        keptPurpleStars = Math.Max(keptPurpleStars, other.keptPurpleStars);
+        if (other.keptPurpleStars > keptPurpleStars) (keptPurpleStars, keptPlaces) = (other.keptPurpleStars, other.keptPlaces);
         if (other.Stars > Stars)
         {
             (startedChaptersToday, packPrice) = (other.startedChaptersToday, other.packPrice);
@@ -89,5 +101,6 @@ public sealed class PurpleStarsDailyPacksData : BaseData
     {
         var unknown = Math.Max(0L, beforeToday - (totalOpenedPacks - CountOpened()));
         keptPurpleStars = (int)Math.Max(0, keptPurpleStars - unknown * Math.Max(1, packPrice));
+        keptPlaces = [.. keptPlaces.Skip((int)unknown)];
     }
 }

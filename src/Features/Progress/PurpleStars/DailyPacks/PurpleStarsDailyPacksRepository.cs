@@ -7,6 +7,7 @@ public sealed class PurpleStarsDailyPacksRepository(IDataHandler handler, Purple
 {
     public int CollectedToday { get => _data.collectedPurpleStarsToday; set => Change(ref _data.collectedPurpleStarsToday, value); }
     public int Pending { get => _data.pendingPurpleStars; set => Change(ref _data.pendingPurpleStars, value); }
+    public int PlaceOf(int index) => _data.PlaceOf(index);
     public long InRow => (long)_data.collectedPurpleStarsToday + _data.keptPurpleStars;
     public int TotalOpenedPacks { get => _data.totalOpenedPacks; set => Change(ref _data.totalOpenedPacks, value); }
     public bool UseLooserBracket { get => _data.useLooserBracket; set => Change(ref _data.useLooserBracket, value); }

@@ -49,7 +49,8 @@ public sealed class PurpleStarsDailyPacksService(PurpleStarsDailyPacksRepository
     public int GetTotalDailyPackOpened() => repository.TotalOpenedPacks;
     public void SetTotalDailyPackOpened(int packsCount) => repository.TotalOpenedPacks = packsCount;
     public int GetGamesSinceTrainingPacks() => repository.GamesSinceTrainingPacks;
-    public int GetDailyChestLevelAtIndex(int packIndex) => config.GetDailyChestLevelAtIndex(packIndex);
+    public int GetDailyChestLevelAtIndex(int packIndex) =>
+        config.GetDailyChestLevelAtIndex(Math.Clamp(repository.PlaceOf(packIndex), 0, config.MaxDailyChests - 1));
     public PackCardRewardDefinition GetPackByIndex(int index) => config.RewardDefinitionsProvider.CardPackRewardDefinitions[index];
     public bool IsTrainingPack() => repository.TotalOpenedPacks < config.TutorialPacksCount;
     public bool IsFTUE() => repository.TotalOpenedPacks < config.TutorialPacksCount + config.FTUEPacksCount;
