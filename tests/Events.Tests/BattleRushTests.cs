@@ -178,6 +178,10 @@ public sealed class BattleRushTests
 
         Assert.Equal([1, 1], PrizesByPost(game));
         Assert.False(rush.UnclaimedRewardsCount());
+
+        game.MoveClock(-days);
+        game.World.Run(2);
+        Assert.Equal((2, false), (rush.GetSelectionIndex(), rush.UnclaimedRewardsCount()));
     }
 
     [Theory]

@@ -33,6 +33,14 @@ public sealed class BattleRushData : BaseLiveEventData
         Take(next);
     }
 
+    /// <summary>The prize of a stage of an earlier season has gone by post, and waits on no ladder to which the clock may lead back.</summary>
+    public void MarkPaid(DateTime season, int stage)
+    {
+        if (EarlierLadders.Find(ladder => ladder.Start == season.Ticks)?.ItemStatuses is not { } statuses) return;
+        while (statuses.Count <= stage) statuses.Add(BattleRushItemStatus.Claimed);
+        statuses[stage] = BattleRushItemStatus.Claimed;
+    }
+
     public void Take(BattleRushLadder ladder)
     {
         SeasonStart = new(Math.Clamp(ladder.Start, 0, DateTime.MaxValue.Ticks), DateTimeKind.Utc);

@@ -75,7 +75,12 @@ public sealed class BattleRushService(BattleRushRepository repository, BattleRus
         if (!win) return;
 
         // Another device may have won it meanwhile, or the season may be over.
-        if (stage.SeasonStart != Data.SeasonStart) SendLetter(stage.LetterId, GetRewards(stage));
+        if (stage.SeasonStart != Data.SeasonStart)
+        {
+            SendLetter(stage.LetterId, GetRewards(stage));
+            Data.MarkPaid(stage.SeasonStart, stage.Index);
+            Repository.Save();
+        }
         else if (GetRewardStatus(stage.Index) == BattleRushItemStatus.Locked) SetRewardStatus(stage.Index, BattleRushItemStatus.Unlocked);
         if (!IsOngoing) SendUnclaimedRewardsToMail();
         OnStageCompleted?.Invoke();
