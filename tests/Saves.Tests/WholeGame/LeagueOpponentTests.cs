@@ -1,5 +1,6 @@
 using BackendHttp;
 using Brimvale.Common.GameFlow;
+using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.PlayerLevel;
@@ -94,6 +95,23 @@ public sealed class LeagueOpponentTests : IAsyncDisposable
         }
 
         Assert.True(Search(_machine).Snapshot is { Hero.HasRemoteData: true, PantheonUnits.HasRemoteData: true });
+        _machine.Game.ThrowOnErrors();
+    }
+
+    [Fact]
+    public void AFriendWhoIsHopelesslyStrongerSendsOnlyTheirTroops()
+    {
+        EnterLeague(_machine, glory: 1000);
+        using (var other = new Machine(_host))
+        {
+            EnterLeague(other, glory: 12_000);
+            var gear = other.Get<IGearService>();
+            gear.Wear("heron+6:mythic");
+            foreach (var slot in Enum.GetValues<GearSlotType>()) gear.SetSlotLevel(slot, 60);
+            TellStrength(other);
+        }
+
+        Assert.True(Search(_machine).Snapshot is { Hero.HasRemoteData: false, PantheonUnits.HasRemoteData: true });
         _machine.Game.ThrowOnErrors();
     }
 

@@ -6,7 +6,8 @@ namespace Brimvale.Features.Pantheon.Opponents;
 
 /// <summary>Looks for the player whose hero, gear and pets the opponent gets: one with nearly as many blue stars as are wanted.</summary>
 public sealed class BlueStarsCandidateSearch(OpponentCalls calls, IUserInfoService users, PantheonBotSnapshotBuilder snapshots,
-    IPantheonBotCandidatePowerEvaluator power, IPantheonService pantheon, PantheonBotSnapshotConfig config, OpponentTrace trace)
+    IPantheonBotCandidatePowerEvaluator power, IPantheonService pantheon, PantheonBotSnapshotConfig config,
+    IPantheonRemoteConfigService tuning, OpponentTrace trace)
 {
     const int SCORE_QUERY_LIMIT = 100;
 
@@ -16,27 +17,39 @@ public sealed class BlueStarsCandidateSearch(OpponentCalls calls, IUserInfoServi
     public async Task<(string UserId, Dictionary<string, string>? Storage)?> GetBlueStarsCandidate(
         string opponentHeroId, long targetScore, bool useNetPower)
     {
-        var nearest = await FindNearest(targetScore);
+        var (nearest, areNear) = await FindNearest(targetScore);
         if (nearest.Count == 0) return null;
 
         var comparesPower = config is { MatchByEffectivePower: true, PowerMatchCandidatePoolSize: > 1 } && nearest.Count > 1;
-        return comparesPower
+        var (userId, storage) = comparesPower
             ? await SelectBestEffectivePowerBlueStarsCandidate(
                 nearest[..Math.Min(nearest.Count, config.PowerMatchCandidatePoolSize)], opponentHeroId, targetScore, useNetPower)
             : (nearest[0].UserId, await ReadStorage(nearest[0]));
+        return areNear || IsFairMatch(opponentHeroId, targetScore, useNetPower, userId, storage) ? (userId, storage) : null;
     }
 
-    async Task<List<BlueStarsLeaderboardRecordData>> FindNearest(long targetScore)
+    async Task<(List<BlueStarsLeaderboardRecordData> Players, bool AreNear)> FindNearest(long targetScore)
     {
         var own = users.GetPlayerUserInfo().UserID;
-        foreach (var (min, max) in ScoreWindow.Widening(targetScore))
+        foreach (var (index, (min, max)) in ScoreWindow.Widening(targetScore).Index())
         {
             var records = await calls.GetPlayersByScoreRange(min, max, SCORE_QUERY_LIMIT);
             var others = records.Where(record => !string.IsNullOrEmpty(record.UserId) && record.UserId != own)
                 .OrderBy(record => Math.Abs(record.Score - targetScore)).ToList();
-            if (others.Count > 0) return others;
+            if (others.Count > 0) return (others, index == 0);
         }
-        return [];
+        return ([], false);
+    }
+
+    // Among a few friends one may have played for months and another for days. Then only troops and cards come from them.
+    bool IsFairMatch(string opponentHeroId, long targetScore, bool useNetPower, string userId, Dictionary<string, string>? storage)
+    {
+        if (pantheon.GetPlayerHeroDefinition()?.GetDefinitionId() is not { } playerHeroId) return true;
+        var theirs = power.ComputeCandidateEffectivePower(opponentHeroId, useNetPower,
+            snapshots.BuildSnapshotInstance(opponentHeroId, targetScore, userId, "", storage, null));
+        var own = power.ComputeLocalPlayerEffectivePower(playerHeroId, useNetPower);
+        var most = tuning.GetOpponentTargetScoreTopAdjustmentFactor();
+        return theirs <= own * most && own <= theirs * most;
     }
 
     async Task<(string UserId, Dictionary<string, string>? Storage)> SelectBestEffectivePowerBlueStarsCandidate(
