@@ -48,6 +48,13 @@ public sealed class BubbleTests : IDisposable
     [InlineData("abc\nde f", "abc\nde f")]
     [InlineData("<link id=1>ab</link> c", "<link id=1>ab</link> c")]
     [InlineData("뚜껑이 꽉", "뚜껑이\n꽉")]
+    [InlineData("Stars : 6", "Stars :\n6")]
     public void LinesBreakAtTheFirstSpacePastTheirLength(string text, string broken) =>
         Assert.Equal(broken, TextBubble.BreakLines(text, 5));
+
+    [Theory]
+    [InlineData("Purple stars: 6. Enemies bring them.", 30, "Purple stars: 6.\nEnemies bring them.")]
+    [InlineData("One line", 30, "One line")]
+    public void NoWordIsLeftAloneOnTheLastLine(string text, int lineLength, string broken) =>
+        Assert.Equal(broken, TextBubble.BreakEvenly(text, lineLength));
 }
