@@ -25,8 +25,8 @@ public sealed class UIPauseStatItem : Component
         if (attribute == SA.Evasion && now > HighestEvasion) now = HighestEvasion;
 
         var unit = attribute.ValueType == StatValueType.Percent ? "%" : "";
-        var grown = now > 0 && now > before ? $" <{GREEN_COLOR}><icon=stat-up>{Write(now)}{unit}</color>" : "";
-        return $"{Write(before)}{unit}{grown}";
+        var (first, last) = (Write(before) + unit, Write(now) + unit);
+        return now > 0 && now > before && last != first ? $"{first} <{GREEN_COLOR}><icon=stat-up>{last}</color>" : first;
 
         // As over the hero's head.
         string Write(BigFloat value) =>
