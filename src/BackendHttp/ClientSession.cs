@@ -40,7 +40,7 @@ public sealed class TokenClaims
     /// <summary>The same for all tokens of a device, and no secret.</summary>
     [JsonProperty("sid")] public string? Session { get; set; }
 
-    /// <summary>How many new passwords the server had taken by then.</summary>
+    /// <summary>The number of the last new password that the server had taken by then.</summary>
     [JsonProperty("end")] public long SessionEnd { get; set; }
 
     public static TokenClaims? Read(string? token)

@@ -79,7 +79,7 @@ public sealed class PasswordTests : IAsyncLifetime
         Assert.Equal(HttpStatusCode.OK, (await Try(Address, Password, "1.2.3.6")).Status);
 
         // Also when very many guess, and even from the same home
-        for (var i = 0; i < 100; i++) await Try(Address, "guess", $"2.0.0.{i}");
+        await Task.WhenAll(Enumerable.Range(0, 50).Select(number => Try(Address, "guess", $"2.0.0.{number}")));
         Assert.Equal(locked, (await Try(Address, Password, "1.2.3.7")).Status);
         var former = FormerSession.ProofOf(ann.Session!.Token);
         Assert.Equal(HttpStatusCode.OK, (await Try(Address, Password, "1.2.3.4", former)).Status);

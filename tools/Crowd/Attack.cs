@@ -15,6 +15,10 @@ sealed class Attack(Servers servers, int attackers)
         """;
 
     const int LargestSave = 4_000_000, MostBytes = 8 << 20, HearsaySeconds = 2, Tries = 8;
+
+    /// <summary>Who use up all that strangers have together.</summary>
+    const int Guessers = 10;
+
     const string Password = "the right password", Owner = "owner";
 
     static readonly string[] Names =
@@ -138,7 +142,7 @@ sealed class Attack(Servers servers, int attackers)
     {
         const string address = "owner@example.org";
         await owner.LinkEmailAsync(new() { Email = address, Password = Password });
-        await Task.WhenAll(Enumerable.Range(0, attackers).Select(async number =>
+        await Task.WhenAll(Enumerable.Range(0, Guessers).Select(async number =>
         {
             var (known, unknown) = (new List<HttpStatusCode>(), new List<HttpStatusCode>());
             for (var i = 0; i < Tries; i++)
@@ -148,8 +152,7 @@ sealed class Attack(Servers servers, int attackers)
             }
             _books.Check("guessing ends after five tries", known.Count(status => status == HttpStatusCode.Unauthorized) <= 5,
                 $"The answers were {string.Join(", ", known)}");
-            // The tries of all together may have run out, too.
-            _books.Check("answers don't tell whether an address is known", attackers > 20 || known.SequenceEqual(unknown),
+            _books.Check("answers don't tell whether an address is known", known.SequenceEqual(unknown),
                 $"{string.Join(", ", known)} for a known one, {string.Join(", ", unknown)} for another");
         }));
         var answer = await SignInWith(address, Password, "10.1.0.1", FormerSession.ProofOf(owner.Session!.Token));

@@ -4,7 +4,7 @@ using System.Globalization;
 namespace Brimvale.GameServer;
 
 /// <summary>A new password: it ended the account's sessions that were opened before it, but the one that set it.</summary>
-/// <param name="Number">Counted from 1; a token names the last one before it.</param>
+/// <param name="Number">Each has a higher one than those before; a token names the last one before it.</param>
 sealed record SessionEnd(long Number, string UserId, string KeptSession, long Time);
 
 /// <summary>
@@ -25,7 +25,7 @@ sealed class EndedSessions(IGameStore store, TimeProvider time)
     /// <summary>
     /// The number that tokens get from now on. Ask before the sign-in is checked, or a password that was good then would last.
     /// </summary>
-    public long Latest() => store.Ask(data => long.Parse(data.FindSetting(Counter) ?? "0", CultureInfo.InvariantCulture));
+    public long Latest() => store.Ask(LatestIn);
 
     public bool Include(TokenClaims claims, string session)
     {
@@ -34,13 +34,20 @@ sealed class EndedSessions(IGameStore store, TimeProvider time)
     }
 
     /// <summary>All but the one named. Call <see cref="ListenAgain"/> when the transaction is over.</summary>
-    public void Add(IStoreTransaction data, string userId, string keptSession) =>
-        data.AddSessionEnd(new(data.NextNumber(Counter), userId, keptSession, time.Seconds()));
+    public void Add(IStoreTransaction data, string userId, string keptSession)
+    {
+        // Not only counted: in a restored store, tokens from after the backup would be ahead of the next.
+        var number = Math.Max(LatestIn(data) + 1, time.GetUtcNow().ToUnixTimeMilliseconds());
+        data.PutSetting(Counter, number.ToString(CultureInfo.InvariantCulture));
+        data.AddSessionEnd(new(number, userId, keptSession, time.Seconds()));
+    }
 
     public void ListenAgain()
     {
         lock (_reading) Volatile.Write(ref _read, long.MinValue);
     }
+
+    static long LatestIn(IStoreTransaction data) => long.Parse(data.FindSetting(Counter) ?? "0", CultureInfo.InvariantCulture);
 
     void Listen()
     {

@@ -9,7 +9,7 @@ namespace Brimvale.GameServer;
 /// </summary>
 sealed class PasswordTries(IGameStore store, TimeProvider time)
 {
-    const int MostOfOne = 5, MostOfStrangers = 100, Seconds = 60;
+    const int MostOfOne = 5, MostOfStrangers = 50, Seconds = 60;
     const string FormerDevice = "device ";
 
     /// <summary>Names the caller of a sign-in.</summary>
