@@ -77,7 +77,7 @@ public abstract class ADataHandler(IJsonSerializer jsonSerializer) : IDataHandle
 
     public void PullDatesBack(ILog log)
     {
-        foreach (var repository in _repositories)
+        foreach (var repository in _repositories.ToList())
         {
             var data = repository.GetDataToSave();
             if (!PullDatesBack(data)) continue;

@@ -25,10 +25,20 @@ static class SavedDates
             }
             else if (isServerTimeKnown || date.Clock == EClock.Device)
             {
-                var pulled = PullBack(value, date, time);
-                if (pulled.Equals(value)) continue;
-                field.SetValue(record, pulled);
-                found = true;
+                if (value is IDictionary table)
+                {
+                    foreach (var key in table.Keys.Cast<object>().ToList())
+                        found |= TryPullBack(table[key]!, pulled => table[key] = pulled);
+                }
+                else found |= TryPullBack(value, pulled => field.SetValue(record, pulled));
+
+                bool TryPullBack(object written, Action<object> set)
+                {
+                    var pulled = PullBack(written, date, time);
+                    if (pulled.Equals(written)) return false;
+                    set(pulled);
+                    return true;
+                }
             }
         }
         return found;

@@ -13,7 +13,7 @@ public enum EClock
 /// <summary>
 /// Stands at every date in a save, and says how far ahead it can lie: nothing for a moment that has passed. A date beyond that came from a
 /// wrong clock, and is pulled back to the latest that can be. It may be a DateTime, a number of <see cref="DateTime.ToBinary"/>, a text in
-/// the form "o", or a collection of these.
+/// the form "o", or a table of these.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class SavedDateAttribute(EClock clock) : Attribute

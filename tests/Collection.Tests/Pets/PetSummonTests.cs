@@ -94,6 +94,8 @@ public sealed class PetSummonTests : IDisposable
 
         clock.ResetOffset();
         _game.World.Run(1.1f);
+        clock.AddDay();
+        _game.World.Run(1.1f);
         Assert.Equal(3, Summons.DailyRvSummonsAvailable);
     }
 

@@ -20,7 +20,7 @@ public sealed class WrongClockTests
         diary.Write(new()
         {
             Walk = written,
-            Fairs = [new() { Start = written.AddHours(8).ToBinary() }],
+            Fairs = [new() { Starts = { ["oak"] = written.AddHours(8).ToBinary() } }],
             Night = StoredDate.Write(written.Date.AddDays(1)),
         });
         saves.LateTick();
@@ -29,7 +29,7 @@ public sealed class WrongClockTests
         Open(saves.Documents, Noon.AddDays(30), out diary);
 
         Assert.Equal((Noon.AddHours(hoursSince), Noon.AddHours(hoursToFair), Today.AddDays(daysToNight)),
-            (diary.Data.Walk, StoredDate.Unpack(diary.Data.Fairs[0].Start), StoredDate.Read(diary.Data.Night)));
+            (diary.Data.Walk, StoredDate.Unpack(diary.Data.Fairs[0].Starts["oak"]), StoredDate.Read(diary.Data.Night)));
     }
 
     static InMemoryDataHandler Open(Dictionary<string, string> documents, DateTime now, out Diary diary)
@@ -63,6 +63,6 @@ public sealed class WrongClockTests
 
     public sealed class Fair
     {
-        [SavedDate(EClock.Device, Hours = 8)] public long Start;
+        [SavedDate(EClock.Device, Hours = 8)] public Dictionary<string, long> Starts = [];
     }
 }

@@ -73,7 +73,11 @@ public sealed class MailTests : IDisposable
         Time.AddHours(1);
         _game.World.Run(2);
         Assert.Equal((false, 1), (Mail.ShouldNotify(), deletions));
-        Assert.Equal(["stale", "fresh"], Mail.GetDeletedLetters());
+
+        // The date was wrong, and the prize is still to be had.
+        Time.AddHours(-25);
+        _game.World.Run(2);
+        Assert.Equal("fresh", Assert.Single(Mail.GetUnclaimedLetters()).GetGUID());
     }
 
     [Fact]

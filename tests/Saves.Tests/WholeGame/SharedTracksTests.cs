@@ -81,6 +81,7 @@ public sealed class SharedTracksTests(ServerFixture server) : IClassFixture<Serv
         laptop.Start();
         laptop.Get<ISeasonPassService>().ActivatePremium();
         laptop.WaitForFiles();
+        laptop.Get<IDateTimeService>().AddHours(28 * 24);
 
         desk.Game.World.MakeCurrent();
         desk.Game.MoveClock(days: 28);

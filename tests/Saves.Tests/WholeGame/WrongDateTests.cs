@@ -42,6 +42,32 @@ public sealed partial class WrongDateTests
             Assert.Equal(date.Value, month.Dates.GetValueOrDefault(date.Key), TimeSpan.FromDays(DaysThatMayBeLost)));
     }
 
+    // So that setting it to and fro brings no more than setting it on day by day. What can be had only once, no career takes twice.
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void AClockThatIsSetBackBringsNothing(int days)
+    {
+        using var career = new Career(seed: 1);
+        career.BeginAt(chapter: 25);
+        career.VisitHome(daysToNext: days);
+        for (var time = 0; time < 2; time++)
+        {
+            career.VisitHome(daysToNext: -days);
+
+            // The guild's quests pay for what was done at the visit before.
+            Assert.Empty(TakingsOf(career, () => career.VisitHome(daysToNext: days)).Except(["LookAfterGuild"]));
+        }
+    }
+
+    static List<string> TakingsOf(Career career, Action visit)
+    {
+        var before = new Dictionary<(string Source, string Wallet), double>(career.Sources);
+        visit();
+        return [.. career.Sources.Where(now => now.Value > before.GetValueOrDefault(now.Key)).Select(now => now.Key.Source).Distinct()
+            .Except(FollowFromGrowth)];
+    }
+
     static Month LiveAMonth(int wrongDaysAhead, ECareerTrouble trouble)
     {
         using var career = new Career(seed: 1, trouble: trouble);
@@ -51,14 +77,13 @@ public sealed partial class WrongDateTests
         career.StartWithWrongDate(wrongDaysAhead, isOffline: trouble == ECareerTrouble.TwoMachines);
         for (var day = 1; day <= Days; day++)
         {
-            var before = new Dictionary<(string Source, string Wallet), double>(career.Sources);
-            career.VisitHome(look: () =>
+            foreach (var source in TakingsOf(career, () => career.VisitHome(look: Look))) Note(source, day);
+
+            void Look()
             {
                 Array.ForEach(OpenWindows(career.Game), window => Note(window, day));
                 if (day == Days) dates = DatesIn(career.Game.Get<IDataHandler>().SerializeDataToJson());
-            });
-            foreach (var source in career.Sources.Where(now => now.Value > before.GetValueOrDefault(now.Key)).Select(now => now.Key.Source)
-                .Distinct().Except(FollowFromGrowth)) Note(source, day);
+            }
         }
 
         return new(string.Join('\n', days.Select(entry => $"{entry.Key}: {string.Join(' ', entry.Value)}")), dates);

@@ -145,7 +145,7 @@ public sealed class LiveOfferTests
         void MoveClock(int days)
         {
             ((SteppedTimeProvider)game.Get<TimeProvider>()).Sleep(TimeSpan.FromDays(days));
-            game.World.Run(0.2f);
+            game.World.Run(1.1f);
         }
     }
 

@@ -23,16 +23,17 @@ public sealed partial class Career
         CloseGame();
     }
 
-    /// <summary>Takes all that there is to have at home. The next visit is a day later.</summary>
+    /// <summary>Takes all that there is to have at home.</summary>
     /// <param name="look">Called before the game is closed.</param>
-    public void VisitHome(Action? look = null)
+    /// <param name="daysToNext">Below 0, somebody sets the clock back before the next visit.</param>
+    public void VisitHome(Action? look = null, int daysToNext = 1)
     {
         var evening = _server.Clock.GetUtcNow();
         OpenGame();
         TidyUp();
         look?.Invoke();
         CloseGame();
-        _server.Clock.MoveTo(evening.AddDays(1));
+        _server.Clock.MoveTo(evening.AddDays(daysToNext));
     }
 
     /// <summary>The first machine is on for a moment with a wrong date, and nobody does anything. Then the date is set right.</summary>

@@ -60,7 +60,9 @@ public sealed class NotificationAuthorizationService(INotificationPermission per
     {
         if (cheat.CheatNotifEnabled) AllowAsking();
         if (IsSettled) return;
-        if (NotBefore() is { } moment && time.ServerNow < moment) log.Info($"Too soon, wait until {moment}");
+        var moment = NotBefore();
+        var isTooSoon = !time.IsOver(moment, EClock.Server) && !time.IsImpossible(moment.AddDays(-DaysAfterRefusal), EClock.Server);
+        if (isTooSoon) log.Info($"Too soon, wait until {moment}");
         else AllowAsking();
     }
 
@@ -70,17 +72,7 @@ public sealed class NotificationAuthorizationService(INotificationPermission per
         settings.DeleteKey(DelayKey);
     }
 
-    DateTime? NotBefore()
-    {
-        try
-        {
-            return long.TryParse(settings.GetString(DelayKey), out var packed) ? DateTime.FromBinary(packed) : null;
-        }
-        catch (ArgumentException)
-        {
-            return null;
-        }
-    }
+    DateTime NotBefore() => long.TryParse(settings.GetString(DelayKey), out var packed) ? StoredDate.Unpack(packed) : default;
 
     void OnOpenRequestOrSettings(string source)
     {

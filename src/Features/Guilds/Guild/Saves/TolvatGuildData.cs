@@ -7,7 +7,7 @@ namespace Brimvale.Features.Guilds;
 public sealed class TolvatGuildData : BaseData
 {
     public bool OnboardingSeen;
-    [SavedDate(EClock.Server)] public Dictionary<GuildLastViewEnum, long> LastViewDic = [];
+    [SavedDate(EClock.Device)] public Dictionary<GuildLastViewEnum, long> LastViewDic = [];
 
     /// <summary>0 for a player who never joined one.</summary>
     [SavedDate(EClock.Server)] public long JoinTimestampBinary;
