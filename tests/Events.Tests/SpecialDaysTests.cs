@@ -95,6 +95,21 @@ public sealed class SpecialDaysTests : IDisposable
         Assert.Equal((true, false), (stale.WasUnclaimedRewardsSentToMail, stale.IsPremiumPurchased));
     }
 
+    [Fact]
+    public void WhatAnOlderSaveHasMailedIsNotPaidAgain()
+    {
+        var save = new SpecialDaysEventData
+        {
+            EventStartDate = Start,
+            WasUnclaimedRewardsSentToMail = true,
+            HasPremiumLapsed = true,
+            RewardsStatuses = [new() { FreeRewardStatus = AvailableToClaim, PremiumRewardStatus = AvailableToClaim }],
+        };
+        save.TurnTo(Start.AddDays(28));
+        Assert.True(save.TurnTo(Start));
+        Assert.Equal((Claimed, Claimed), (save.RewardsStatuses[0].FreeRewardStatus, save.RewardsStatuses[0].PremiumRewardStatus));
+    }
+
     void BuyPaidTrack()
     {
         Days.TryPurchasePremium(null, null);

@@ -38,9 +38,20 @@ public sealed class SpecialDaysEventData : BaseData
 
     public TutorialEventStatus TutorialEventStatus = TutorialEventStatus.Completed;
 
+    /// <summary>Saves from before the count of letters don't say what one has brought.</summary>
+    public void CountOldLetter()
+    {
+        if (!WasUnclaimedRewardsSentToMail || LettersSent > 0) return;
+        foreach (var day in RewardsStatuses)
+            foreach (var free in new[] { true, false })
+                if (day.Of(free) == SpecialDaysEventRewardStatus.AvailableToClaim && (free || HasPremiumLapsed))
+                    day.Of(free) = SpecialDaysEventRewardStatus.Claimed;
+    }
+
     /// <returns>Whether the player has been in that cycle.</returns>
     public bool TurnTo(DateTime start)
     {
+        CountOldLetter();
         var next = OtherCycle?.Start == start.Ticks ? OtherCycle : null;
         if (next == null && OtherCycle != null) FinishedCycles.Add(OtherCycle.Start);
 

@@ -127,8 +127,9 @@ public sealed class SpecialDaysEventService : ISpecialDaysEventService, IDisposa
         if (Data.EventStartDate > Today)
         {
             // Either the clock was ahead, or it is behind now.
-            var other = new DateTime(Data.OtherCycle?.Start ?? 0);
-            SetEventStartDate(other != default && other <= Today && CycleOfToday(other) == other ? other : CycleOfToday(INITIAL_EVENT_START_DATE_TIME));
+            var other = new DateTime(Math.Clamp(Data.OtherCycle?.Start ?? 0, 0, DateTime.MaxValue.Ticks));
+            var isOfToday = other != default && other <= Today && CycleOfToday(other) == other;
+            SetEventStartDate(isOfToday ? other : CycleOfToday(INITIAL_EVENT_START_DATE_TIME));
             return;
         }
         if (CycleOfToday(Data.EventStartDate) == Data.EventStartDate) return;
@@ -155,8 +156,7 @@ public sealed class SpecialDaysEventService : ISpecialDaysEventService, IDisposa
     {
         if (!Data.WasUnclaimedRewardsSentToMail || _clock.ServerNow >= GetEventEndTime() || Data.EventStartDate > _clock.ServerNow) return;
 
-        // Saves from before the count don't say what they have sent.
-        if (Data.LettersSent == 0) Waiting.ToList().ForEach(present => Data.RewardsStatuses[present.Day].Of(present.Free) = Claimed);
+        Data.CountOldLetter();
         var hadPremium = Data.HasPremiumLapsed || IsPremiumPurchased();
         (Data.WasUnclaimedRewardsSentToMail, Data.HasPremiumLapsed) = (false, false);
         SetIsPremiumPurchased(hadPremium);
