@@ -45,7 +45,7 @@ public sealed class DailyPackTests : IDisposable
         _game.World.Run(0.5f);
 
         Assert.False(IsPackShown);
-        Assert.Equal((before + 120, 2), (Coins, _game.Get<ICardUpgradeService>().GetServiceItem("ya_twin")!.ShardsAmount));
+        Assert.Equal((before + 120, 5), (Coins, _game.Get<ICardUpgradeService>().GetServiceItem("ya_triple")!.ShardsAmount));
         Assert.Equal((1, 4), (_game.Get<IRewardPacksService>().GetTotalOpenedPacks(), Packs.GetCollectedPurpleStarsToday()));
     }
 

@@ -25,6 +25,7 @@ public static class ShopVisits
         var goal = shelves.GetComponentsInChildren<Box>().First(box => box.Object.Name == name);
         game.World.Interface.UpdateLayout();
         shelves.ScrollTo(goal, glide: false);
+        if (goal.Object.Parent!.GetComponentInParent<ScrollView>() is { } strip && strip != shelves) strip.ScrollTo(goal, glide: false);
         game.World.Step();
         return goal;
     }

@@ -7,6 +7,7 @@ namespace Brimvale.Common.Numbers;
 public static class NumberFormatter
 {
     public const int DefaultThreshold = 1000;
+    const int LongestCompared = 100_000;
 
     /// <summary>One text for each power of 1000.</summary>
     public static IReadOnlyList<string> Suffixes { get; } =
@@ -45,6 +46,9 @@ public static class NumberFormatter
     /// <summary>The suffix form at every size, with at most one decimal.</summary>
     public static string Format(BigFloat value, bool forceTrailingZero = false, bool monospace = false, bool truncate = false) =>
         WithSuffix(value, forceTrailingZero, monospace, truncate);
+
+    /// <summary>For numbers that are compared, such as a price and what is held: in full up to 99,999.</summary>
+    public static string FormatCompared(BigInteger value) => Format(value, LongestCompared);
 
     public static string FormatExact(int value) => value.ToString("N0");
     public static string FormatExact(long value) => value.ToString("N0");

@@ -30,7 +30,10 @@ public interface ITutorialPanelUtility
 
     void ShowNewFeature(string icon, Box target, StringWithTranslation name, Action? onHideStart, Action? onHideEnd);
 
-    /// <summary>The direction is the side on which the arrow stands. With the fade, only the target takes clicks.</summary>
+    /// <summary>
+    /// The arrow stands at the target's left or right, or else below it, unless that is too near to the window's foot. With the fade, only
+    /// the target takes clicks.
+    /// </summary>
     void ShowArrow(SceneObject target, Func<bool> funcToClose, Direction direction = Direction.Up, float upOffset = 0, bool useFade = true);
     void ShowHand(SceneObject target, Func<bool> funcToClose, bool useFade = true, bool mirrorX = false, Vector2 offset = default);
 }

@@ -184,7 +184,7 @@ public sealed class UIPlayerLevelDisplay : Component
         var need = StarsInLevel(level);
         var bar = _playerExperienceSlider;
         bar.Amount = need < 1 ? 1 : stars / need;
-        bar.Value = need < 1 ? "" : $"{NumberFormatter.Format((long)MathF.Round(stars))} / {NumberFormatter.Format(need)}";
+        bar.Value = need < 1 ? "" : $"{NumberFormatter.FormatCompared((long)MathF.Round(stars))} / {NumberFormatter.FormatCompared(need)}";
         var marker = Math.Clamp(bar.Amount, _fxProgressMinValue, _fxProgressMaxValue);
         _fxProgressVisual.Transform.LocalPosition = new Vector2((marker - 0.5f) * bar.Size.X, 0);
     }

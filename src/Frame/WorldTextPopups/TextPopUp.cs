@@ -11,6 +11,9 @@ public sealed class TextPopUp : Drawable
 {
     const float ScreenMargin = 20;
 
+    /// <summary>The buttons in the window's upper right corner, over which no word passes.</summary>
+    static readonly Vector2 Corner = new(140, 290);
+
     /// <summary>In reference pixels.</summary>
     float _size = 44;
 
@@ -87,9 +90,11 @@ public sealed class TextPopUp : Drawable
         // A long word over a fighter at the edge moves inwards instead of being cut off.
         var visible = painter.VisibleArea.Grown(-ScreenMargin);
         var left = MathF.Max(visible.Left, (LeftEdge - Transform.Position.X) * Camera.PixelsPerUnit);
-        var x = MathF.Max(MathF.Min(0, visible.Right - width / 2), left + width / 2);
         var room = Ground + MathF.Min(_ceiling, Ceiling) - Transform.Position.Y;
         var rise = MathF.Min(_upDistance * Progress(Age, _moveDuration), room) * Camera.PixelsPerUnit;
+        var highest = -MathF.Min(_upDistance, room) * Camera.PixelsPerUnit - _size / 2;
+        var right = highest < painter.VisibleArea.Top + Corner.Y ? painter.VisibleArea.Right - Corner.X : visible.Right;
+        var x = MathF.Max(MathF.Min(0, right - width / 2), left + width / 2);
         var scale = 1 + _punchScale * (1 - Progress(Age, _punchDuration));
         painter.Apply(Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(x, -rise));
 

@@ -42,7 +42,7 @@ public sealed class GearTabTests : GearScreenTest
             Game.Get<IMainChapterMetaStatsProvider>().GetMetaStatsContainer().GetStatValue(StatVocabulary.SA.Attack.GetDefinitionId());
         Assert.Equal(StatValueFormatter.FormatValue(inBattle, StatValueFormatType.Flat, 1), Words("attack"));
 
-        Press("takeAllOff");
+        Press("takeAllOff confirm");
         Assert.Equal(before, Words("attack"));
         Assert.False(Player.Sees("worn"));
     }
@@ -189,8 +189,8 @@ public sealed class GearTabTests : GearScreenTest
     public void AnyButtonCanLeadToTheBagOrTheAnvil()
     {
         Lend("fightTab/touch", new UIGearPanelOpenButton());
-        Lend("takeAllOff", new UIGearMergePanelOpenButton());
-        Press("back back");
+        Lend("back", new UIGearMergePanelOpenButton());
+        Press("back");
         Assert.True(Player.CanPress("play"));
 
         void Lend(string button, Component opener)

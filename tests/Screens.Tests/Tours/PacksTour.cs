@@ -12,7 +12,7 @@ public sealed class PacksTour : Tour
     [
         new("training-packs", "pack2", game => game.Get<IPurpleStarsDailyPacksService>().SetPendingPurpleStars(4), Seconds: 1.5f),
         new("closed-pack", "Escape pack1"),
-        new("last-click", "next next next"),
+        new("last-click", "next next"),
         new("first-card", "next", Seconds: 2.5f),
         new("pack-summary", "skip"),
         new("daily-odds", "continue odds", SkipTheFirstPacks),

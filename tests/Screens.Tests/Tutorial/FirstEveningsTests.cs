@@ -3,6 +3,7 @@ using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.SpeedBoost;
+using Brimvale.Common.Tutorial;
 using Brimvale.Core.Constants;
 using Brimvale.Engine.Interface;
 using Brimvale.Features.Battle.Flow;
@@ -40,12 +41,12 @@ public sealed class FirstEveningsTests : IDisposable
         Assert.Equal(
         [
             "pack1 deckTab first upgrade confirm (level 1)",
-            "profile collect (level 2)",
+            " (level 2)",
+            "speed (level 2)",
             "pack2 (level 2)",
-            "profile collect heroesTab levelUp (level 3)",
+            "profile collect collect heroesTab levelUp (level 3)",
             "pack3 gift daily-gift-day (level 3)",
             "profile collect (level 4)",
-            "speed (level 4)",
             "season free (level 4)",
             "profile collect heroesTab heroGear piece equip (level 5)",
         ], _returns);
@@ -101,7 +102,7 @@ public sealed class FirstEveningsTests : IDisposable
         _game.RunUntil(() =>
             _game.Scene == ScenesNames.BATTLE && _game.Get<ILevelBehaviour>() is LevelBehaviour { CurrentState: not null });
         var level = (LevelBehaviour)_game.Get<ILevelBehaviour>();
-        if (_game.Get<ISpeedBoostService>().IsUnlocked())
+        if (_game.Get<ISpeedBoostService>().IsUnlocked() && !_game.Get<ITutorialService>().GetIsSpeedBoostTutorialCompleted())
         {
             _game.RunUntil(() => !_pupil.IsFree);
             Follow();

@@ -137,6 +137,13 @@ public class ScrollView : Box, IDragListener, IWheelListener, IPressListener
 
     void IWheelListener.OnWheel(float notches)
     {
+        // The wheel turns the page, never a strip on it.
+        if (Direction == ScrollDirection.Horizontal && PageAround(Object.Parent) is IWheelListener page)
+        {
+            page.OnWheel(notches);
+            return;
+        }
+
         if (!AcceptsInput || IsDragging) return;
         var from = _goal ?? _offset;
         if (Header != null && (notches > 0 || from <= 1) && Header.OnWheel(notches)) return;
@@ -196,6 +203,12 @@ public class ScrollView : Box, IDragListener, IWheelListener, IPressListener
 
     /// <summary>Moves the content to <see cref="Offset"/> without laying anything out.</summary>
     protected virtual void ShowOffset() => _content?.Transform.LayoutOffset = _contentPlace - Vector2.Zero.WithElement(Axis, _offset);
+
+    static ScrollView? PageAround(SceneObject? place)
+    {
+        var view = place?.GetComponentInParent<ScrollView>();
+        return view is { Direction: ScrollDirection.Horizontal } ? PageAround(view.Object.Parent) : view;
+    }
 
     Vector2 Unbounded(Vector2 room) => room.WithElement(Axis, 0);
 

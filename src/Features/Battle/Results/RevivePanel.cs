@@ -15,7 +15,7 @@ public sealed class RevivePanel : UIPanel<RevivePanelData>, IRevivePanel
 {
     const float HurriedSeconds = 2;
 
-    float _secondsToRevive = 5;     // doubled from the second fall on
+    float _secondsToRevive = 10;    // doubled from the second fall on
     Text _timerText;
     Ring _timerFill;
     Transform _heart;

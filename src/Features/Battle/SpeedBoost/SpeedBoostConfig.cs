@@ -11,7 +11,7 @@ public sealed class SpeedBoostConfig : Definition, ISpeedBoostConfig
     /// <summary>The speed of the ball board while the boost is on.</summary>
     float _ballsSpeedBoost;
 
-    int _revampUnlockChapter = 3;
+    int _revampUnlockChapter = 1;
 
     public float GetSpeedBoostMultiplier(ESpeedBoostType speedBoostType) => speedBoostType switch
     {

@@ -96,10 +96,10 @@ public sealed class UIGearChestItem : Component, INotificationProvider
     void UpdateKeysButton()
     {
         var held = Chest.GetKeysAmount();
-        var opened = NumberFormatter.Format(Math.Max(held, 1));
+        var opened = NumberFormatter.FormatCompared(Math.Max(held, 1));
         _keysButton.Label.SetKey("gear.chest.open", opened);
         var key = _chestType == GearChestType.Rare ? "gear-key-rare" : "gear-key-epic";
-        _keysButton.Detail = $"<icon={key}> {NumberFormatter.Format(held)}/{opened}";
+        _keysButton.Detail = $"<icon={key}> {NumberFormatter.FormatCompared(held)}/{opened}";
         _keysButton.Interactable = held > 0;
         _keysNotification.SetActive(held > 0);
     }

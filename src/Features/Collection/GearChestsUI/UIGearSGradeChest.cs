@@ -63,7 +63,7 @@ public sealed class UIGearSGradeChest : Component
     static void UpdateOpenButton(UIButton button, SceneObject notification, Cost cost)
     {
         button.Label.SetKey("gear.chest.open", cost.GetRequiredAmount());
-        button.Detail = $"<icon=gear-key-s> {NumberFormatter.Format(cost.GetAvailableAmount())}/{cost.GetRequiredAmount()}";
+        button.Detail = $"<icon=gear-key-s> {NumberFormatter.FormatCompared(cost.GetAvailableAmount())}/{cost.GetRequiredAmount()}";
         button.Interactable = cost.IsAffordable();
         notification.SetActive(cost.IsAffordable());
     }

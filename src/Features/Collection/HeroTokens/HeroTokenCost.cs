@@ -7,14 +7,12 @@ namespace Brimvale.Features.HeroTokens;
 
 public sealed class HeroTokenCost(int amount, IHeroTokensService tokens, IAnalyticsService analytics) : Cost(analytics)
 {
-    const int WrittenInFullBelow = 9999;
-
     public override bool IsAffordable() => tokens.GetAmount() >= amount;
     public override BigInteger GetAvailableAmount() => tokens.GetAmount();
     public override BigInteger GetRequiredAmount() => amount;
     public override string GetIconTag() => "<sprite name=\"hero-token\">";
     public override string GetCostText() => NumberFormatter.Format(amount);
-    public override string GetCostTextWithIcon() => $"{GetIconTag()} {NumberFormatter.Format(amount, WrittenInFullBelow)}";
+    public override string GetCostTextWithIcon() => $"{GetIconTag()} {NumberFormatter.FormatCompared(amount)}";
 
     public override void TryPurchase(Action<PurchaseResult>? resultCallback, EAnalyticsPlacementType placementType)
     {

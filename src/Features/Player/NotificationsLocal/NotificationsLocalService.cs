@@ -6,7 +6,8 @@ using Brimvale.Common.Tutorial;
 namespace Brimvale.Features.NotificationsLocal;
 
 /// <summary>
-/// At each start, and with each gift that is taken, sets a reminder of tomorrow's gift or, once the calendar is over, one to come and play.
+/// At each start, and with each gift that is taken, sets a reminder of the gift that comes at midnight or, once the calendar is over, one
+/// to come and play.
 /// </summary>
 public sealed class NotificationsLocalService : IDisposable
 {
@@ -51,15 +52,14 @@ public sealed class NotificationsLocalService : IDisposable
 
     public void SetReminders()
     {
-        if (_tutorial.GetIsDailyGiftCompleted() && !_dailyGift.IsUnavailable()) SendNotificationData(_giftEntry, DaysToGift);
+        if (_tutorial.GetIsDailyGiftCompleted() && !_dailyGift.IsUnavailable()) SendNotificationData(_giftEntry, DaysToGift, _time.Today);
         else ClearNotifications(_giftEntry.NotificationType);
-        if (_dailyGift.IsUnavailable()) SendNotificationData(_playEntry, DaysToPlay);
+        if (_dailyGift.IsUnavailable()) SendNotificationData(_playEntry, DaysToPlay, _time.Now);
     }
 
     // The lessons may be loaded later than the calendar.
     void OnCalendarLoaded() => _saves.WhenAllDataLoaded(SetReminders);
 
-    // Who plays past midnight takes the next gift before its reminder is due.
     void OnGiftsChanged()
     {
         var hasTakenIt = _hadGift && !_dailyGift.HasRewardToCollect();
@@ -67,8 +67,9 @@ public sealed class NotificationsLocalService : IDisposable
         if (hasTakenIt) OnCalendarLoaded();
     }
 
-    void SendNotificationData(NotificationsLocalContentEntry entry, int days) =>
-        ScheduleNotification(new(entry.Title, entry.Message, FireDate(days), entry.NotificationType));
-
-    DateTime FireDate(int days) => _cheat.CheatNotifEnabled ? _time.Now.AddMinutes(days) : _time.Now.AddDays(days);
+    void SendNotificationData(NotificationsLocalContentEntry entry, int days, DateTime since)
+    {
+        var fireTime = _cheat.CheatNotifEnabled ? _time.Now.AddMinutes(days) : since.AddDays(days);
+        ScheduleNotification(new(entry.Title, entry.Message, fireTime, entry.NotificationType));
+    }
 }

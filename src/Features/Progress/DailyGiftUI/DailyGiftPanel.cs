@@ -12,7 +12,7 @@ namespace Brimvale.UI.DailyGift;
 /// <summary>The calendar of gifts, one row for each day.</summary>
 public sealed class DailyGiftPanel : UIPanel<UIDailyGiftPanleData>, IDailyGiftPanel
 {
-    const float SecondsBeforeQuestion = 1.25f, ArrowOffset = 40;
+    const float SecondsBeforeQuestion = 1.25f;
 
     Template<DailyGiftItem> _dayTemplate, _lastDayTemplate;
     SceneObject dailyGiftItemParent;
@@ -65,7 +65,7 @@ public sealed class DailyGiftPanel : UIPanel<UIDailyGiftPanleData>, IDailyGiftPa
             if (dailyGiftItems.Find(item => item.IsUnlocked()) is not { } gift) yield break;
             var isClosed = false;
             gift.onCloseItem = () => isClosed = true;
-            _lessons.ShowArrow(gift.Object, () => !gift.IsUnlocked(), Direction.Up, ArrowOffset);
+            _lessons.ShowArrow(gift.Object, () => !gift.IsUnlocked());
             yield return Wait.Until(() => isClosed || isInterrupted);
             if (isInterrupted) yield break;
             yield return Wait.RealSeconds(SecondsBeforeQuestion);

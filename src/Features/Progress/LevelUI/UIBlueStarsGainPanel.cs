@@ -25,6 +25,7 @@ public sealed class UIBlueStarsGainPanel : UIPanel<UIBlueStarsGainPanelData>, IU
     IHapticService _haptics;
     GameConfig _gameConfig;
     bool _firstStarReached;
+    Routine? _gain;
 
     public override bool IsOrnament => true;
 
@@ -43,7 +44,8 @@ public sealed class UIBlueStarsGainPanel : UIPanel<UIBlueStarsGainPanelData>, IU
         }
 
         _panelService.OnPanelOpen += HideTheLevelAtHome;
-        StartRoutine(PlayRewardsAnim());
+        _panelData.OnMoreRewards += AddRewards;
+        _gain = StartRoutine(PlayRewardsAnim(_panelData.Amount, _power.GetPowerAtStars(_blueStars.GetAmount() - _panelData.Amount)));
     }
 
     protected override void OnHideStart() => Finish();
@@ -58,6 +60,7 @@ public sealed class UIBlueStarsGainPanel : UIPanel<UIBlueStarsGainPanelData>, IU
     {
         if (_panelData is not { Done: false }) return;
         _panelData.Done = true;
+        _panelData.OnMoreRewards -= AddRewards;
         _panelService.OnPanelOpen -= HideTheLevelAtHome;
         if (_panelData.DisplayLevelDisplayGO is { IsDestroyed: false } other) other.SetActive(true);
     }
@@ -67,18 +70,25 @@ public sealed class UIBlueStarsGainPanel : UIPanel<UIBlueStarsGainPanelData>, IU
         if (typeof(IFightPanel).IsAssignableFrom(panel)) _levelDisplay.SetActive(false);
     }
 
-    IEnumerator PlayRewardsAnim()
+    // The counter goes on from where it stands, to the sum of all gains.
+    void AddRewards(long amount)
+    {
+        _gain?.Stop();
+        _gain = StartRoutine(PlayRewardsAnim(amount, _statsIncrease.Shown));
+    }
+
+    IEnumerator PlayRewardsAnim(long amount, BigFloat before)
     {
         var end = Clock.RealTime + ANIM_DURATION;
-        var from = _blueStars.GetAmount() - _panelData.Amount;
-        var (before, after) = (_power.GetPowerAtStars(from), _power.GetCurrentPowerMultiply());
+        var after = _power.GetCurrentPowerMultiply();
         var showsPower = _gameConfig.BSPanelConfig.EnableImprovements;
 
         if (_panelData.DisplayLevelDisplayGO is { IsDestroyed: false } other) other.SetActive(false);
-        _playerLevelDisplay.SetCurrentStarsInstant(from);
+        _playerLevelDisplay.SetCurrentStarsInstant(_blueStars.GetAmount() - amount);
         if (showsPower) _statsIncrease.Show(before, after);
+        _firstStarReached = false;
         _haptics.TriggerMediumImpact();
-        var share = (float)Math.Clamp(_panelData.Amount, MIN_BLUE_STARS, MAX_BLUE_STARS) / MAX_BLUE_STARS;
+        var share = (float)Math.Clamp(amount, MIN_BLUE_STARS, MAX_BLUE_STARS) / MAX_BLUE_STARS;
         var count = (int)float.Lerp(_particleCountRange.X, _particleCountRange.Y, share);
         _burst.Play(_panelData.Position, count, () => _firstStarReached = true);
 

@@ -11,6 +11,9 @@ public sealed class UIBlueStarsStatsIncrease : Component
 
     Text _totalText, _increaseText;
 
+    /// <summary>The power that the counter has reached.</summary>
+    public BigFloat Shown { get; private set; }
+
     public void Show(BigFloat from, BigFloat to)
     {
         KillAnim();
@@ -36,7 +39,8 @@ public sealed class UIBlueStarsStatsIncrease : Component
     void Transfer(BigFloat from, BigFloat to, float share)
     {
         var rest = (to - from) * (1 - share);
-        _totalText.Value = PowerText.Of(to - rest, from, gain: to - from);
+        Shown = to - rest;
+        _totalText.Value = PowerText.Of(Shown, from, gain: to - from);
         var words = PowerText.Of(rest, to - from, gain: to - from);
         _increaseText.Value = words.Any(digit => digit is >= '1' and <= '9') ? $"+{words}" : "";
     }

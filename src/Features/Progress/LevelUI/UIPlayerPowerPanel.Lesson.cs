@@ -1,4 +1,5 @@
 using System.Collections;
+using Brimvale.Common.Rewards;
 using Brimvale.Common.Tutorial;
 using Brimvale.Features.Sequence;
 
@@ -11,9 +12,10 @@ public sealed partial class UIPlayerPowerPanel
 
     CollectLevelUpRewardsSequenceTriggerRevamp? _lesson;
     ITutorialPanelUtility _overlay;
+    IRewardIconsService _icons;
 
-    void Construct(ITutorialPanelUtility overlay, CollectLevelUpRewardsSequenceTriggerRevamp? lesson = null) =>
-        (_overlay, _lesson) = (overlay, lesson);
+    void Construct(ITutorialPanelUtility overlay, IRewardIconsService icons, CollectLevelUpRewardsSequenceTriggerRevamp? lesson = null) =>
+        (_overlay, _icons, _lesson) = (overlay, icons, lesson);
 
     bool HasComingForcedReward() =>
         _levels.GetAllLevel().Take(_levels.GetPlayerLevel() + 1).Skip(_levels.GetOpenedRewards()).Any(level => level.ForceOpen);
@@ -30,7 +32,7 @@ public sealed partial class UIPlayerPowerPanel
             {
                 _overlay.ShowHand(_chestCollectButton.Object, () => _rewardPanelOpened);
                 yield return Wait.Until(() => _rewardPanelOpened || isInterrupted);
-                yield return Wait.While(() => _rewardPanelOpened);
+                yield return Wait.While(() => _rewardPanelOpened || _icons.InRewardFlow());
             }
         }
         finally

@@ -66,7 +66,7 @@ public sealed class UIPlayerPowerPanelScrollItem : Component
             return;
         }
 
-        _starsText.Value = NumberFormatter.Format(Start);
+        _starsText.Value = End > Start ? NumberFormatter.FormatCompared(End - Start) : "";
         ShowFills(reached > Level ? 1 : 0, reached > Level ? 1 : 0);
     }
 
@@ -108,7 +108,11 @@ public sealed class UIPlayerPowerPanelScrollItem : Component
     void ShowProgress(double stars)
     {
         var share = End > Start ? Maths.Clamp01((float)((stars - Start) / (End - Start))) : 1;
-        _starsText.Value = NumberFormatter.Format((long)stars) + (End > Start ? $" / {NumberFormatter.Format(End)}" : "");
+
+        // As at the portrait.
+        _starsText.Value = End > Start
+            ? $"{NumberFormatter.FormatCompared((long)stars - Start)} / {NumberFormatter.FormatCompared(End - Start)}"
+            : NumberFormatter.FormatCompared((long)stars);
         ShowFills(float.Lerp(_minLevelFill, _maxLevelFill, share), float.Lerp(_minStatsFill, _maxStatsFill, share));
     }
 

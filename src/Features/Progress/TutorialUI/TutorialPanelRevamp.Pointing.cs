@@ -10,14 +10,23 @@ public sealed partial class TutorialPanelRevamp
 {
     const float PointerDelay = 0.3f;
     const float SecondsUntilTargetIsLost = 0.5f;
-    const float FocusMargin = 20;
+
+    /// <summary>How far the light reaches around the target, and the frame around the light.</summary>
+    const float LightMargin = 12, FrameMargin = 10;
+
     const float EdgeMargin = 8;
 
-    /// <summary>An arrow that would stand nearer than this to the top of the window stands below its target.</summary>
+    const float ArrowScale = 2 / 3f;
+    const float GapBeforeArrow = LightMargin + FrameMargin + 16;
+
+    /// <summary>An arrow stands above a target that is nearer than this to the window's foot.</summary>
     const float RoomForArrow = 300;
 
-    /// <summary>What the hand needs below its target.</summary>
-    const float RoomForHand = 180;
+    /// <summary>A target that is higher, such as a card, is touched in its middle, others at their edge.</summary>
+    const float HighTarget = 300;
+
+    /// <summary>What the hand needs below its tip.</summary>
+    const float RoomForHand = 200;
 
     const float RoomBesideHand = 110;
     const float HandOverlap = 24;
@@ -32,30 +41,32 @@ public sealed partial class TutorialPanelRevamp
     Transform ArrowGroup;
     Transform HandGroup;
 
+    // Below what it points at if there is room: what is taught, and its price, are to be read.
     IEnumerator ShowArrow(ArrowData arrow) =>
         Point(ArrowGroup, arrow.Target, arrow.FuncToClose, arrow.UseFade, animationDuration / 2, target =>
         {
-            var side = arrow.Direction == Direction.Up && target.Top < RoomForArrow ? Direction.Down : arrow.Direction;
-            var (away, turn) = side switch
+            var (away, turn) = arrow.Direction switch
             {
                 Direction.Left => (-Vector2.UnitX, -90),
                 Direction.Right => (Vector2.UnitX, 90),
-                Direction.Down => (Vector2.UnitY, 0),
-                _ => (-Vector2.UnitY, 0),
+                _ when target.Bottom + RoomForArrow > World.Screen.Size.Y => (-Vector2.UnitY, 0),
+                _ => (Vector2.UnitY, 180),
             };
-            ArrowGroup.Position = target.Center + away * (target.Size / 2 + new Vector2(arrow.UpOffset));
+            ArrowGroup.Position = target.Center + away * (target.Size / 2 + new Vector2(GapBeforeArrow + arrow.UpOffset));
             ArrowGroup.LocalRotation = turn;
-            ArrowGroup.LocalScale = new Vector2(1, side == Direction.Down ? -1 : 1);
+            ArrowGroup.LocalScale = new Vector2(ArrowScale);
         });
 
     IEnumerator ShowHand(HandData hand) => Point(HandGroup, hand.Target, hand.FuncToClose, hand.UseFade, animationDuration, target =>
     {
-        // It comes from below, or from the side at the window's foot, and only touches the edge: what it points at is to be read.
-        var isLow = target.Bottom + RoomForHand > World.Screen.Size.Y;
+        // It comes from below, or from the side at the window's foot, and of a button it only touches the edge, so that it can be read.
+        var isHigh = target.Height > HighTarget;
+        var lowest = isHigh ? target.Center.Y : target.Bottom;
+        var isLow = lowest + RoomForHand > World.Screen.Size.Y;
         var reach = isLow ? target.Right + RoomForHand : target.Center.X + RoomBesideHand;
         var side = hand.MirrorX || reach > World.Screen.Size.X ? -1 : 1;
         var edge = isLow ? new Vector2(side * target.Width, 0) : new Vector2(0, target.Height);
-        HandGroup.Position = target.Center + edge / 2 - Vector2.Normalize(edge) * HandOverlap + hand.HandOffset;
+        HandGroup.Position = hand.HandOffset + (isHigh ? target.Center : target.Center + edge / 2 - Vector2.Normalize(edge) * HandOverlap);
         HandGroup.LocalRotation = isLow ? -LowHandTurn * side : 0;
         HandGroup.LocalScale = new Vector2(side, 1);
     });
@@ -125,10 +136,10 @@ public sealed partial class TutorialPanelRevamp
 
     void Surround(Rect target)
     {
-        FadeImage.HoleCenter = target.Center;
+        FadeImage.Hole = target.Grown(LightMargin);
 
         // A tab reaches to the window's edge, and all four corners are to be seen.
-        var frame = target.Grown(FocusMargin).Intersect(new Rect(Vector2.Zero, World.Screen.Size).Grown(-EdgeMargin));
+        var frame = target.Grown(LightMargin + FrameMargin).Intersect(new Rect(Vector2.Zero, World.Screen.Size).Grown(-EdgeMargin));
         _focus.Size = Vector2.Round(frame.Size);
         World.Interface.UpdateLayout();
         _focus.Transform.Position = frame.Center;

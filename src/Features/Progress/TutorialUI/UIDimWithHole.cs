@@ -5,22 +5,22 @@ using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.Tutorial;
 
-/// <summary>Dims the window but for a round hole with a soft edge. It stops the pointer in the hole too.</summary>
+/// <summary>Dims the window but for a hole with round corners and a soft edge. It stops the pointer in the hole too.</summary>
 [Element("DimWithHole")]
 public sealed class UIDimWithHole : Graphic, ITapListener
 {
-    const int Corners = 40;
+    const int PointsOfACorner = 10, Points = 4 * PointsOfACorner;
 
-    static readonly int[] Triangles = [.. Enumerable.Range(0, 2 * Corners).SelectMany(QuadOutsideOf)];
+    static readonly int[] Triangles = [.. Enumerable.Range(0, 2 * Points).SelectMany(QuadOutsideOf)];
 
-    float _radius = 190;
-    float _softEdge = 60;
+    float _radius = 40;
+    float _softEdge = 8;
     float _strength = 0.72f;
 
     public event Action? Click;
 
     /// <summary>In the window.</summary>
-    public Vector2 HoleCenter { get; set; }
+    public Rect Hole { get; set; }
 
     public void Appear(float seconds)
     {
@@ -41,20 +41,23 @@ public sealed class UIDimWithHole : Graphic, ITapListener
     // Three rings of points: clear, dark, and dark far outside the window.
     protected override void Paint(Painter painter)
     {
-        var centre = Transform.ToLocal(HoleCenter);
-        ReadOnlySpan<float> radii = [_radius - _softEdge / 2, _radius + _softEdge / 2, 2 * Bounds.Size.Length()];
-        Span<MeshPoint> points = stackalloc MeshPoint[3 * Corners];
+        var radius = Math.Min(_radius, Math.Min(Hole.Width, Hole.Height) / 2);
+        ReadOnlySpan<float> radii = [radius - _softEdge / 2, radius + _softEdge / 2, 2 * Bounds.Size.Length()];
+        var (centre, reach) = (Transform.ToLocal(Hole.Center), Hole.Size / 2 - new Vector2(radius));
+        Span<MeshPoint> points = stackalloc MeshPoint[3 * Points];
         for (var i = 0; i < points.Length; i++)
         {
-            var (sin, cos) = MathF.SinCos(MathF.Tau * (i % Corners) / Corners);
-            points[i] = new MeshPoint(centre + new Vector2(cos, sin) * radii[i / Corners], i < Corners ? Color.WithAlpha(0) : Color);
+            var (corner, step) = Math.DivRem(i % Points, PointsOfACorner);
+            var (sin, cos) = MathF.SinCos(MathF.Tau / 4 * (corner + step / (PointsOfACorner - 1f)));
+            var middle = centre + reach * new Vector2(corner is 0 or 3 ? 1 : -1, corner < 2 ? 1 : -1);
+            points[i] = new MeshPoint(middle + new Vector2(cos, sin) * radii[i / Points], i < Points ? Color.WithAlpha(0) : Color);
         }
         painter.Mesh(points, Triangles);
     }
 
     static int[] QuadOutsideOf(int point)
     {
-        var next = point / Corners * Corners + (point + 1) % Corners;
-        return [point, next, next + Corners, point, next + Corners, point + Corners];
+        var next = point / Points * Points + (point + 1) % Points;
+        return [point, next, next + Points, point, next + Points, point + Points];
     }
 }

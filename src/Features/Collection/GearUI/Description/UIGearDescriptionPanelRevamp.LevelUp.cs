@@ -51,9 +51,10 @@ public sealed partial class UIGearDescriptionPanelRevamp
         if (isAtTop) return;
 
         var (cost, slot) = (item.GetLevelUpDesignsCost(), item.Definition.SlotType);
-        var balance = NumberFormatter.Format(_designsService.GetDesignsAmount(slot), 1000);
+        var balance = NumberFormatter.FormatCompared(_designsService.GetDesignsAmount(slot));
         balance = TextPainter.Paint(balance, cost.IsAffordable() ? Color.White : _unaffordableCostColor);
-        _levelUpButton.Detail = $"<icon={UIGearDesignItem.IconOf(slot)}> {balance}/{cost.GetCostText()}";
+        var price = NumberFormatter.FormatCompared(cost.GetRequiredAmount());
+        _levelUpButton.Detail = $"<icon={UIGearDesignItem.IconOf(slot)}> {balance}/{price}";
         _levelUpButton.Dimmed = !cost.IsAffordable();
     }
 

@@ -3,6 +3,7 @@ using Brimvale.Common.Customization;
 using Brimvale.Common.Gear;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Pets;
+using Brimvale.Common.Settings;
 using Brimvale.Common.Tutorial;
 using Brimvale.UI.Units;
 using Brimvale.UI.Widgets;
@@ -16,7 +17,7 @@ public sealed class UIGearTopAreaCellRevamp : Component
     List<UIStatDisplay> _statDisplays = [];
     UIMainChapterPlayerPowerDisplay _powerDisplay;
     List<UIGearEquippedItemSlot> _equippedItemSlots = [];
-    UIButton _sGearButton;
+    UIButton _sGearButton, _takeAllOffButton;
     SceneObject _chestsButton, _petsButton, _skinsButton;
     IGearService _gearService;
     IMainChapterService _chapters;
@@ -63,6 +64,7 @@ public sealed class UIGearTopAreaCellRevamp : Component
 
     void UpdateStatDisplays(bool animate)
     {
+        _takeAllOffButton.Interactable = _gearService.EquippedItems.Any();
         var stats = _battleStats.GetMetaStatsContainer();
         foreach (var display in _statDisplays) display.SetStatsContainer(stats);
         foreach (var display in _statDisplays.Append<UIAnimatedValueDisplayBase>(_powerDisplay))
@@ -85,7 +87,10 @@ public sealed class UIGearTopAreaCellRevamp : Component
     void BUTTON_OpenPetsPanel() => _panels.Open<IUIPetsPanel>();
     void BUTTON_OpenSkinsPanel() => _panels.Open<ICustomizationPanel>();
 
-    void BUTTON_UnequipAll()
+    void BUTTON_UnequipAll() =>
+        _panels.Open<IConfirmationPanel>(new ConfirmationPanelData(UnequipAll) { Warning = "gear.takeAllOff.text" });
+
+    void UnequipAll()
     {
         foreach (var item in _gearService.EquippedItems.Reverse().ToList()) _gearService.UnequipItem(item);
         AnimateStatDisplays();

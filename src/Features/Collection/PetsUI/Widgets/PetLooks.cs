@@ -44,8 +44,8 @@ static class PetLooks
 
     /// <summary>"3/5", with the first number in a warning colour when it is too small.</summary>
     public static string Price(BigInteger available, BigInteger required, Color unaffordable) =>
-        $"{TextPainter.Paint(NumberFormatter.Format(available), available >= required ? Color.White : unaffordable)}/"
-        + NumberFormatter.Format(required);
+        $"{TextPainter.Paint(NumberFormatter.FormatCompared(available), available >= required ? Color.White : unaffordable)}/"
+        + NumberFormatter.FormatCompared(required);
 
     /// <summary>Adds what is missing of a price, if anything is, to the list for the exchange.</summary>
     public static void AddShortfall(this List<IReward> missing, ICostInfo? cost, Func<long, IReward> createReward)

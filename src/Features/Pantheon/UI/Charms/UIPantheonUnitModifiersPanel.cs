@@ -125,9 +125,9 @@ public sealed class UIPantheonUnitModifiersPanel : UIPanel<UIPantheonUnitModifie
 
     static string FormatPossession(ICostInfo price)
     {
-        var available = NumberFormatter.Format(price.GetAvailableAmount(), 1000);
+        var available = NumberFormatter.FormatCompared(price.GetAvailableAmount());
         if (!price.IsAffordable()) available = TextPainter.Paint(available, Palette.Lacking);
-        return $"{available}/{NumberFormatter.Format(price.GetRequiredAmount(), 1000)}";
+        return $"{available}/{NumberFormatter.FormatCompared(price.GetRequiredAmount())}";
     }
 
     void UpdateSlotInfo()
