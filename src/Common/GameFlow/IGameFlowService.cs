@@ -24,7 +24,7 @@ public interface IGameFlowService
     void GoToInfiniteWavesScenePreloader();
     void GoToInfiniteWavesMainMenuScenePreloader();
 
-    /// <summary>Loads all saved data and the main menu anew.</summary>
+    /// <summary>Loads all saved data and the main menu anew. A chapter's battle waits there to be resumed, if it is still in the saves.</summary>
     void ReloadMainMenu();
 
     /// <summary>Takes down every service and starts again from the loading screen.</summary>

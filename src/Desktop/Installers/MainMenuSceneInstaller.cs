@@ -33,7 +33,7 @@ public sealed class MainMenuSceneInstaller : Installer
     {
         Container.Install<GameplaySceneInstaller>();
         Container.BindAll<GameFlowUiSignalHandler>();
-        Container.BindAll<IdleDeviceService>();
+        Container.Install<IdleDeviceInstaller>();
         Container.Install<MainMenuInstaller>();
         Container.BindAll<RefusalNotices>();
         Container.Install<HubCheatsInstaller>();

@@ -10,6 +10,7 @@ public sealed class InterfaceSystem
     readonly World _world;
     readonly List<Canvas> _canvases = [];
     readonly PointerRouter _router;
+    readonly List<InputEvent> _held = [];
 
     internal InterfaceSystem(World world)
     {
@@ -38,6 +39,9 @@ public sealed class InterfaceSystem
 
     /// <summary>The layer of the canvas that stopped the latest press, even if that press has closed it; none if nothing did.</summary>
     public SortingLayer? PressedLayer { get; internal set; }
+
+    /// <summary>While set, presses and keys wait. They are handed out afterwards, in their order.</summary>
+    public bool IsHeld { get; set; }
 
     /// <summary>Counts changes of language, so that a text can tell that its words are out of date.</summary>
     internal int TextsVersion { get; private set; }
@@ -79,12 +83,16 @@ public sealed class InterfaceSystem
 
     void HandOutInput()
     {
-        foreach (ref readonly var input in _world.Input.Events)
+        _held.AddRange(_world.Input.Events);
+        var handedOut = 0;
+        while (!IsHeld && handedOut < _held.Count)
         {
+            var input = _held[handedOut++];
             _router.Handle(input);
             Focused?.Handle(input);
             // A long frame may hold both clicks of a double click: the second must meet the popup that the first has opened.
             if (input.Kind == InputKind.PointerUp) UpdateLayout();
         }
+        _held.RemoveRange(0, handedOut);
     }
 }

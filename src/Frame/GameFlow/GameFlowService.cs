@@ -19,7 +19,7 @@ public sealed class GameFlowService : IGameFlowService, IDisposable
     readonly MigrationState _migrationState;
     readonly GameModeSelectionState _gameModeSelectionState;
     readonly MainMenuState _mainMenuState;
-    readonly ReloadMainMenuTransitionState _reloadTransition;
+    readonly ReloadMainMenuTransitionState _reloadTransition, _reloadFromBattleTransition;
     readonly RebootGameTransitionState _rebootTransition;
     readonly Mode _battle, _demoBattle, _autoBattle, _guildBossRaid, _pantheon, _battleRush, _infiniteWaves;
 
@@ -36,6 +36,9 @@ public sealed class GameFlowService : IGameFlowService, IDisposable
         _rebootTransition = instantiator.Create<RebootGameTransitionState>();
         _reloadTransition = instantiator.Create<ReloadMainMenuTransitionState>();
         _reloadTransition.SetSceneLoadTransition(MAIN_MENU, MAIN_MENU, () => GoToMainMenu(EMainMenuPanels.Fight, restart: true));
+
+        _reloadFromBattleTransition = instantiator.Create<ReloadMainMenuTransitionState>();
+        _reloadFromBattleTransition.SetSceneLoadTransition(MAIN_MENU, BATTLE, () => GoToMainMenu(EMainMenuPanels.Fight));
 
         _gameModeSelectionState = instantiator.Create<GameModeSelectionState>();
         _gameModeSelectionState.SetTransition(OnGameModeSelectionComplete);
@@ -70,7 +73,10 @@ public sealed class GameFlowService : IGameFlowService, IDisposable
     public void GoToBattleRushMainMenuScenePreloader() => Leave(_battleRush);
     public void GoToInfiniteWavesScenePreloader() => Enter(_infiniteWaves);
     public void GoToInfiniteWavesMainMenuScenePreloader() => Leave(_infiniteWaves);
-    public void ReloadMainMenu() => Travel(_mainMenuState, _reloadTransition, restart: true);
+
+    public void ReloadMainMenu() =>
+        Travel(_mainMenuState, CurrentState == _battle.State ? _reloadFromBattleTransition : _reloadTransition, restart: true);
+
     public void RebootGame() => Travel(_mainMenuState, _rebootTransition, restart: true);
     public void Dispose() => _finiteStateMachine.Dispose();
 

@@ -18,10 +18,15 @@ public sealed class WaitingSpinner : IIAPLoadPanelDelegate
         return spinner;
     }
 
-    /// <summary>Awaits the answer, and covers the screen as soon as the wait can be felt.</summary>
-    public static async Task<T> Cover<T>(Task<T> answer, IPanelService panels, Scheduler scheduler)
+    /// <summary>
+    /// Awaits the answer, and covers the screen as soon as the wait can be felt. What the player presses before that waits too, or it could
+    /// lead away from what the answer is for.
+    /// </summary>
+    public static async Task<T> Cover<T>(Task<T> answer, IPanelService panels, World world)
     {
-        await Task.WhenAny(answer, scheduler.RealDelay(UnfeltSeconds));
+        world.Interface.IsHeld = !answer.IsCompleted;
+        await Task.WhenAny(answer, world.Scheduler.RealDelay(UnfeltSeconds));
+        world.Interface.IsHeld = false;
         if (answer.IsCompleted) return await answer;
         var spinner = Open(panels);
         try

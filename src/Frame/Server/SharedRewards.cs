@@ -31,5 +31,5 @@ public sealed class SharedRewards(BackendServer server, IStoredSettings settings
     }
 
     /// <summary>The same for a press on a button, with the spinner over the screen if the answer is slow.</summary>
-    public Task<bool> Take(string reward, IPanelService panels) => WaitingSpinner.Cover(Take(reward), panels, world.Scheduler);
+    public Task<bool> Take(string reward, IPanelService panels) => WaitingSpinner.Cover(Take(reward), panels, world);
 }

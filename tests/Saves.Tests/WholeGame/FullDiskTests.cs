@@ -1,6 +1,9 @@
 using System.Numerics;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.GameFlow;
+using Brimvale.Common.PanelService;
+using Brimvale.Core.Constants;
 using Brimvale.Features.CardUpgrades;
 
 namespace Brimvale.Saves.Tests.WholeGame;
@@ -43,5 +46,28 @@ public sealed class FullDiskTests : IDisposable
 
         _machine.Start();
         Assert.Equal(hasRoomLater ? after : before, Held);
+    }
+
+    // As after a change of language, or of what another device has done.
+    [Fact]
+    public void WhoPlaysOnKeepsWhatTheDiskRefusesWhenAllSavesAreLoadedAnew()
+    {
+        _machine.Coins.AddAmount(1000);
+        Card.AddShards(1000);
+        _machine.WaitForFiles();
+        var obstacle = Directory.CreateDirectory(_machine.FileOf(nameof(CardUpgradeDatas)) + ".temp");
+        Card.TryLevelUp(null, default(EAnalyticsPlacementType));
+        var after = Held;
+        _machine.Until(() => _machine.Game.Player.CanPress("goOn"), stepSeconds: 0.05f);
+        _machine.Game.Player.Press("goOn");
+
+        var home = _machine.Get<IPanelService>();
+        _machine.Get<IGameFlowService>().ReloadMainMenu();
+        _machine.Until(() => _machine.Game.Scene == ScenesNames.MAIN_MENU && _machine.Get<IPanelService>() != home, stepSeconds: 0.05f);
+        Assert.Equal(after, Held);
+
+        obstacle.Delete();
+        _machine.Until(() => _machine.Game.Player.CanPress("goOn"), stepSeconds: 0.05f);
+        Assert.Equal(after, (_machine.Start().Coins.GetAmount(), Card.Level));
     }
 }

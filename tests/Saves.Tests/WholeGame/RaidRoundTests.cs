@@ -9,6 +9,7 @@ using Brimvale.Common.Players;
 using Brimvale.Common.Rewards;
 using Brimvale.Core.Constants;
 using Brimvale.Features.Battle.Flow;
+using Brimvale.Features.Guilds;
 using Brimvale.GameServer;
 
 namespace Brimvale.Saves.Tests.WholeGame;
@@ -82,6 +83,24 @@ public sealed class RaidRoundTests : IAsyncDisposable
         Assert.Equal((0.75f, tokens + 4), (Raid(ann).CurrentBossData.HealthLeft, Tokens(ann)));
         Assert.True(ann.Get<IPanelService>().IsOpen<IRewardPanel>()
             || ann.Get<IPendingRewardsService>().GetPendingRewards() is [IAmountRewardInfo paid] && paid.GetAmount() == 4);
+    }
+
+    // A fight that the server has counted and a crash has made the game forget is never paid.
+    [Fact]
+    public void TheServerHearsOfAFightOnceItIsOnTheDisk()
+    {
+        using var ann = Founder();
+        ann.WaitForFiles();
+        var obstacle = Directory.CreateDirectory(
+            Path.Combine(Path.GetDirectoryName(ann.FileOf(nameof(GuildBossRaidRepositoryData)))!, $"{nameof(UnreportedFightsData)}.data.temp"));
+        ann.Game.World.MakeCurrent();
+        Service(ann).CompleteFight(1, 2500, "Hald", onSuccess: null, onFailure: null);
+        ann.Game.World.Run(20);
+        Assert.Equal(0, ann.Line.Calls.Count(call => call.EndsWith("/fight_completed")));
+
+        obstacle.Delete();
+        ann.Until(() => !Service(ann).IsFightUnreported(), stepSeconds: 0.1f);
+        Assert.Equal(0.75f, Raid(ann).CurrentBossData.HealthLeft);
     }
 
     // He alone may fight every day, so that a second report of the same could be another fight.

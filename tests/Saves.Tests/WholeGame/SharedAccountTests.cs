@@ -202,8 +202,10 @@ public sealed class SharedAccountTests(ServerFixture server) : IClassFixture<Ser
         Assert.NotEqual(withOwnHero, GetAttack(_desk));
     }
 
-    [Fact]
-    public void WhoeverComesBackToAMachineThatWasLeftOpenGoesOnFromWhatWasDoneOnTheOther()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverComesBackToAMachineThatWasLeftOpenGoesOnFromWhatWasDoneOnTheOther(bool isInAHurry)
     {
         _desk.Coins.AddAmount(1000);
         _desk.Sync();
@@ -217,6 +219,7 @@ public sealed class SharedAccountTests(ServerFixture server) : IClassFixture<Ser
 
         _desk.Game.World.Run(240);
         _desk.Game.World.Application.SetFocused(true);
+        if (isInAHurry) _desk.Game.Player.Press("play");
         _desk.Until(() => _desk.Coins.GetAmount() == coins, stepSeconds: 0.05f);
         _desk.Game.ArriveAt(ScenesNames.MAIN_MENU);
         _desk.Get<IDiamondsService>().AddAmount(7);
@@ -224,6 +227,39 @@ public sealed class SharedAccountTests(ServerFixture server) : IClassFixture<Ser
 
         Assert.Equal((coins, diamonds + 7), (laptop.Start().Coins.GetAmount(), laptop.Get<IDiamondsService>().GetAmount()));
         Assert.All([_desk, laptop], machine => machine.Game.ThrowOnErrors());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ABattleThatWasLeftOpenIsOfferedAgainUnlessItHasEndedOnTheOther(bool hasEnded)
+    {
+        _desk.Coins.AddAmount(1000);
+        _desk.PlayToBoard(wave: 2);
+        _desk.Sync();
+        _desk.Game.World.Application.SetFocused(false);
+        using var laptop = _desk.Sibling().Start();
+        laptop.Coins.SubtractAmount(600);
+        if (hasEnded)
+        {
+            laptop.PlayToBoard(wave: 0);
+            laptop.EndBattle(isWon: true);
+        }
+        laptop.Sync();
+        var progress = Progress(laptop);
+        laptop.Close();
+
+        _desk.Game.World.MakeCurrent();
+        _desk.Game.World.Run(240);
+        _desk.Game.World.Application.SetFocused(true);
+        _desk.Game.ArriveAt(ScenesNames.MAIN_MENU);
+        _desk.Game.World.Run(3);
+        Assert.Equal((progress, !hasEnded), (Progress(_desk), _desk.Game.Player.CanPress("resume")));
+        if (hasEnded) return;
+
+        _desk.Game.Player.Press("resume");
+        _desk.Game.ArriveAt(ScenesNames.BATTLE);
+        Assert.Equal(2, _desk.Battle.GetWaveIndex());
     }
 
     [Fact]

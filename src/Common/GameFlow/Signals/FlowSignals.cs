@@ -6,7 +6,7 @@ namespace Brimvale.Launcher.GameFlow.Signals;
 /// <summary>A battle mode's scene is ready: its level starts on this.</summary>
 public sealed record BattleStartedSignal;
 
-/// <summary>A battle is won or lost, and its result saved in this frame. The panels that show it are still to come.</summary>
+/// <summary>A battle is won, lost or given up, which is saved in this frame. The panels that show it are still to come.</summary>
 public sealed record BattleDecidedSignal(IBattleStatisticsContainer BattleStatisticsContainer);
 
 /// <summary>A battle mode was left; the next scene is already loaded.</summary>

@@ -89,6 +89,11 @@ public abstract partial class AWaveLevelBehaviour
     void EnterResult(ResultState result)
     {
         Enter(result);
+        TellOfDeeds();
+    }
+
+    void TellOfDeeds()
+    {
         if (CountsDeeds) _signals.Fire(new BattleDecidedSignal(Services.Resolve<IBattleStatisticsContainer>()));
     }
 

@@ -25,6 +25,7 @@ public abstract partial class AWaveLevelBehaviour : ALevelBehaviour
     {
         // No save follows, and this board is never played again.
         Services.Resolve<TolvatRaceBallsCollector>().HandOver();
+        TellOfDeeds();
         GotoMainMenu();
     }
 

@@ -47,7 +47,8 @@ public sealed partial class GuildBossRaidService
         _secondsToNextReport = SecondsBetweenReports;
         if (AwaitsAnswer || _fights.All is not [var fight, ..]) return;
         AwaitsAnswer = true;
-        _backendService.CompleteFight(fight, Count, Refuse, Keep, displayErrors: _tellOfLastFight != null);
+        _fights.WhenWritten(() =>
+            _backendService.CompleteFight(fight, Count, Refuse, Keep, displayErrors: _tellOfLastFight != null));
 
         void Count()
         {

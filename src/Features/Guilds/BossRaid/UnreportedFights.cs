@@ -18,6 +18,9 @@ public sealed class UnreportedFights(IDataHandler handler, UnreportedFightsData 
     /// <summary>What an answer pays or tells belongs in other documents.</summary>
     public bool CanBeAnswered => IsLoaded() && _dataHandler.IsAllDataLoaded();
 
+    /// <summary>A fight that the server counted and the disk has not got would never be paid.</summary>
+    public void WhenWritten(Action report) => _dataHandler.WhenSavedLocally(report);
+
     public void Add(UnreportedFight fight)
     {
         _data.Fights.Add(fight);

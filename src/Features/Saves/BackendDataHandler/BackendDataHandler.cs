@@ -47,7 +47,7 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
         _versions = new DataVersionHandler(settings, server.DeviceId);
         _localWriter = new LocalDataWriter(_files, _versions, world.Clock, log, fileLog, problem =>
         {
-            if (!IsQuitting) notice?.ShowSaving(problem);
+            if (!IsQuitting) notice?.ShowSaving(problem == null ? null : SaveFiles.WithoutFileNames(problem));
         });
         _cloudWriter = new CloudDataWriter(_storage, _versions, world.Clock, this);
         _reader = new DataReader(_files, _localWriter, _storage, _versions, _documents, world, log);

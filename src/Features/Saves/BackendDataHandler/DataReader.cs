@@ -51,6 +51,8 @@ sealed class DataReader(
 
     string? ReadFromLocal(ReadRequestDataEntry entry)
     {
+        // On a full disk a running game would go back to the file, which is older.
+        if (fileWriter.FindWaiting(entry.Key) is { } refused) return refused;
         var json = files.Read(entry.Key, text => documents.FindFault(text, entry.Type), out var isLatest);
         if (!isLatest || versions.IsFileBehind(entry.Key)) versions.Forget(entry.Key);
         if (!isLatest && json != null) fileWriter.Add(entry.Key, json);

@@ -23,6 +23,9 @@ sealed class LocalDataWriter(
         _pending[key] = json;
     }
 
+    /// <summary>What the disk has not taken yet, or null.</summary>
+    public string? FindWaiting(string key) => _pending.GetValueOrDefault(key);
+
     public void Tick()
     {
         if (_batch is { IsCompleted: true }) FinishBatch();

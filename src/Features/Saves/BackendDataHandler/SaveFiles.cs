@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Brimvale.Features.Saves;
 
@@ -6,7 +7,7 @@ namespace Brimvale.Features.Saves;
 /// One folder of documents, each the Base64 of its JSON in "Key.data". A file is only ever replaced by a complete one,
 /// and the one before stays beside it as "Key.data.previous".
 /// </summary>
-public sealed class SaveFiles(string folder, Action<string> report)
+public sealed partial class SaveFiles(string folder, Action<string> report)
 {
     const string Draft = ".temp";
     const string Previous = ".previous";
@@ -144,6 +145,12 @@ public sealed class SaveFiles(string folder, Action<string> report)
 
     /// <summary>The failure's message without the folder's name, which holds the device id.</summary>
     public string Describe(Exception failure) => failure.Message.Replace(folder, "<saves>");
+
+    /// <summary>A failure's description for players, who know of no files.</summary>
+    public static string WithoutFileNames(string failure) => FileName().Replace(failure, "");
+
+    [GeneratedRegex(@"\s*:?\s*'[^']*'")]
+    private static partial Regex FileName();
 
     // On Windows others could neither replace the file nor set it aside meanwhile, unless it is shared for that.
     static string Decode(string path)

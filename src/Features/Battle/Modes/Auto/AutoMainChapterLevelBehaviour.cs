@@ -18,6 +18,7 @@ public sealed class AutoMainChapterLevelBehaviour : AWaveLevelBehaviour
     bool _hasEnded;
 
     protected override bool IsExtraPick => true;
+    protected override bool CountsDeeds => false;
 
     void Construct(IMainChapterService chapters, IBattleCheatsService cheats, IAutoBattlerService autoBattler) =>
         (_chapters, _cheats, _autoBattler) = (chapters, cheats, autoBattler);
