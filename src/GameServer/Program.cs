@@ -14,8 +14,9 @@ static class Program
           --database <text>          a connection string of PostgreSQL, such as "Host=db;Database=brimvale;Username=brimvale;Password=...",
                                      to keep them there; best as BRIMVALE_SERVER_DATABASE, since arguments can be seen by others
           --key <text>               what games must present; without it, one is made and kept in the folder's server.key
-          --live <folder>            the documents to hand out; without it, the nearest content/live at or above the program
-          --content <folder>         the game's content, for the guilds' tables; without it, the folder around the documents
+          --content <folder>         the documents to hand out, the guilds' tables and the words that no name may have; without it, the
+                                     nearest content at or above the program
+          --live <folder>            the documents alone; without it, live in the content
           --certificate <file>       TLS with this certificate and those above it, in PEM; without it, calls travel in the clear
           --certificate-key <file>   its key, if that is another file
           --proxy <address,...>      proxies that are believed when they name a caller's address; one on this machine always is
@@ -59,7 +60,7 @@ static class Program
     {
         try
         {
-            var settings = new GameServerSettings(DataFolder(given), "") { Database = given["database"], Log = Console.Error.WriteLine };
+            var settings = new GameServerSettings(DataFolder(given), "") { Database = given.Database, Log = Console.Error.WriteLine };
             Console.WriteLine(GiftCommand.Run(settings, given["to"], given["message"], given["items"], given["id"]));
             return 0;
         }
@@ -78,12 +79,13 @@ static class Program
     {
         var folder = DataFolder(given);
         var (certificate, certificateKey) = given.Certificate();
+        var content = given.Folder("content", "texts/bad-words.txt") ?? NearestContent();
         var settings = new GameServerSettings(folder, "")
         {
-            Database = given["database"],
+            Database = given.Database,
             Address = given.Address("127.0.0.1:7350"),
-            LiveFolder = given.Folder("live") ?? NearestLiveFolder(),
-            ContentFolder = given.Folder("content"),
+            LiveFolder = given.Folder("live", "live-calendar.json") ?? LiveIn(content) ?? LiveIn(NearestContent()),
+            ContentFolder = content,
             Certificate = certificate,
             CertificateKey = certificateKey,
             Proxies = given.Proxies(),
@@ -92,6 +94,8 @@ static class Program
             AllowsDebugCalls = given.Has(DebugCalls),
             Log = Console.Error.WriteLine,
         };
+        if (settings.LiveFolder == null)
+            Console.Error.WriteLine("There is no content/live at or above the program, so no document is handed out; name one with --live.");
         await using var host = GameServerHost.Start(settings with { ServerKey = given["key"] ?? KeptKey(folder) });
         await host.Started.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         // It has said why.
@@ -111,14 +115,16 @@ static class Program
         }
     }
 
-    static string? NearestLiveFolder()
+    static string? LiveIn(string? content) =>
+        content != null && Path.Combine(content, "live") is var live && Directory.Exists(live) ? live : null;
+
+    static string? NearestContent()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
         {
-            var live = Path.Combine(folder.FullName, "content", "live");
-            if (Directory.Exists(live)) return live;
+            var content = Path.Combine(folder.FullName, "content");
+            if (LiveIn(content) != null) return content;
         }
-        Console.Error.WriteLine("There is no content/live at or above the program, so no document is handed out; name one with --live.");
         return null;
     }
 

@@ -163,6 +163,9 @@ public sealed class GameServerTests : IAsyncLifetime
         await SignIn("device-of-ann");
         await _host.DisposeAsync();
         File.WriteAllText(Path.Combine(_folder.Path, "server.db"), new string('x', 5000));
+        // A gift may be sent beside a running server, from under which nothing must be moved.
+        Assert.ThrowsAny<Exception>(() => GiftCommand.Run(new(_folder.Path, ""), "all", "Hello", "1=1", null));
+        Assert.Empty(Directory.GetFiles(_folder.Path, "server.db.damaged-*"));
         await InitializeAsync();
         Assert.True((await SignIn("device-of-ann")).Session!.Created);
         Assert.Single(Directory.GetFiles(_folder.Path, "server.db.damaged-*"));

@@ -19,6 +19,9 @@ public sealed class NameTests : IAsyncDisposable
     [InlineData("\U000E0041\uFE0FAnn", "Ann", NameFault.None)]
     [InlineData("\u0301q\u0301\u0302\u0303\u0304ren", "q\u0301\u0302ren", NameFault.None)]
     [InlineData("t\u200Bo\u2060a\u3164d", "toad", NameFault.Rude)]
+    [InlineData(" \u0308 \u0308 \u0308", "", NameFault.TooShort)]
+    [InlineData("t\u0336oa\u0336d", "t\u0336oa\u0336d", NameFault.Rude)]
+    [InlineData("\uFF34\u24DE\uFF41\U0001D41D", "\uFF34\u24DE\uFF41\U0001D41D", NameFault.Rude)]
     [InlineData("pla\u200Byer", "player", NameFault.Unchosen)]
     [InlineData("A name of 17 letters", "A name of 17 letters", NameFault.TooLong)]
     public async Task ANameIsCleanedAndJudged(string typed, string cleaned, NameFault fault)
@@ -40,6 +43,13 @@ public sealed class NameTests : IAsyncDisposable
             }, founded.Status);
         Assert.Equal(fault == NameFault.None ? cleaned : null, founded.Guild?.Details?.Info?.Name);
     }
+
+    [Theory]
+    [InlineData("Toad, \uFF54\u24DEad!", "****, ****!")]
+    [InlineData("\U0001F98A to\u0336ad \uFF1F", "\U0001F98A ***** \uFF1F")]
+    [InlineData("t\u00F6ad", "t\u00F6ad")]
+    public void AMessageGoesOnAroundItsBadWords(string written, string shown) =>
+        Assert.Equal(shown, new BadWordList("toad").Mask(written));
 
     [Fact]
     public async Task WhoHasChosenNoNameHasAProfileToo()

@@ -90,15 +90,26 @@ public sealed class PasswordTests : IAsyncLifetime
         Assert.Equal(HttpStatusCode.OK, (await Try(Address, Password, "1.2.3.4")).Status);
     }
 
+    [Fact]
+    public async Task NobodyLearnsWhichAddressesAreKnownByOfferingToTakeThem()
+    {
+        var ann = await SignIn("device-of-ann");
+        await ann.LinkEmailAsync(new() { Email = Address, Password = Password });
+        for (var i = 0; i < 10; i++) await Try($"{i}@example.org", "short", "1.2.3.4", mayCreate: true);
+        foreach (var address in new[] { Address, "bob@example.org" })
+            Assert.Equal(HttpStatusCode.TooManyRequests, (await Try(address, "short", "1.2.3.4", mayCreate: true)).Status);
+    }
+
     static AuthenticateEmailRequest Email(string password) =>
         new() { Create = false, Account = new() { Email = Address, Password = password } };
 
     static async Task Refused(Task call) => Assert.Equal(401, (await Assert.ThrowsAsync<ApiResponseException>(() => call)).StatusCode);
 
-    async Task<(HttpStatusCode Status, string Text)> Try(string address, string password, string caller, string? formerSession = null)
+    async Task<(HttpStatusCode Status, string Text)> Try(
+        string address, string password, string caller, string? formerSession = null, bool mayCreate = false)
     {
         using var http = _host.NewHttpClient();
-        using var request = new HttpRequestMessage(HttpMethod.Post, "/v2/account/authenticate/email?create=false");
+        using var request = new HttpRequestMessage(HttpMethod.Post, $"/v2/account/authenticate/email?create={(mayCreate ? "true" : "false")}");
         request.Headers.Add("Authorization", "Basic a2V5Og==");
         request.Headers.Add("X-Forwarded-For", caller);
         request.Content = new StringContent(

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace BackendHttp;
 
 /// <summary>Words that nobody may show to others. The game and the server read the same list, so that they agree.</summary>
@@ -9,14 +11,40 @@ public sealed class BadWordList(string text)
 
     public bool IsEmpty => _words.Length == 0;
 
-    /// <summary>Whether a listed word occurs anywhere in what is seen of the text, in any letter case.</summary>
-    public bool OccursIn(string text)
+    /// <summary>Whether a listed word occurs anywhere in what is read in the text, in any letter case.</summary>
+    public bool OccursIn(string text) => Find(ShownWords.Clean(text)).Any();
+
+    /// <param name="text">Cleaned by <see cref="ShownWords.Clean"/>.</param>
+    /// <returns>The text with asterisks in place of listed words.</returns>
+    public string Mask(string text)
     {
-        var seen = ShownWords.Clean(text);
-        return _words.Any(word => seen.Contains(word, StringComparison.OrdinalIgnoreCase));
+        var masked = text.ToCharArray();
+        foreach (var (start, end) in Find(text)) Array.Fill(masked, '*', start, end - start);
+        return new string(masked);
     }
 
-    /// <summary>The text with an asterisk for each letter of a listed word.</summary>
-    public string Mask(string text) =>
-        _words.Aggregate(text, (masked, word) => masked.Replace(word, new string('*', word.Length), StringComparison.OrdinalIgnoreCase));
+    IEnumerable<(int Start, int End)> Find(string text)
+    {
+        var (read, places) = ReadPlainly(text);
+        foreach (var word in _words)
+        {
+            for (var at = 0; (at = read.IndexOf(word, at, StringComparison.OrdinalIgnoreCase)) >= 0; at += word.Length)
+                yield return (places[at], places[at + word.Length]);
+        }
+    }
+
+    /// <summary>Wide, circled and ornate letters are read as plain ones, and so are those under accents that no language gives them.</summary>
+    /// <returns>With the place in the text of each letter, and the text's end.</returns>
+    static (string Read, List<int> Places) ReadPlainly(string text)
+    {
+        var (read, places, place) = (new StringBuilder(), new List<int>(), 0);
+        foreach (var letter in text.EnumerateRunes())
+        {
+            var plain = ShownWords.IsMark(letter) ? "" : letter.ToString().Normalize(NormalizationForm.FormKC);
+            read.Append(plain);
+            places.AddRange(Enumerable.Repeat(place, plain.Length));
+            place += letter.Utf16SequenceLength;
+        }
+        return (read.ToString(), [.. places, place]);
+    }
 }

@@ -16,24 +16,27 @@ public static class ShownWords
         if (Ascii.IsValid(words) && !words.Any(char.IsControl)) return words.Trim();
 
         var seen = new StringBuilder(words.Length);
-        // The first letter can't carry the accents of one that isn't there.
+        // Accents need a letter before them.
         var marks = MostMarks;
         foreach (var letter in words.EnumerateRunes().Where(IsSeen))
         {
-            var isMark = Rune.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark;
-            marks = !isMark ? 0 : marks + 1;
+            marks = IsMark(letter) ? marks + 1 : Rune.IsWhiteSpace(letter) ? MostMarks : 0;
             if (marks <= MostMarks) seen.Append(letter.ToString());
         }
         return seen.ToString().Normalize().Trim();
     }
+
+    /// <summary>An accent or the like, which stands on the letter before it.</summary>
+    public static bool IsMark(Rune letter) =>
+        Rune.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark;
 
     static bool IsSeen(Rune letter) => Rune.GetUnicodeCategory(letter) switch
     {
         UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator
             or UnicodeCategory.Surrogate or UnicodeCategory.PrivateUse or UnicodeCategory.OtherNotAssigned => false,
         // These count as letters, signs or accents, and are blank all the same: fillers of Hangul, the Braille pattern without dots,
-        // vowels of Khmer that are no longer written, and what picks another form of the sign before.
-        _ => letter.Value is not (0x115F or 0x1160 or 0x3164 or 0xFFA0 or 0x2800 or 0x17B4 or 0x17B5 or 0x034F
+        // vowels of Khmer that are no longer written, a note of music without a head, and what picks another form of the sign before.
+        _ => letter.Value is not (0x115F or 0x1160 or 0x3164 or 0xFFA0 or 0x2800 or 0x17B4 or 0x17B5 or 0x1D159 or 0x034F
             or (>= 0x180B and <= 0x180F) or (>= 0xFE00 and <= 0xFE0F) or (>= 0xE0100 and <= 0xE01EF)),
     };
 }

@@ -29,7 +29,17 @@ sealed class FontFace
 
     public float CapHeight { get; }
 
+    /// <summary>It draws a box, or the like, for what it lacks.</summary>
+    public bool MarksGaps => IsDrawn(0);
+
     public bool Has(int codePoint) => _shaper.TryGetNominalGlyph(codePoint, out _);
+
+    public bool IsDrawn(ushort glyph)
+    {
+        using var font = new SKFont(_typeface, 100);
+        using var path = font.GetGlyphPath(glyph);
+        return path is { IsEmpty: false };
+    }
 
     /// <summary>Appends the glyphs of a stretch of the text, starting at x, and returns where the next would stand.</summary>
     public float Shape(string text, int start, int length, float x, List<Glyph> glyphs)

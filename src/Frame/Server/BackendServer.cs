@@ -166,6 +166,7 @@ public sealed partial class BackendServer(
         if (failure == null)
         {
             _tokenIsFreshUntil = world.Clock.RealTime + FreshTokenSeconds;
+            if (client.Session!.Created) NoticeLostAccount();
             SessionCreated(client, client.Session!);
             return;
         }
@@ -193,6 +194,14 @@ public sealed partial class BackendServer(
         {
             return failure.Message;
         }
+    }
+
+    /// <summary>The player's account has a new password or was deleted on another device, or is on another server.</summary>
+    void NoticeLostAccount()
+    {
+        if (!_authProviders.Any(provider => provider.IsLinked())) return;
+        SetProvidersUnlinked();
+        Refusals.Add(new("account.lost"));
     }
 
     void RetryLater(int failures) =>

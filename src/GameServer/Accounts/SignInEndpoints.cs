@@ -43,6 +43,8 @@ sealed class SignInEndpoints(
     {
         var given = request.Body<AccountEmail>();
         var (email, latestEnd) = (Credentials.Email(given), ended.Latest());
+        // The answer to who would take an unknown address tells whether it is one.
+        if (MayCreate(request)) limit.CountNewAddress(request);
         var known = store.Transact(data => data.FindIdentity(Identity.Email, email));
         if (known == null && MayCreate(request)) return WithNewEmail(request, email, given.Password);
 

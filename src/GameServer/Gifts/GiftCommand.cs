@@ -15,7 +15,7 @@ public static class GiftCommand
             throw Refusal.NotFound($"No server keeps its data in {settings.DataFolder}.");
 
         var gift = new StoredGift(id ?? Guid.NewGuid().ToString(), to, message ?? "", ParseItems(items ?? ""), settings.Time.Seconds());
-        using var store = GameStore.Open(settings);
+        using var store = GameStore.Open(settings, isOnlyOne: false);
         return store.Transact(data => GiftRules.Send(data, gift)
             ? $"Gift {gift.Id} reaches {(to == StoredGift.Everybody ? data.CountAccounts() : 1)} player(s)."
             : $"Gift {gift.Id} was sent before; nothing has changed.");

@@ -76,7 +76,7 @@ public sealed class GameServerHost : IAsyncDisposable
     {
         try
         {
-            _store = new PatientStore(() => GameStore.Open(_settings), _settings.Log);
+            _store = new PatientStore(() => GameStore.Open(_settings, isOnlyOne: true), _settings.Log);
             TryStore(_store);
             _web = BuildWeb(_store);
             await _web.StartAsync();

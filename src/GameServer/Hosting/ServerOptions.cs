@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Net;
+using Npgsql;
 
 namespace Brimvale.GameServer;
 
@@ -26,18 +27,24 @@ public sealed class ServerOptions
             if (!variable.StartsWith(VariablePrefix, StringComparison.OrdinalIgnoreCase)) continue;
             var name = variable[VariablePrefix.Length..].ToLowerInvariant().Replace('_', '-');
             if (!Known.Contains(name)) throw new OptionException($"There is no setting {variable}.");
-            if (value != "") _values[name] = value;
+            if (!string.IsNullOrWhiteSpace(value)) _values[name] = value;
         }
         var words = new Queue<string>(arguments);
         while (words.TryDequeue(out var word))
         {
             var (name, value) = word.Split('=', 2) is [var before, var after] ? (before, after) : (word, null);
             name = name.StartsWith("--", StringComparison.Ordinal) ? name[2..] : throw new OptionException($"'{word}' is no setting.");
-            if (value == null && flags.Contains(name) && _flags.Add(name)) continue;
+            if (flags.Contains(name))
+            {
+                if (value != null) throw new OptionException($"--{name} takes no value.");
+                _flags.Add(name);
+                continue;
+            }
             if (!Known.Contains(name) && !further.Contains(name)) throw new OptionException($"There is no setting --{name}.");
-            if (value == null && (!words.TryDequeue(out value) || value.StartsWith("--", StringComparison.Ordinal)) || value == "")
+            if (value == null && (!words.TryDequeue(out value) || value.StartsWith("--", StringComparison.Ordinal))
+                || string.IsNullOrWhiteSpace(value))
                 throw new OptionException($"--{name} needs a value.");
-            _values[name] = value!;
+            _values[name] = value;
         }
     }
 
@@ -45,9 +52,28 @@ public sealed class ServerOptions
 
     public bool Has(string flag) => _flags.Contains(flag);
 
-    public string? Folder(string name) => this[name] is not { } folder ? null
-        : Directory.Exists(folder) ? Path.GetFullPath(folder)
-        : throw new OptionException($"--{name}: there is no folder {folder}.");
+    /// <param name="sign">A file by which the right folder is known.</param>
+    public string? Folder(string name, string sign) => this[name] is not { } folder ? null
+        : !Directory.Exists(folder) ? throw new OptionException($"--{name}: there is no folder {folder}.")
+        : File.Exists(Path.Combine(folder, sign)) ? Path.GetFullPath(folder)
+        : throw new OptionException($"--{name}: there is no {sign} in {folder}.");
+
+    /// <summary>Nothing of a wrong one is repeated, since it may be a piece of the password.</summary>
+    public string? Database
+    {
+        get
+        {
+            try
+            {
+                if (this["database"] is not { } text || new NpgsqlConnectionStringBuilder(text).Host is { Length: > 0 }) return this["database"];
+            }
+            catch (Exception failure) when (failure is ArgumentException or KeyNotFoundException or FormatException)
+            {
+                // Refused below
+            }
+            throw new OptionException("--database must be a connection string such as Host=db;Database=brimvale;Username=brimvale.");
+        }
+    }
 
     public int Count(string name, int otherwise) => this[name] is not { } text ? otherwise
         : int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var count) && count > 0 ? count

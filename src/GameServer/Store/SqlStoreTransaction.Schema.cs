@@ -79,7 +79,20 @@ sealed partial class SqlStoreTransaction
         if (version == SchemaSteps.Length) return version;
 
         foreach (var step in SchemaSteps.Skip(version)) Execute(translate(step));
+        CleanGuildNames();
         PutSetting(VersionSetting, SchemaSteps.Length.ToString(CultureInfo.InvariantCulture));
         return SchemaSteps.Length;
+    }
+
+    /// <summary>Older servers took whatever they were sent. Who finds a guild without a name can still ask for its id.</summary>
+    void CleanGuildNames()
+    {
+        foreach (var guild in Query("SELECT content FROM guilds", row => StoreJson.Read<StoredGuild>(ReadText(row))))
+        {
+            var (name, motto) = (ShownWords.Clean(guild.Name), ShownWords.Clean(guild.Motto));
+            if ((name, motto) == (guild.Name, guild.Motto)) continue;
+            (guild.Name, guild.Motto) = (name == "" ? guild.Id : name, motto);
+            PutGuild(guild);
+        }
     }
 }

@@ -14,25 +14,29 @@ static class SqliteStore
     public static bool Exists(string folder) => File.Exists(Path.Combine(folder, FileName));
 
     /// <summary>
-    /// Opens the folder's store. A damaged one is set aside, and what can be read of it goes on in a new one; games send again what that
-    /// lacks of their saves.
+    /// Sets a damaged store aside, and lets what can be read of it go on in a new one; games send again what that lacks of their saves.
     /// </summary>
-    public static IGameStore Open(string folder, Action<string> log)
+    public static void Mend(string folder, Action<string> log)
     {
         PrivateFolder.Create(folder);
         var file = Path.Combine(folder, FileName);
         var rescued = $"{file}.rescued";
         // The start before was cut short: after it had set the damaged file aside, or while it was still reading that.
         if (!File.Exists(file) && File.Exists(rescued)) File.Move(rescued, file);
-        if (FindDamage(file) is { } damage)
-        {
-            var rows = Rescue(file, rescued);
-            var aside = $"{file}.damaged-{Guid.NewGuid():N}";
-            foreach (var suffix in Suffixes.Where(suffix => File.Exists(file + suffix))) File.Move(file + suffix, aside + suffix);
-            if (rows > 0) File.Move(rescued, file);
-            else File.Delete(rescued);
-            log($"The server's store is damaged ({damage}) and was set aside as {aside}. {rows} rows of it could be read, and are kept.");
-        }
+        if (FindDamage(file) is not { } damage) return;
+
+        var rows = Rescue(file, rescued);
+        var aside = $"{file}.damaged-{Guid.NewGuid():N}";
+        foreach (var suffix in Suffixes.Where(suffix => File.Exists(file + suffix))) File.Move(file + suffix, aside + suffix);
+        if (rows > 0) File.Move(rescued, file);
+        else File.Delete(rescued);
+        log($"The server's store is damaged ({damage}) and was set aside as {aside}. {rows} rows of it could be read, and are kept.");
+    }
+
+    public static IGameStore Open(string folder)
+    {
+        PrivateFolder.Create(folder);
+        var file = Path.Combine(folder, FileName);
         var connection = Connect(file);
         try
         {

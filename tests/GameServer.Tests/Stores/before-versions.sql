@@ -24,7 +24,7 @@ CREATE TABLE guilds (
     id VARCHAR(16) PRIMARY KEY, founded BIGINT NOT NULL, name VARCHAR(64) NOT NULL, logo VARCHAR(80) NOT NULL,
     country VARCHAR(2) NOT NULL, policy INTEGER NOT NULL, min_level INTEGER NOT NULL, experience BIGINT NOT NULL,
     content TEXT NOT NULL);
-INSERT INTO "guilds" VALUES('7UA5KB7V',1798334525,'Oaks','red/oak','NL',0,0,0,'{"Id":"7UA5KB7V","Founded":1798334525,"Name":"Oaks","Motto":"","Logo":"red/oak","Country":"NL","Policy":"OPEN","MinLevel":0,"Experience":0,"Heir":"","Gains":[],"Jar":{"Id":1,"Target":2,"Day":20814,"Turns":[]},"Weeks":{},"Awards":{},"LastMessage":0,"LastEvent":1}');
+INSERT INTO "guilds" VALUES('7UA5KB7V',1798334525,char(8238) || 'Oaks','red/oak','NL',0,0,0,'{"Id":"7UA5KB7V","Founded":1798334525,"Name":"\u202eOaks","Motto":"","Logo":"red/oak","Country":"NL","Policy":"OPEN","MinLevel":0,"Experience":0,"Heir":"","Gains":[],"Jar":{"Id":1,"Target":2,"Day":20814,"Turns":[]},"Weeks":{},"Awards":{},"LastMessage":0,"LastEvent":1}');
 CREATE TABLE identities (
     kind VARCHAR(16) NOT NULL, name VARCHAR(255) NOT NULL, user_id VARCHAR(36) NOT NULL, password_hash TEXT NOT NULL,
     PRIMARY KEY (kind, name));

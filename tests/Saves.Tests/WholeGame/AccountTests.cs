@@ -127,6 +127,20 @@ public sealed class AccountTests(ServerFixture server) : IClassFixture<ServerFix
     }
 
     [Fact]
+    public void ANewPasswordOnOneDeviceIsAskedForOnTheOthers()
+    {
+        LogIn(_machine.Start(chaptersWon: 3));
+        using var laptop = _machine.Sibling().Start();
+        laptop.Await(laptop.Get<BackendServer>().Client!.LinkEmailAsync(new() { Email = _address, Password = "battery staple" }));
+
+        _machine.Game.World.MakeCurrent();
+        _machine.Coins.AddAmount(5);
+        _machine.Until(
+            () => _machine.Game.Player.VisibleTexts.Any(text => text.StartsWith("This computer is no longer signed in")), stepSeconds: 0.1f);
+        Assert.Equal((3, false), (ChaptersWon, Account.IsLoggedIn()));
+    }
+
+    [Fact]
     public void WhatArrivesWhileLoggingOutIsSentToo()
     {
         LogIn(_machine.Start(chaptersWon: 1));

@@ -1,9 +1,13 @@
+using System.Globalization;
 using System.Text;
 using Brimvale.Engine.Platform;
 
 namespace Brimvale.Engine.Drawing;
 
-/// <summary>Shapes and measures text, in shares of its size, without a window. What one file lacks comes from the next.</summary>
+/// <summary>
+/// Shapes and measures text, in shares of its size, without a window. What one file lacks comes from the next, and what all lack is a box:
+/// nobody has a name that can't be seen.
+/// </summary>
 public sealed class Font
 {
     const int RunsKept = 4000;
@@ -45,9 +49,13 @@ public sealed class Font
         _glyphs.Clear();
         FontFace? face = null;
         var (start, end, x) = (0, 0, 0f);
+        var isBackwards = false;
         foreach (var character in text.EnumerateRunes())
         {
-            var next = FaceFor(character) ?? _faces[0].Value;
+            // Hebrew and Arabic words stand in their order only if the blanks between them are of the same stretch.
+            var isBlank = Rune.IsWhiteSpace(character);
+            var next = isBlank && isBackwards ? face! : FaceFor(character) ?? FaceForMissing(character);
+            if (!isBlank) isBackwards = character.Value is >= 0x0590 and < 0x0900;
             if (face != null && next != face)
             {
                 x = face.Shape(text, start, end - start, x, _glyphs);
@@ -67,5 +75,13 @@ public sealed class Font
         foreach (var face in _faces)
             if (face.Value.Has(character.Value)) return face.Value;
         return null;
+    }
+
+    FontFace FaceForMissing(Rune character)
+    {
+        var isSeen = Rune.GetUnicodeCategory(character) is not (UnicodeCategory.Control or UnicodeCategory.Format
+            or UnicodeCategory.SpaceSeparator or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator
+            or UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark);
+        return (isSeen ? _faces.FirstOrDefault(face => face.Value.MarksGaps) ?? _faces[0] : _faces[0]).Value;
     }
 }

@@ -14,6 +14,10 @@ public sealed class FontLibrary(string folder)
     static readonly string[] HanFiles =
         ["NotoSansSC_700Bold.ttf", "NotoSansTC_700Bold.ttf", "NotoSansJP_700Bold.ttf", "NotoSansKR_700Bold.ttf"];
 
+    /// <summary>No text of the game needs them, but players' names do.</summary>
+    static readonly string[] NameFiles =
+        ["NotoSansArabic_700Bold.ttf", "NotoSansHebrew_700Bold.ttf", "NotoSansThai_700Bold.ttf", "NotoEmoji_700Bold.ttf"];
+
     readonly Dictionary<string, Lazy<FontFace>> _faces = [];
     Font? _display;
     Font? _body;
@@ -47,7 +51,7 @@ public sealed class FontLibrary(string folder)
 
     Lazy<FontFace>[] Faces(string first, string second)
     {
-        string[] files = [first, second, HanFiles[(int)_script], .. HanFiles];
+        string[] files = [first, second, HanFiles[(int)_script], .. HanFiles, .. NameFiles];
         Lazy<FontFace>[] faces = [.. files.Distinct().Select(file => Path.Combine(folder, file)).Where(File.Exists).Select(Face)];
         return faces.Length > 0 ? faces : throw new ContentException(folder, 0, "there are no fonts; building the engine fetches them");
     }

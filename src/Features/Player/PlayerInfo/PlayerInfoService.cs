@@ -1,3 +1,4 @@
+using BackendHttp;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Players;
@@ -36,7 +37,8 @@ public sealed class PlayerInfoService : IPlayerInfoService
     public bool IsLoaded() => _repository.IsLoaded();
     public bool PlayerCustomNameIsSet() => GetPlayerName() != IPlayerInfoService.DefaultName;
     public int GetPlayerLevel() => _levels.GetPlayerLevel() + 1;
-    public string GetPlayerName() => _repository.GetPlayerName();
+    // Older games took a name that nobody sees.
+    public string GetPlayerName() => ShownWords.Clean(_repository.GetPlayerName()) is { Length: > 0 } name ? name : IPlayerInfoService.DefaultName;
     public IReadOnlyList<IPlayerAvatarIconDefinition> GetAvatarIconDefinitions() => _config.GetPlayerAvatarIconDefinitions();
     public void UnlockAvatarIconId(string avatarIconId) => _repository.UnlockAvatarIconId(avatarIconId);
 
