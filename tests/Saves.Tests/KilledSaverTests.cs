@@ -10,7 +10,7 @@ public sealed class KilledSaverTests
     const int KillsEach = 75;
 
     [Fact]
-    public async Task NoKillTearsAFileOrLosesAReportedSave() =>
+    public async Task NoKillTearsAFileOrASetOfThemOrLosesAReportedSave() =>
         await Task.WhenAll(Enumerable.Range(0, Savers).Select(seed => Task.Factory.StartNew(
             () => KillAgainAndAgain(new Random(seed)), TaskCreationOptions.LongRunning)));
 
@@ -23,11 +23,12 @@ public sealed class KilledSaverTests
         {
             var reported = SaveUntilKilled(folder.Path, stored + 1, TimeSpan.FromMicroseconds(random.Next(8000)));
 
-            var document = files.Read(EndlessSaver.Key, _ => null, out var isLatest);
-            Assert.True(isLatest);
-            stored = int.Parse(document!.Split(':')[0], CultureInfo.InvariantCulture);
+            files.FinishInterruptedBatch();
+            var documents = Array.ConvertAll(EndlessSaver.Keys, key => files.Read(key, _ => null, out var isLatest) is { } json && isLatest
+                ? json : throw new InvalidDataException($"The last {key} is gone."));
+            stored = int.Parse(documents[0].Split(':')[0], CultureInfo.InvariantCulture);
             Assert.InRange(stored, reported, reported + 1);
-            Assert.True(document == EndlessSaver.Document(stored), $"Save {stored} is torn.");
+            Assert.All(documents, document => Assert.True(document == EndlessSaver.Document(stored), $"Save {stored} is torn."));
         }
     }
 

@@ -24,6 +24,9 @@ public interface IGameFlowService
     void GoToInfiniteWavesScenePreloader();
     void GoToInfiniteWavesMainMenuScenePreloader();
 
+    /// <summary>Whether the player is at home or in a chapter's battle, which can be resumed from its save.</summary>
+    bool CanReloadMainMenu { get; }
+
     /// <summary>Loads all saved data and the main menu anew. A chapter's battle waits there to be resumed, if it is still in the saves.</summary>
     void ReloadMainMenu();
 

@@ -55,6 +55,9 @@ public sealed record GuildBossRaidFightOutcome(BigFloat TotalHealth, BigFloat He
     public BigFloat Damage => HealthBefore - HealthAfter;
     public EGuildBossRaidReport Report { get; set; }
 
+    /// <summary>Why a refused fight doesn't count, as the key of a text.</summary>
+    public string RefusalKey { get; set; } = "";
+
     /// <summary>What a counted fight has paid.</summary>
     public List<IRewardInfo> Rewards { get; } = [];
 }

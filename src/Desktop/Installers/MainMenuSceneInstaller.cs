@@ -10,7 +10,6 @@ using Brimvale.Features.PopupOffers;
 using Brimvale.Features.Rewards;
 using Brimvale.Features.Rewards.Fly;
 using Brimvale.Features.Rewards.Icons;
-using Brimvale.Features.Saves;
 using Brimvale.Features.Server;
 using Brimvale.Launcher.GameFlow.UI;
 using Brimvale.UI.CardUpgrades;
@@ -33,7 +32,6 @@ public sealed class MainMenuSceneInstaller : Installer
     {
         Container.Install<GameplaySceneInstaller>();
         Container.BindAll<GameFlowUiSignalHandler>();
-        Container.Install<IdleDeviceInstaller>();
         Container.Install<MainMenuInstaller>();
         Container.BindAll<RefusalNotices>();
         Container.Install<HubCheatsInstaller>();

@@ -56,6 +56,7 @@ public sealed class GameFlowService : IGameFlowService, IDisposable
     }
 
     public IState? CurrentState => _finiteStateMachine.CurrentState;
+    public bool CanReloadMainMenu => CurrentState == _mainMenuState || CurrentState == _battle.State;
 
     public void SetTransitionAfterLoadingData(Action action) => _gameModeSelectionState.SetTransition(action);
     public void GoToMigration() => _finiteStateMachine.SetCurrentState(_migrationState);

@@ -1,8 +1,11 @@
 using Brimvale.Common.Currencies;
 using Brimvale.Common.GameConfigs.Configs;
+using Brimvale.Common.GameFlow;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Pantheon;
+using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;
+using Brimvale.Core.Constants;
 using Brimvale.GameServer;
 using Brimvale.UI.MainMenu;
 
@@ -110,6 +113,34 @@ public sealed class LeagueSeasonTests : IAsyncDisposable
         Assert.Equal((true, matches + 1), (Season(desk).Score > 2500, Season(desk).MatchHistoryCount));
         laptop.Start();
         Assert.Equal((Season(desk).Score, matches + 1), (Season(laptop).Score, Season(laptop).MatchHistoryCount));
+    }
+
+    [Fact]
+    public void AMatchThatWasLeftOpenGoesOnAndKeepsWhatWasDoneOnTheOther()
+    {
+        using var desk = Ranked(glory: 2500);
+        desk.Coins.AddAmount(1000);
+        desk.Get<IGameFlowService>().GoToPantheonBattleSceneLoader();
+        desk.Until(() => desk.Game.Scene == ScenesNames.PANTHEON && Season(desk).IsBattleInProgress(), stepSeconds: 0.05f);
+        desk.Sync();
+        desk.Game.World.Application.SetFocused(false);
+        using var laptop = desk.Sibling().Start();
+        laptop.Coins.SubtractAmount(600);
+        laptop.Sync();
+        var coins = laptop.Coins.GetAmount();
+        laptop.Close();
+
+        desk.Game.World.MakeCurrent();
+        ((SteppedTimeProvider)desk.Get<TimeProvider>()).Skip(TimeSpan.FromMinutes(4));
+        desk.Game.World.Application.SetFocused(true);
+        desk.Until(() => desk.Coins.GetAmount() == coins, stepSeconds: 0.05f);
+        Assert.Equal((ScenesNames.PANTHEON, true, 2500), (desk.Game.Scene, Season(desk).IsBattleInProgress(), Season(desk).Score));
+
+        Season(desk).ProcessMatchResult(victoryWaves: 1, losingWave: 0, isWin: true);
+        var glory = Season(desk).Score;
+        desk.Sync();
+        desk.Game.ThrowOnErrors();
+        Assert.Equal((coins, glory), (desk.Start().Coins.GetAmount(), Season(desk).Score));
     }
 
     [Fact]

@@ -153,7 +153,7 @@ public sealed class RaidRoundTests : IAsyncDisposable
 
         Assert.True(Fight(bob, 1, 10000, "Hald"));
         ann.Line.State = ELine.Sound;
-        ann.Until(() => ann.Game.Player.Sees("raid.result.refused"), stepSeconds: 0.05f);
+        ann.Until(() => ann.Game.Player.Sees("raid.error.already-dead"), stepSeconds: 0.05f);
         Assert.False(ann.Game.Player.Sees("raid.result.unanswered"));
         Assert.Empty(Letters(ann));
     }

@@ -10,7 +10,9 @@ public sealed class RaidLetters(
 {
     public void TellOfRefusedFight(string errorCode) => mail.CreateLetter(
         Guid.NewGuid().ToString(), templates.GetGuildRaidFightRefusedTemplate(), time.ServerNow, rewards: null,
-        errors.GetTranslation(errorCode).Key);
+        ReasonKeyOf(errorCode));
+
+    public string ReasonKeyOf(string errorCode) => errors.GetTranslation(errorCode).Key;
 
     public void SendPay(string eventID, List<IReward> rewards) =>
         mail.CreateLetter($"guild-raid-ended-{eventID}", templates.GetGuildRaidEndedTemplate(), time.ServerNow, rewards);

@@ -7,8 +7,8 @@ using Brimvale.UI.Purchases;
 namespace Brimvale.Features.Saves;
 
 /// <summary>
-/// Fetches what was done on the player's other devices when somebody comes back to this one, which was left open at home or in a chapter's
-/// battle. Whoever went on without it would play apart, and lose the smaller of two gains.
+/// Fetches what was done on the player's other devices when somebody comes back to this one, which was left open. Whoever went on without it
+/// would play apart, and lose the smaller of two gains.
 /// </summary>
 public sealed class IdleDeviceService(IDataHandler saves, IGameFlowService flow, IPanelService panels, TimeProvider time, World world)
     : ITickable, IDisposable
@@ -38,7 +38,10 @@ public sealed class IdleDeviceService(IDataHandler saves, IGameFlowService flow,
 
     async Task LookElsewhere()
     {
-        if (await WaitingSpinner.Cover(IsBehind(), panels, world) && !_isDisposed) flow.ReloadMainMenu();
+        if (!await WaitingSpinner.Cover(IsBehind(), panels, world) || _isDisposed) return;
+        if (flow.CanReloadMainMenu) flow.ReloadMainMenu();
+        // A match or a raid fight goes on: left now, it would be lost.
+        else await saves.LoadAllData(forceLoad: true);
     }
 
     async Task<bool> IsBehind()

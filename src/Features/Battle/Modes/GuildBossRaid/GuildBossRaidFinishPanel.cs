@@ -67,7 +67,7 @@ public sealed class GuildBossRaidFinishPanel : UIPanel<GuildBossRaidFinishPanelD
         _futureText.Key = report == EGuildBossRaidReport.Refused ? "" : isDefeated ? "raid.result.defeated.text" : "raid.result.alive.text";
         _reportText.Key = report switch
         {
-            EGuildBossRaidReport.Refused => "raid.result.refused",
+            EGuildBossRaidReport.Refused => _battle.Outcome.RefusalKey,
             EGuildBossRaidReport.Unanswered => "raid.result.unanswered",
             _ => "",
         };

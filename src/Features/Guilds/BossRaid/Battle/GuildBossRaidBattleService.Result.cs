@@ -79,6 +79,7 @@ public sealed partial class GuildBossRaidBattleService
     {
         var outcome = AnsweredOutcome;
         if (outcome == null || !IsResultInView) _letters.TellOfRefusedFight(errorCode);
+        else outcome.RefusalKey = _letters.ReasonKeyOf(errorCode);
         Note(outcome, EGuildBossRaidReport.Refused);
     }
 
