@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Microsoft.Data.Sqlite;
 
 namespace Brimvale.GameServer;
@@ -42,9 +43,11 @@ static class SqliteRescue
                 {
                     var values = new object[rows.FieldCount - 1];
                     for (var i = 0; i < values.Length; i++) values[i] = rows.GetValue(i + 1);
+                    next = rows.GetInt64(0) + 1;
+                    if (values.Any(IsTorn)) continue;
                     var places = string.Join(", ", values.Select((_, i) => $"@p{i}"));
                     Run(rescued, $"INSERT OR IGNORE INTO \"{table}\" VALUES ({places})", values);
-                    (copied, next) = (copied + 1, rows.GetInt64(0) + 1);
+                    copied++;
                 }
                 return copied;
             }
@@ -53,6 +56,24 @@ static class SqliteRescue
                 if (FindReadable(damaged, table, Math.Max(next, 1)) is not { } beyond) return copied;
                 next = beyond;
             }
+        }
+    }
+
+    // A long text goes on over pages of its own, which may be readable and yet hold something else. A game that finds its document missing
+    // sends it again, but it neither uses nor replaces one that it can't read.
+    static bool IsTorn(object value) =>
+        value is string text && (text.Contains('\uFFFD') || (text.StartsWith('{') && !IsJson(text)));
+
+    static bool IsJson(string text)
+    {
+        try
+        {
+            using var document = JsonDocument.Parse(text);
+            return true;
+        }
+        catch (JsonException)
+        {
+            return false;
         }
     }
 

@@ -50,6 +50,7 @@ public sealed class RoomTests : IDisposable
         {
             using var ann = await SignIn(host);
             for (var n = 0; n < 100; n++) Assert.Equal(200, await Save(ann, $"Document{n:000}", 3000));
+            Assert.Equal(200, await Save(ann, "Long", 20_000));
         }
         var file = Path.Combine(_folder.Path, "server.db");
         var pages = File.ReadAllBytes(file);
@@ -59,6 +60,9 @@ public sealed class RoomTests : IDisposable
             var at = pages.AsSpan().IndexOf(System.Text.Encoding.UTF8.GetBytes(text)) / 4096 * 4096;
             pages.AsSpan(at, 4096).Fill(0xFF);
         }
+        // Another text in the middle of the long document, whose chain of pages still holds
+        var middle = pages.AsSpan().IndexOf(System.Text.Encoding.UTF8.GetBytes(new string('x', 4092))) / 4096 * 4096;
+        pages.AsSpan(middle + 4, 4092).Fill((byte)'"');
         File.WriteAllBytes(file, pages);
 
         var log = new List<string>();
@@ -69,6 +73,7 @@ public sealed class RoomTests : IDisposable
             Assert.False(ann.Session!.Created);
             var kept = (long)TestStore.Run(_folder.Path, "SELECT COUNT(*) FROM storage_objects")!;
             Assert.InRange(kept, 90, 99);
+            Assert.Equal(0L, TestStore.Run(_folder.Path, "SELECT COUNT(*) FROM storage_objects WHERE object_key = 'Long'"));
             Assert.Equal(200, await Save(ann, "Document099", 10));
         }
         Assert.Contains("could be read", Assert.Single(log));
