@@ -10,4 +10,7 @@ public sealed class RewardPurchaseResult(EPurchaseResult result, string message,
     public RewardPurchaseResult(PurchaseResult result, IRewardInfo reward) : this(result, [reward]) { }
 
     public List<IRewardInfo> Rewards { get; } = rewards ?? [];
+
+    /// <summary>The same, with each card pack for itself.</summary>
+    public GrantedRewards Granted { get => field ?? new() { Others = Rewards }; init; }
 }

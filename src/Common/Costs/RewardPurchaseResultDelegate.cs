@@ -5,7 +5,7 @@ using Brimvale.Engine.Injection;
 namespace Brimvale.Common.Costs;
 
 /// <summary>Grants the rewards of a store purchase. Where no caller waits for them, they are kept to be shown later.</summary>
-public sealed class RewardPurchaseResultDelegate(Func<EAnalyticsPlacementType, List<IRewardInfo>> completePurchaseDelegate,
+public sealed class RewardPurchaseResultDelegate(Func<EAnalyticsPlacementType, GrantedRewards> completePurchaseDelegate,
     string purchaseId, IPendingRewardsService pendingRewardsService) : IPurchaseResultDelegate
 {
     EAnalyticsPlacementType _placementType = EAnalyticsPlacementType.auto_resolve;
@@ -34,14 +34,14 @@ public sealed class RewardPurchaseResultDelegate(Func<EAnalyticsPlacementType, L
 
     public void HandlePurchaseSuccess()
     {
-        var rewards = completePurchaseDelegate(_placementType);
+        var granted = completePurchaseDelegate(_placementType);
         if (!_isDeferred && _purchaseCallback != null)
         {
-            Finish(CreateResult(EPurchaseResult.Success, rewards: rewards));
+            Finish(CreateResult(EPurchaseResult.Success, granted: granted));
             return;
         }
 
-        pendingRewardsService.AddPendingRewards(rewards);
+        pendingRewardsService.AddPendingRewards(granted.All);
         Reset();
     }
 
@@ -54,8 +54,8 @@ public sealed class RewardPurchaseResultDelegate(Func<EAnalyticsPlacementType, L
     public void HandlePurchaseFailure(string errorMessage) => Finish(CreateResult(EPurchaseResult.Failure, errorMessage));
     public void HandlePurchaseAlreadyInProgress() => Finish(CreateResult(EPurchaseResult.PurchaseAlreadyInProgress));
 
-    RewardPurchaseResult CreateResult(EPurchaseResult result, string errorMessage = "", List<IRewardInfo>? rewards = null) =>
-        new(PurchaseResult.FromStore(result, purchaseId, errorMessage), rewards) { PurchaseId = purchaseId };
+    RewardPurchaseResult CreateResult(EPurchaseResult result, string errorMessage = "", GrantedRewards? granted = null) =>
+        new(PurchaseResult.FromStore(result, purchaseId, errorMessage), (granted ??= new()).All) { PurchaseId = purchaseId, Granted = granted };
 
     void Finish(RewardPurchaseResult result)
     {
@@ -65,5 +65,5 @@ public sealed class RewardPurchaseResultDelegate(Func<EAnalyticsPlacementType, L
         callback?.Invoke(result);
     }
 
-    public sealed class Factory : Factory<Func<EAnalyticsPlacementType, List<IRewardInfo>>, string, RewardPurchaseResultDelegate>;
+    public sealed class Factory : Factory<Func<EAnalyticsPlacementType, GrantedRewards>, string, RewardPurchaseResultDelegate>;
 }

@@ -8,6 +8,9 @@ public interface IPantheonBotSnapshot
     /// <summary>The ids of the two players it was taken from, with a bar between them; either may be empty.</summary>
     string SourceUserId { get; }
 
+    /// <summary>Of the player who gives the troops, if there is one.</summary>
+    long? Glory { get; }
+
     IPantheonBotSnapshotBlueStarsData BlueStars { get; }
     IPantheonBotSnapshotHeroData Hero { get; }
     IPantheonBotSnapshotGearData Gear { get; }

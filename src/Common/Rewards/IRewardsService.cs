@@ -5,6 +5,7 @@ using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Jokers;
 using Brimvale.Common.Mining;
+using Brimvale.Common.PanelService;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.Pets;
 using Brimvale.Common.Players;
@@ -113,7 +114,8 @@ public interface IRewardsService
     /// <summary>The two halves of <see cref="OpenRewards"/>, for where some time lies between them.</summary>
     GrantedRewards GrantRewards(IEnumerable<IReward?>? rewards, EAnalyticsPlacementType placementType);
 
-    void ShowRewards(GrantedRewards granted, Action? onAllClosed = null);
+    /// <param name="asker">The scene in which the player has just asked for them: there they are shown even in a battle.</param>
+    void ShowRewards(GrantedRewards granted, Action? onAllClosed = null, IPanelService? asker = null);
 
     /// <summary>A reward without data, good only for asking whether its kind is available; null for an unknown kind.</summary>
     IReward? GetRewardByType(ERewardType rewardType);

@@ -9,7 +9,7 @@ namespace Brimvale.UI.Offers;
 
 /// <summary>Sells an offer of any family from the scene that asks: its popup, the store, and the panel that tells how it ended.</summary>
 public sealed class OfferSale(IPanelService panels, IOfferAnalyticsDataFactory analyticsData, IOffersAnalyticsService analytics,
-    IIAPService store, IOfferDescriptionPanelService popups)
+    IIAPService store, IOfferDescriptionPanelService popups, IRewardsService rewardsService)
 {
     public void Warmup(EOfferType offerType) => popups.Warmup(offerType);
 
@@ -68,7 +68,7 @@ public sealed class OfferSale(IPanelService panels, IOfferAnalyticsDataFactory a
             if (result.HasSucceeded)
             {
                 analytics.TrackOfferPurchased(report);
-                panels.Open<IRewardPanel>(new UIRewardPanelData(result.Rewards, onResultClosed));
+                rewardsService.ShowRewards(result.Granted, onResultClosed, asker: panels);
                 onSuccess?.Invoke();
             }
             else if (result.Result != EPurchaseResult.Failure)

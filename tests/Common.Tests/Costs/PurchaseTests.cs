@@ -19,7 +19,8 @@ public sealed class PurchaseTests : IPendingRewardsService
     public void PaidRewardsReachTheCallerOrWaitToBeShown(bool callerWaits, string storeReports, string expected, int expectedPending)
     {
         var heard = new List<string>();
-        var purchase = new RewardPurchaseResultDelegate(_ => [new GuildAmountRewardInfo(ERewardType.Coins, 5)], "pack", this);
+        var coins = new GuildAmountRewardInfo(ERewardType.Coins, 5);
+        var purchase = new RewardPurchaseResultDelegate(_ => new() { Others = [coins] }, "pack", this);
         if (callerWaits) purchase.SetCallback(result => heard.Add($"{result.Result} {result.Rewards.Count}"), EAnalyticsPlacementType.shop);
 
         foreach (var report in storeReports.Split(' '))

@@ -44,7 +44,8 @@ public sealed class HeroOfferTests : IDisposable
             Answering.As<IOfferAnalyticsDataFactory>((_, asked) =>
                 analytics.Create((IOfferServiceItem)asked[0]!, Placement = (EAnalyticsPlacementType)asked[1]!)),
             _game.Get<IOffersAnalyticsService>(), Answering.As<IIAPService>((_, _) => _isDeferred),
-            Answering.As<IOfferDescriptionPanelService>((_, asked) => _popup = (UIOfferDescriptionPanelData?)asked[0])));
+            Answering.As<IOfferDescriptionPanelService>((_, asked) => _popup = (UIOfferDescriptionPanelData?)asked[0]),
+            _game.Get<IRewardsService>()));
         Fake<IPonctualOffersService>((_, _) => Offer<IPonctualOfferServiceItem, IPonctualOfferConfig>("raid"));
         Fake<ILimitedTimeOffersService>((_, asked) => (asked[1] = Offer<ILimitedTimeOfferServiceItem, IOfferConfig>("limited")) != null);
         Fake<IHeroUpgradeOffersService>((call, _) => call == "GenerateOffer"

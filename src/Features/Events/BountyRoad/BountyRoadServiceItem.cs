@@ -20,8 +20,8 @@ sealed class BountyRoadServiceItem : IBountyRoadServiceItem, IDisposable
 
         // Made when first asked for: they may depend on saves that load after the road's.
         _rewards = new(() => [.. info.Rewards.SelectMany(reward => reward.GetReward(container))]);
-        _purchase = new(placement => ClaimRewards(placement, EAnalyticsRewardSourceType.iap), $"Bounty_Road_Item_{step.Road}_{step.Step}",
-            container.Resolve<IPendingRewardsService>());
+        _purchase = new(placement => new() { Others = ClaimRewards(placement, EAnalyticsRewardSourceType.iap) },
+            $"Bounty_Road_Item_{step.Road}_{step.Step}", container.Resolve<IPendingRewardsService>());
         if (!info.IsFree) _cost = container.Resolve<IIAPService>().CreateCost(info.IAPProductDefinition!, _purchase);
     }
 

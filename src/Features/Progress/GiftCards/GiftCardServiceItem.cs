@@ -24,7 +24,7 @@ sealed class GiftCardServiceItem : IGiftCardServiceItem
         IPendingRewardsService pendingRewards, Container container)
     {
         (_config, _repository, _clock, _store, _container) = (config, repository, clock, store, container);
-        _purchase = new(_ => CompletePurchase(), CardDefinitionId, pendingRewards);
+        _purchase = new(_ => new() { Others = CompletePurchase() }, CardDefinitionId, pendingRewards);
         if (config.IAPProductDefinition is { } product) _cost = store.CreateCost(product, _purchase);
     }
 

@@ -4,6 +4,7 @@ using Brimvale.Common.Customization;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Jokers;
 using Brimvale.Common.Mining;
+using Brimvale.Common.PanelService;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.Pets;
 using Brimvale.Common.Players;
@@ -118,19 +119,15 @@ public sealed partial class RewardsService(RewardsSerializationService kinds, Sc
         GrantedRewards all = new();
         foreach (var reward in (rewards ?? []).OfType<IReward>())
         {
-            List<IRewardInfo> granted = [];
-
             // Whoever gives them has noted them as taken, so one that fails must not hold back the others.
-            log.Guard(() => granted = reward.Claim(placementType, EAnalyticsRewardSourceType.gameplay));
-            if (granted.Count > 0 && reward.GetPackUpgradeHistory() is { Count: > 0 } history) all.Packs.Add((history, granted));
-            else all.Others.AddRange(granted);
+            log.Guard(() => all.Add(reward, reward.Claim(placementType, EAnalyticsRewardSourceType.gameplay)));
         }
 
         StackRewardInfos(all.Others);
         return all;
     }
 
-    public void ShowRewards(GrantedRewards granted, Action? onAllClosed = null)
+    public void ShowRewards(GrantedRewards granted, Action? onAllClosed = null, IPanelService? asker = null)
     {
         Queue<(List<string> History, List<IRewardInfo> Content)> packs = new(granted.Packs);
         var others = granted.Others;
@@ -138,7 +135,7 @@ public sealed partial class RewardsService(RewardsSerializationService kinds, Sc
 
         void ShowNext()
         {
-            if (panels.Current is not { } scene || home.IsAway)
+            if ((asker ?? (home.IsAway ? null : panels.Current)) is not { } scene)
             {
                 // The answer of a server may come when the player has gone on to a battle, or is between two scenes.
                 pending.AddPendingRewards([.. packs.SelectMany(pack => pack.Content), .. others]);

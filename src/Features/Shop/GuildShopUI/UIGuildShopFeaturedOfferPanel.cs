@@ -1,4 +1,5 @@
 using Brimvale.Common.Analytics;
+using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Costs;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Haptics;
@@ -24,11 +25,13 @@ public sealed class UIGuildShopFeaturedOfferPanel : Component
     IHapticService _hapticService;
     ILocalizationService _localizationService;
     IPanelService _panelService;
+    IRewardsService _rewards;
 
     void Construct(IGuildShopService guildShopService, IOfferAnalyticsDataFactory offerAnalyticsDataFactory,
         IPopupTextMessageService popupTextMessageService, IHapticService hapticService, ILocalizationService localizationService,
-        IPanelService panelService)
+        IPanelService panelService, IRewardsService rewards)
     {
+        _rewards = rewards;
         (_guildShopService, _offerAnalyticsDataFactory, _panelService) = (guildShopService, offerAnalyticsDataFactory, panelService);
         (_popupTextMessageService, _hapticService, _localizationService) = (popupTextMessageService, hapticService, localizationService);
     }
@@ -51,7 +54,7 @@ public sealed class UIGuildShopFeaturedOfferPanel : Component
     void TryPurchaseGuildOffer(IKestrovaGuildOfferServiceItem offer)
     {
         // The second half of a double click.
-        if (_panelService.IsOpen<IRewardPanel>()) return;
+        if (_panelService.IsOpen<IRewardPanel>() || _panelService.IsOpen<ICardPackOpenPanel>()) return;
         offer.TryPurchase(OnGuildOfferPurchaseCompleted, _offerAnalyticsDataFactory.Create(offer, EAnalyticsPlacementType.guild_shop));
     }
 
@@ -63,6 +66,6 @@ public sealed class UIGuildShopFeaturedOfferPanel : Component
             return;
         }
         _hapticService.TriggerLightImpact();
-        if (result.Rewards is { Count: > 0 } rewards) _panelService.Open<IRewardPanel>(new UIRewardPanelData(rewards));
+        _rewards.ShowRewards(result.Granted, asker: _panelService);
     }
 }

@@ -107,13 +107,13 @@ public abstract class AOfferServiceItem<TConfig> : IOfferServiceItem, IPurchaseR
         tellBuyer();
     }
 
-    List<IRewardInfo> ClaimRewards(EAnalyticsPlacementType placementType)
+    GrantedRewards ClaimRewards(EAnalyticsPlacementType placementType)
     {
-        List<IRewardInfo> granted = [];
+        GrantedRewards granted = new();
 
         // All of them are paid for, so one that fails must not hold back the others.
         foreach (var reward in GetRewards().OfType<IReward>().ToList())
-            _log.Guard(() => granted.AddRange(reward.Claim(placementType, EAnalyticsRewardSourceType.iap)));
+            _log.Guard(() => granted.Add(reward, reward.Claim(placementType, EAnalyticsRewardSourceType.iap)));
         OnPurchased();
         return granted;
     }

@@ -51,7 +51,8 @@ public sealed class PantheonBotSnapshotService(BlueStarsCandidateSearch blueStar
             TraceMissing(fighter?.UserId, fighter?.Storage);
             TraceMissing(captain?.UserId, captainStorage);
             return snapshots.BuildSnapshotInstance(
-                opponentHeroId, targetScore, fighter?.UserId ?? "", captain?.UserId ?? "", fighter?.Storage, captainStorage);
+                opponentHeroId, targetScore, fighter?.UserId ?? "", captain?.UserId ?? "", fighter?.Storage, captainStorage)
+                with { Glory = captain?.Score };
         }
         catch (NoAnswerException)
         {

@@ -42,7 +42,7 @@ public sealed class PantheonMatchmakingCustomizationService(IPantheonSeasonServi
     {
         if (_bot != null) return _bot;
         log.Error("BotCustomizationInfo is null, this should not happen");
-        return CreateBotCustomizationInfo((long)random.Range(0.9f * season.Score, 1.1f * season.Score));
+        return CreateBotCustomizationInfo(GloryNearOwn());
     }
 
     public IPantheonMatchmakingCustomizationInfo CreateBotCustomizationInfo(long targetScore)
@@ -50,10 +50,12 @@ public sealed class PantheonMatchmakingCustomizationService(IPantheonSeasonServi
         if (_bot != null) return _bot;
         var identity = bots.GenerateBotInfo(ResolveBotSeedUserId(), time.ServerNow);
         var (name, score) = tutorial.GetPantheonGameplayCompleted()
-            ? (identity.Name, targetScore)
+            ? (identity.Name, snapshots.CurrentSnapshot?.Glory ?? GloryNearOwn())
             : (texts.GetTranslation(pantheon.TutorialBotName), 0);
         return _bot = new(name, score, targetScore, identity.CustomizationAvatarDefinition, identity.CustomizationFrameDefinition);
     }
+
+    long GloryNearOwn() => (long)random.Range(0.9f * season.Score, 1.1f * season.Score);
 
     // A lone player meets somebody new every time.
     string ResolveBotSeedUserId() =>

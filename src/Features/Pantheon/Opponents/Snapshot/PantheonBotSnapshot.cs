@@ -7,7 +7,10 @@ public sealed record PantheonBotSnapshot(string SourceUserId, IPantheonBotSnapsh
     IPantheonBotSnapshotHeroData Hero, IPantheonBotSnapshotGearData Gear, IPantheonBotSnapshotPetsData Pets,
     IPantheonBotSnapshotPetsBuildData PetsBuild,
     IPantheonBotSnapshotPantheonHeroSelectedCardsData PantheonHeroSelectedCards, IPantheonBotSnapshotPantheonUnitsData PantheonUnits)
-    : IPantheonBotSnapshot;
+    : IPantheonBotSnapshot
+{
+    public long? Glory { get; init; }
+}
 
 public sealed record PantheonBotSnapshotBlueStarsData(long Amount) : IPantheonBotSnapshotBlueStarsData;
 

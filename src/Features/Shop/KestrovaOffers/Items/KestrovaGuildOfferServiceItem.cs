@@ -33,8 +33,8 @@ public sealed class KestrovaGuildOfferServiceItem(
         _costInfo.TryPurchase(result =>
         {
             _isPurchaseInProgress = false;
-            var granted = result.HasSucceeded ? ClaimRewardsWithPlacement(offerAnalyticsData.PlacementType) : null;
-            callback?.Invoke(new RewardPurchaseResult(result, granted));
+            var granted = result.HasSucceeded ? ClaimRewardsWithPlacement(offerAnalyticsData.PlacementType) : new();
+            callback?.Invoke(new RewardPurchaseResult(result, granted.All) { Granted = granted });
         }, offerAnalyticsData.PlacementType);
     }
 }

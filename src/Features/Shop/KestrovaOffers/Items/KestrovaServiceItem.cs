@@ -36,10 +36,11 @@ public abstract class KestrovaServiceItem(LiveOffer offer, Action? onPurchased) 
 
     public bool CanBeBought() => IsValid() && Config.IsAvailable();
 
-    public List<IRewardInfo> ClaimRewardsWithPlacement(EAnalyticsPlacementType placement)
+    public GrantedRewards ClaimRewardsWithPlacement(EAnalyticsPlacementType placement)
     {
         _offersRepository.RecordPurchase(GetAnalyticsOfferName(), Config.GetPurchaseGroupId());
-        var granted = TakeRewards().SelectMany(reward => reward.Claim(placement, RewardSource)).ToList();
+        GrantedRewards granted = new();
+        foreach (var reward in TakeRewards()) granted.Add(reward, reward.Claim(placement, RewardSource));
         onPurchased?.Invoke();
         return granted;
     }
