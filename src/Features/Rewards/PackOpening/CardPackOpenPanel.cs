@@ -71,6 +71,7 @@ public sealed class CardPackOpenPanel : UIPanel<CardPackOpenPanelData>, ICardPac
         }
 
         _phase = Phase.Upgrading;
+        _icons.MakeWay();
 
         // In place: who opened it may go on with the same list.
         _rewards = _panelData.PredefinedRewards ?? [];

@@ -5,6 +5,7 @@ using Brimvale.Common.Gear;
 using Brimvale.Common.Haptics;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Common.RewardsDisplay;
+using Brimvale.UI.Widgets;
 
 namespace Brimvale.Features.Rewards.Icons;
 
@@ -13,6 +14,7 @@ public sealed class RewardIconsPanel : Component
 {
     const float PopSeconds = 0.18f;
     const float SwaySeconds = 0.3f;
+    const float MakeWaySeconds = 0.12f;
 
     /// <summary>Each piece of gear is a reward of its own, and hundreds may come at once.</summary>
     const int MostPiecesInTheAir = 12;
@@ -55,6 +57,9 @@ public sealed class RewardIconsPanel : Component
 
     public bool IsBusy => _iconsToArrive > 0;
 
+    /// <summary>Those in the air fly on unseen, so that they don't cover what is shown next.</summary>
+    public void MakeWay() => iconsContainer.EnsureCanvasGroup().FadeTo(0, MakeWaySeconds);
+
     void Construct(RewardIconsService service, IInstantiator instantiator, IAudioService audio, IHapticService haptics,
         Lazy<IGearConfig> gear) => (_service, _instantiator, _audio, _haptics, _gear) = (service, instantiator, audio, haptics, gear);
 
@@ -69,6 +74,7 @@ public sealed class RewardIconsPanel : Component
         }
 
         World.Interface.UpdateLayout();
+        iconsContainer.EnsureCanvasGroup().FadeTo(1, 0);
         if (!IsBusy) _audio.PlaySfx(_burstSound);
         StartRoutine(SpawnIcons(look, OwnPictureOf(info) ?? look.Icon, info.GetAmount(), reward.WorldPosition));
     }

@@ -25,6 +25,8 @@ public sealed class RewardIconsService(IInstantiator instantiator, ContentCatalo
         foreach (var reward in rewards) _panel.Show(reward);
     }
 
+    public void MakeWay() => _panel?.MakeWay();
+
     public void AddPendingRewards(IEnumerable<RewardIconData> rewards)
     {
         foreach (var reward in rewards)

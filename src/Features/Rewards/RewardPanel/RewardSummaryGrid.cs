@@ -28,11 +28,16 @@ public sealed class RewardSummaryGrid : Component
 
     void Construct(IInstantiator instantiator, IAudioService audio) => (_instantiator, _audio) = (instantiator, audio);
 
-    public bool FitsOneRow(int count) => count <= _cellsPerRow;
-
     public int Columns => _list.Columns;
 
     public int RowsFor(int count) => (count + _cellsPerRow - 1) / _cellsPerRow;
+
+    /// <summary>At its foot.</summary>
+    public void Lengthen(float gain)
+    {
+        _list.Size += new Vector2(0, gain);
+        _list.Transform.LocalPosition = new Vector2(0, gain / 2);
+    }
 
     public void SetItems(IReadOnlyList<IRewardInfo> items, Action onFirstTimeAppear)
     {

@@ -32,6 +32,9 @@ public sealed class UIRewardPanel : UIPanel<UIRewardPanelData>, IRewardPanel
     /// <summary>How much lower a summary of one row stands, in the light of the reveals.</summary>
     float _singleRowDrop = 280;
 
+    /// <summary>How much higher a summary stands that has to scroll, and how much longer it is.</summary>
+    float _longRise = 150, _longGain = 205;
+
     RewardLooks _looks;
     string _revealEffect = "";
     string _rewardSound = "";
@@ -59,6 +62,7 @@ public sealed class UIRewardPanel : UIPanel<UIRewardPanelData>, IRewardPanel
             return;
         }
 
+        _icons.MakeWay();
         _rewards.StackRewardInfos(RewardInfos);
         ReleaseCounters();
         foreach (var info in RewardInfos) _releaseCounters += _icons.HoldBack(info);
@@ -137,8 +141,11 @@ public sealed class UIRewardPanel : UIPanel<UIRewardPanelData>, IRewardPanel
         _bigRewardLayout.SetActive(false);
         _summaryContainer.SetActive(true);
         _continueButton.SetActive(true);
-        if (_summaryGrid.FitsOneRow(RewardInfos.Count)) _summaryContainer.Transform.LocalPosition = new Vector2(0, _singleRowDrop);
-        else _dim.Light = _summaryLight;
+        var rows = _summaryGrid.RowsFor(RewardInfos.Count);
+        var drop = new Vector2(0, rows switch { 1 => _singleRowDrop, > 3 => -_longRise, _ => 0 });
+        _summaryContainer.Transform.LocalPosition = drop;
+        if (rows > 1) _dim.Light = _summaryLight with { Middle = _summaryLight.Middle + drop };
+        if (rows > 3) _summaryGrid.Lengthen(_longGain);
         _dim.Rays = Palette.Gold.WithAlpha(_dim.Rays.A / 2);
         _summaryGrid.SetItems(RewardInfos, _haptics.TriggerLightImpact);
     }
