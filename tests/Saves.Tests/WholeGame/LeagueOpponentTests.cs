@@ -44,7 +44,9 @@ public sealed class LeagueOpponentTests : IAsyncDisposable
             Assert.NotEqual(_machine.Get<IPantheonService>().GetPlayerHeroDefinition(), opponent);
             var build = _machine.Get<IPantheonBotHeroBuildFactory>().CreateBuildContext(opponent.GetDefinitionId(), isBotLane: true);
             Assert.Equal((3, 5), (build.PreselectedSkillCards.Count, build.BotLaneUnitRuntimeData.Count));
-            names.Add(_machine.Get<IPantheonMatchmakingCustomizationService>().GetBotCustomizationInfo().Name);
+            var info = _machine.Get<IPantheonMatchmakingCustomizationService>().GetBotCustomizationInfo();
+            Assert.InRange(info.RankingScore, 900, 1100);
+            names.Add(info.Name);
         }
         Assert.True(names.Count >= 9, string.Join(", ", names));
         _machine.Game.ThrowOnErrors();
@@ -72,6 +74,7 @@ public sealed class LeagueOpponentTests : IAsyncDisposable
 
         Assert.True(snapshot is { Hero.HasRemoteData: true, PantheonUnits.HasRemoteData: true });
         Assert.Contains(build.BotLaneUnitRuntimeData, unit => unit.PantheonUnitDefinitionId == troopId);
+        Assert.Equal(glory, _machine.Get<IPantheonMatchmakingCustomizationService>().GetBotCustomizationInfo().RankingScore);
         _machine.Game.ThrowOnErrors();
     }
 

@@ -1,3 +1,4 @@
+using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Offers;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Purchases;
@@ -67,6 +68,7 @@ public sealed class OfferListTests
         game.Player.PressWhenReady("starterCard/buy");
         game.Player.PressWhenReady("pay");
         game.World.Run(2);
+        Assert.True(game.Get<IPanelService>().IsOpen<ICardPackOpenPanel>(), "The bundle's card pack isn't opened.");
         game.Get<ISeasonPassService>().ActivatePremium();
 
         Assert.Equal(["First Forging", "Settling In", "The Fool's Luggage"], Names());
@@ -107,7 +109,8 @@ public sealed class OfferListTests
             }
         }
 
-        bool ShowsResult() => panels.IsOpen<IRewardPanel>() || panels.IsOpen<IDeferredPurchasePanel>();
+        bool ShowsResult() =>
+            panels.IsOpen<ICardPackOpenPanel>() || panels.IsOpen<IRewardPanel>() || panels.IsOpen<IDeferredPurchasePanel>();
     }
 
     /// <summary>A live offer may be of any kind, so each has a card, also those that the game itself sells elsewhere.</summary>
