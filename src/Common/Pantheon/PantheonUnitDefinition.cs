@@ -33,6 +33,7 @@ public sealed class PantheonUnitDefinition : ScriptableObjectWithId, IPantheonUn
     public BaseStats UnitBaseStats => _unitBaseStats;
     public int DiamondsValue => _diamondsValue;
     public float PantheonUnitScaleMultiplier => _pantheonUnitScaleMultiplier;
+    public IReadOnlyList<PantheonMetaStatsBonus> SkillDescriptionEntries => _skillDescriptionEntries;
 
     void Construct(ILocalizationService? localization = null) => _localization = localization;
 

@@ -26,6 +26,12 @@ static partial class PromiseStages
         ["SamuraiChargeAttackPerHit"] = new(table => AttackAfter(table, () => Hit(table, Foe(table), table.Hero)), Calm, Rounds: 0),
         ["SamuraiDeathMarkUltraCritChance"] = new(table => Strikes(table).Average(hit => hit.Damage > 2000 ? 1 : 0), Calm,
             IsChance: true, Count: 1),
+        ["SamuraiDeathMarkLifeStealPercent"] = new(table =>
+        {
+            table.Arena.Hits.Clear();
+            var healed = Healed(table, () => table.Arena.Turn(table.Hero), of: 1);
+            return healed / Damage(Strikes(table));
+        }, Calm, Count: 1, Rounds: 1, Health: 0.3f),
         ["SamuraiSpiritJumpAmount"] = new(table => Skills(table).Count() / 2.0, Calm + ",SamuraiSpirit 100", Rounds: 1),
         ["SamuraiFinisherKillEnemyBelowHPPercent"] = new(FinishedAt, Rounds: 0, Noise: 0.011),
         ["SamuraiLifeStealOnCriticalKillPercentage"] = new(table => Healed(table,

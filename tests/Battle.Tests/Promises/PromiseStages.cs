@@ -20,6 +20,7 @@ static partial class PromiseStages
     static readonly Dictionary<string, PromiseStage> ByText = new()
     {
         ["card.ya_flurry.text {0}"] = new(table => Combos(table, 4), Calm + ",SamuraiChanceToPerformPentAttack -8"),
+        ["card.no_echo.text {1}"] = new(Stats: "NovaDeepFreezeChance 1,NovaBlizzardChance 0", Noise: 0.06),
         ["card.ri_storm.text {1}"] = new(table => Storms(table).Max(), Rounds: 0, IsWhole: true, Noise: 0.05),
         ["card.ha_split.text {0}"] = new(Spread, Count: 2, Rounds: 1, Before: Crowd),
         ["card.je_pie.text {0}"] = new(Spread, Count: 2, Rounds: 1, Before: Crowd),

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Brimvale.Engine.Definitions;
 
 namespace Brimvale.Battle.Tests.Promises;
@@ -23,6 +24,22 @@ public sealed class PromiseTests
         ["GetSkillCardForFreeChance"] = "the choice of cards: GearInBattleTests",
     };
 
+    /// <summary>Percentages that a text may give in words instead of a number, and the words.</summary>
+    static readonly Dictionary<string, string> InWords = new()
+    {
+        ["ArcherExtraAttackOnCritChance"] = "[Ee]very crit",
+        ["CardsStats.WoodieCards.CrowdShotReboundChance"] = "may bounce",
+        ["CardsStats.WoodieCards.GatlingBowAdditionalCrit"] = "keen",
+        ["CardsStats.WoodieCards.HawkShotAdditionalCrit"] = "keen",
+        ["CardsStats.WoodieCards.StrongBowReboundChance"] = "may bounce",
+        ["CritEveryXAttacks"] = "Every 3rd attack crits",
+        ["JesterEncoreChance"] = "each throw",
+        ["JesterJugglingBounceChanceDecay"] = "lasts longer",
+        ["SamuraiDeathMarkUltraCritMultiplier"] = "doubled",
+        ["SamuraiPentaAttackCritChance"] = "the last cuts deepest",
+        ["SamuraiPentaAttackCritDamage"] = "the last cuts deepest",
+    };
+
     [Fact]
     public void EveryNumberInATextIsWhatAFightMeasures()
     {
@@ -33,6 +50,15 @@ public sealed class PromiseTests
 
         var wrong = numbers.AsParallel().Select(Complain).Where(complaint => complaint != "").Order().ToList();
         Assert.True(wrong.Count == 0, string.Join('\n', wrong.Prepend("These texts promise something else than a fight measures:")));
+    }
+
+    [Fact]
+    public void NoPercentageIsKeptFromThePlayer()
+    {
+        using var arena = new Arena();
+        Assert.Empty(PromisedNumber.FindHidden(arena.Get<DefinitionLibrary>())
+            .Where(gain => !Regex.IsMatch(gain.Text, InWords.GetValueOrDefault(gain.Stat, "^$")))
+            .Select(gain => $"{gain.Key} \"{gain.Text}\" says nothing of {gain.Stat}"));
     }
 
     static string Complain(PromisedNumber number)

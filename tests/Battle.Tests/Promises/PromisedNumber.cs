@@ -21,6 +21,7 @@ public sealed record PromisedNumber(string Key, int Place, string Said, double S
     IReadOnlyList<SerializableMetaStatModifier> Modifiers, IReadOnlyList<Template> Passives)
 {
     const string AnyHero = "Yasuhiro";
+    static readonly IReadOnlyList<Template> NoPassives = [];
 
     static readonly Dictionary<string, string> English =
         TextTable.LoadAll(ContentFolder.Locate()).ToDictionary(row => row.Key, row => row.Translations[0]);
@@ -33,22 +34,39 @@ public sealed record PromisedNumber(string Key, int Place, string Said, double S
     public string Id => $"{Key} {{{Place}}}";
 
     /// <summary>Those of every card, perk and gear line whose text has one; each text once.</summary>
-    public static List<PromisedNumber> FindAll(DefinitionLibrary library)
+    public static List<PromisedNumber> FindAll(DefinitionLibrary library) =>
+        [.. FindBonuses(library).SelectMany(each => In(each.Bonus, each.Hero, each.Passives)).DistinctBy(number => number.Id)];
+
+    /// <summary>What every card, perk and gear line gives, and to whom.</summary>
+    public static IEnumerable<(MetaStatsBonus Bonus, string Hero, IReadOnlyList<Template> Passives)> FindBonuses(DefinitionLibrary library)
     {
         var decks = library.All<HeroDeckConfig>().SelectMany(deck => deck.Cards.Select(card => (card.Id, deck.HeroDefinitionId)))
             .Where(entry => !entry.Id.StartsWith("cm_", StringComparison.Ordinal)).DistinctBy(entry => entry.Id).ToDictionary();
         var ultimates = library.All<HeroDefinition>().SelectMany(hero => hero.GetUltimateSkills().Select(each =>
             (each.GetSkillCardDefinitionId(), hero.Id))).ToDictionary();
-        var cards = library.All<AttributeSkillCard>().SelectMany(card => In(card.MetaStatsBonus,
+        var cards = library.All<AttributeSkillCard>().Select(card => (card.MetaStatsBonus,
             decks.GetValueOrDefault(card.Id) ?? ultimates.GetValueOrDefault(card.Id, AnyHero), card.PassivePrefabs));
-        var perks = library.All<HeroDefinition>().SelectMany(hero =>
-            hero.GetTalents().Concat<IHeroStatBonusPerkDefinition>(hero.GetSkills())
-                .SelectMany(perk => In(perk.GetMetaStatBonus(), hero.Id)));
-        var bonuses = library.All<HeroDefinition>().SelectMany(hero => hero.GetBonuses()).SelectMany(perk => In(perk.GetMetaStatBonus()));
+        var perks = library.All<HeroDefinition>().SelectMany(hero => hero.GetTalents().Concat<IHeroStatBonusPerkDefinition>(hero.GetSkills())
+            .Select(perk => (perk.GetMetaStatBonus(), hero.Id)));
+        var bonuses = library.All<HeroDefinition>().SelectMany(hero => hero.GetBonuses()).Select(perk => perk.GetMetaStatBonus());
         var gear = library.All<GearDefinition>().SelectMany(piece => piece.RarityBonuses).Select(bonus => bonus.GetMetaStatsBonus())
-            .Concat(library.All<GearSetDefinition>().Select(set => set.GetSetBonus())).SelectMany(bonus => In(bonus));
-        return [.. cards.Concat(perks).Concat(bonuses).Concat(gear).DistinctBy(number => number.Id)];
+            .Concat(library.All<GearSetDefinition>().Select(set => set.GetSetBonus()));
+        return cards.Select(card => (card.MetaStatsBonus, card.Item2, (IReadOnlyList<Template>)card.PassivePrefabs))
+            .Concat(perks.Select(perk => (perk.Item1, perk.Id, NoPassives)))
+            .Concat(bonuses.Concat(gear).Select(bonus => (bonus, AnyHero, NoPassives)));
     }
+
+    /// <summary>The percentages that a card, hex card, perk or gear line gives, but doesn't show.</summary>
+    public static IEnumerable<(string Key, string Text, string Stat)> FindHidden(DefinitionLibrary library) => FindBonuses(library)
+        .Select(each => (each.Bonus.DescriptionTemplate.Key, each.Bonus.Modifiers))
+        .Concat(library.All<PantheonAttributeSkillCard>().Select(card => card.PantheonMetaStatsBonus)
+            .Select(bonus => (bonus.DescriptionTemplate.Key, (IReadOnlyList<SerializableMetaStatModifier>)bonus.Modifiers)))
+        .Where(bonus => bonus.Key != "")
+        .SelectMany(bonus => bonus.Modifiers.Where((gain, place) => IsPercentage(gain) && !English[bonus.Key].Contains($"{{{place}}}"))
+            .Select(gain => (bonus.Key, English[bonus.Key], PromiseStage.Name(gain.StatAttribute)))).Distinct();
+
+    static bool IsPercentage(SerializableMetaStatModifier gain) => Regex.IsMatch(PromiseStage.Name(gain.StatAttribute), "Chance|Crit")
+        || gain.ValueFormatType is StatValueFormatType.Percent or StatValueFormatType.PlusPercent;
 
     public static IEnumerable<PromisedNumber> In(MetaStatsBonus bonus, string hero = AnyHero, IReadOnlyList<Template>? passives = null)
     {
