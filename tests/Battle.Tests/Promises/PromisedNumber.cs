@@ -46,8 +46,8 @@ public sealed record PromisedNumber(string Key, int Place, string Said, double S
             (each.GetSkillCardDefinitionId(), hero.Id))).ToDictionary();
         var cards = library.All<AttributeSkillCard>().Select(card => (card.MetaStatsBonus,
             decks.GetValueOrDefault(card.Id) ?? ultimates.GetValueOrDefault(card.Id, AnyHero), card.PassivePrefabs));
-        var perks = library.All<HeroDefinition>().SelectMany(hero => hero.GetTalents().Concat<IHeroStatBonusPerkDefinition>(hero.GetSkills())
-            .Select(perk => (perk.GetMetaStatBonus(), hero.Id)));
+        var perks = library.All<HeroDefinition>().SelectMany(hero =>
+            hero.GetTalents().Concat<IHeroStatBonusPerkDefinition>(hero.GetSkills()).Select(perk => (perk.GetMetaStatBonus(), hero.Id)));
         var bonuses = library.All<HeroDefinition>().SelectMany(hero => hero.GetBonuses()).Select(perk => perk.GetMetaStatBonus());
         var gear = library.All<GearDefinition>().SelectMany(piece => piece.RarityBonuses).Select(bonus => bonus.GetMetaStatsBonus())
             .Concat(library.All<GearSetDefinition>().Select(set => set.GetSetBonus()));
@@ -60,7 +60,7 @@ public sealed record PromisedNumber(string Key, int Place, string Said, double S
     public static IEnumerable<(string Key, string Text, string Stat)> FindHidden(DefinitionLibrary library) => FindBonuses(library)
         .Select(each => (each.Bonus.DescriptionTemplate.Key, each.Bonus.Modifiers))
         .Concat(library.All<PantheonAttributeSkillCard>().Select(card => card.PantheonMetaStatsBonus)
-            .Select(bonus => (bonus.DescriptionTemplate.Key, (IReadOnlyList<SerializableMetaStatModifier>)bonus.Modifiers)))
+            .Select(bonus => (bonus.DescriptionTemplate.Key, Modifiers: (IReadOnlyList<SerializableMetaStatModifier>)bonus.Modifiers)))
         .Where(bonus => bonus.Key != "")
         .SelectMany(bonus => bonus.Modifiers.Where((gain, place) => IsPercentage(gain) && !English[bonus.Key].Contains($"{{{place}}}"))
             .Select(gain => (bonus.Key, English[bonus.Key], PromiseStage.Name(gain.StatAttribute)))).Distinct();

@@ -15,7 +15,7 @@ public sealed class TroopTraitTests
             where troop.IsUnitDefinitionValid
             let enemy = troop.GetUnitDefinitionAsync().Result!
             let can = enemy.RuntimeSkills.SelectMany(skill => skill.Params).Select(each => (each.StatAttribute, each.Value))
-                .Concat(troop.UnitBaseStats.Stats.Select(stat => (stat.Attribute, stat.Value))).ToList()
+                .Concat(troop.UnitBaseStats.Stats.Select(stat => (StatAttribute: stat.Attribute, stat.Value))).ToList()
             from trait in troop.SkillDescriptionEntries.SelectMany(entry => entry.Modifiers)
             where !can.Any(each => each.StatAttribute == trait.StatAttribute
                 && (Math.Abs(each.Value) == trait.Value || Math.Abs(each.Value) * 100 == trait.Value))
