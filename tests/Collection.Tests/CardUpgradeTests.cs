@@ -23,7 +23,7 @@ public sealed class CardUpgradeTests : IDisposable
     [InlineData("cm_edge", 9, "Attack +30%.")]
     [InlineData("cm_cruel", 3, "Critical damage +48%.")]
     [InlineData("cm_cornered", 0, "Attack +45% while below 50% health.")]
-    [InlineData("ya_mark", 3, "Marks an enemy: sure crits, 24% of them doubled.")]
+    [InlineData("ya_mark", 3, "Mark: sure crits, 24% doubled; heals 3% of the damage.")]
     [InlineData("ya_kunai", 0, "+2 kunai when you strike back.")]
     [InlineData("he_bath", 9, "Heals 75% of your health.")]
     public void TextsShowTheNumbersOfTheCardsLevel(string id, int level, string text) =>
