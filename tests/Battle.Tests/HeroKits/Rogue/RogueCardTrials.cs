@@ -22,7 +22,7 @@ public sealed class RogueCardTrials : CardTrials
         ["ro_cat"] = new(Dodges, 2, 5, Stats: Plain),
         ["ro_silver"] = new(table => Damage(Skills(table)) / Skills(table).Count(), 1.7, 1.75, After: "ro_fan", Stats: Plain),
         ["ro_copy"] = new(ByShadows, 2.3, 2.7, After: "ro_sleeve", Stats: Plain),
-        ["ro_house"] = new(ByShadows, 2.9, 3.1, Stats: "RogueShadowSwapChance -10"),
+        ["ro_house"] = new(ByShadows, 3.3, 3.45, Stats: Plain),
     };
 
     static double ByShadows(CardTable table) =>
