@@ -1,5 +1,6 @@
 using Brimvale.Common.Currencies;
 using Brimvale.Common.LiveEvents;
+using Brimvale.Common.Rewards;
 using Brimvale.Features.BountyRoad;
 
 namespace Brimvale.Events.Tests;
@@ -51,6 +52,21 @@ public sealed class BountyRoadTests : IDisposable
         _game.RunUntil(() => _game.Get<IDiamondsService>().GetAmount() > diamonds, withinSeconds: 200);
 
         Assert.Equal([true, true, true, false], Road.BountyRoadItems.Take(4).Select(step => step.IsFree));
+    }
+
+    [Theory]
+    [InlineData(40)]
+    [InlineData(-40)]
+    public void ARoadGoesOnWhereItWasAfterALookWithAWrongDate(int days)
+    {
+        var (road, end) = (Road.GetCurrentBountyRoadIndex(), Road.GetActiveStateEndTime());
+        Take(0);
+        var next = Kinds();
+        foreach (var move in new[] { days, -days }) _game.MoveClock(move);
+        Assert.Equal((road, end, true), (Road.GetCurrentBountyRoadIndex(), Road.GetActiveStateEndTime(), Road.GetIsAvailable()));
+        Assert.Equal(next, Kinds());
+
+        List<ERewardType> Kinds() => [.. Road.BountyRoadItems[0].RewardsPreview.Select(reward => reward.GetRewardType())];
     }
 
     [Theory]

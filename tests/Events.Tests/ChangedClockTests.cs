@@ -40,12 +40,15 @@ public sealed class ChangedClockTests : IDisposable
     [InlineData(ChapterRace, 42)]
     [InlineData(ChapterRace, 400)]
     [InlineData(ChapterRace, -14)]
+    [InlineData(ChapterRace, -400)]
     [InlineData(TolvatRace, 42)]
     [InlineData(TolvatRace, 400)]
     [InlineData(TolvatRace, -7)]
+    [InlineData(TolvatRace, -400)]
     [InlineData(BattleRush, 42)]
     [InlineData(BattleRush, 400)]
     [InlineData(BattleRush, -14)]
+    [InlineData(BattleRush, -400)]
     public void OneLookWithAWrongDateTakesNothingFromTheRunningEvent(LiveEventType type, int days)
     {
         var running = Join(type);

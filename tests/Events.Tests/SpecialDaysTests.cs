@@ -74,6 +74,7 @@ public sealed class SpecialDaysTests : IDisposable
     [InlineData(40)]
     [InlineData(400)]
     [InlineData(-7)]
+    [InlineData(-400)]
     public void TheyGoOnAfterOneLookWithAWrongDate(int wrongBy)
     {
         ArriveOn(1);
@@ -85,6 +86,20 @@ public sealed class SpecialDaysTests : IDisposable
         Assert.Empty(Days.ClaimReward(0, free: true));
         _game.MoveClock(days: 20);
         Assert.Equal((14 - 1, false), (Letters.Sum(letter => letter.GetRewards()!.Count), Days.IsPremiumPurchased()));
+    }
+
+    [Fact]
+    public void ALookAheadBringsNoDayEarly()
+    {
+        ArriveOn(-4);
+        _game.MoveClock(days: 5);
+        Assert.Single(Days.ClaimReward(0, free: true));
+        _game.MoveClock(days: -5);
+
+        _game.MoveClock(days: 4);
+        Assert.Equal((0, false), (Days.GetLastAvailableToClaimOrClaimedItemIndex(), Days.HasRewardsToClaim()));
+        _game.MoveClock(days: 1);
+        Assert.Equal((1, true), (Days.GetLastAvailableToClaimOrClaimedItemIndex(), Days.HasRewardsToClaim()));
     }
 
     [Fact]

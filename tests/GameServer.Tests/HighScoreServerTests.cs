@@ -63,6 +63,26 @@ public sealed class HighScoreServerTests : IAsyncDisposable
         }
     }
 
+    [Fact]
+    public async Task ARoundThatAClockAheadHasEnteredWaitsForItsStart()
+    {
+        await using var server = new GuildServer();
+        var first = (await (await server.SignIn("ann")).TolvatHighscoreJoinAsync(new())).Data!.EventId;
+        var ahead = await SignInAfter(days: 7);
+        Assert.True((await ahead.TolvatHighscoreEndAsync(new() { EventId = first })).Success);
+        var next = (await ahead.TolvatHighscoreJoinAsync(new())).Data!.EventId;
+
+        Assert.NotEqual(TolvatHighscoreStatus.JOINED, (await Sync(await SignInAfter(days: -7), next, 300)).Status);
+        var begun = await Sync(await SignInAfter(days: 7), next, 0);
+        Assert.Equal((TolvatHighscoreStatus.JOINED, 0), (begun.Status, begun.GroupLeaderboard!.Player!.Points));
+
+        Task<BackendHttpClient> SignInAfter(int days)
+        {
+            server.Clock.Now += TimeSpan.FromDays(days);
+            return server.SignIn("ann");
+        }
+    }
+
     public async ValueTask DisposeAsync()
     {
         await _host.DisposeAsync();

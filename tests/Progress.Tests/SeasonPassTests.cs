@@ -94,6 +94,23 @@ public sealed class SeasonPassTests : IDisposable
             (Pass.GetCurrentSeason(), Pass.TierIsUnlocked(PremiumTier1), Pass.GetRewardClaimed(Free, 1)));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(400)]
+    public void ASeasonThatAClockAheadHasEndedGoesOn(int days)
+    {
+        _game.MoveClockTo(Pass.GetSeasonEndTime().AddHours(-12));
+        var season = Pass.GetCurrentSeason();
+        Pass.ActivatePremium();
+        Pass.SetXP(PointsOfLastLevel);
+
+        _game.MoveClock(days);
+        Pass.ChangeSeasonAndGetRewards();
+        _game.MoveClock(-days);
+        Assert.Equal((season, true, PointsOfLastLevel),
+            (Pass.GetCurrentSeason(), Pass.TierIsUnlocked(PremiumTier1), Pass.GetCurrentTotalXP()));
+    }
+
     [Fact]
     public void AClockThatIsSetBackEndsNoSeason()
     {

@@ -123,7 +123,7 @@ public abstract class BaseLiveEventService(IDateTimeService dateTimeService, ILi
 
     protected virtual void UpdateEventState()
     {
-        if (!IsUnlocked) return;
+        if (!IsUnlocked || !DateTimeService.IsSet(EClock.Server)) return;
         ForceEventStateChange((EventState, IsLive) switch
         {
             (LiveEventState.ActiveMatchmaking, _) or (LiveEventState.ActiveJoined, true) => EventState,
@@ -149,7 +149,7 @@ public abstract class BaseLiveEventService(IDateTimeService dateTimeService, ILi
 
     void UpdateSchedule()
     {
-        if (IsBackendScheduled) return;
+        if (IsBackendScheduled || !DateTimeService.IsSet(EClock.Server)) return;
         UpdateEventState();
 
         // Who has joined keeps the window until the result is claimed. In its last second the calendar already names the next.

@@ -242,14 +242,17 @@ public abstract class ADataHandler(IJsonSerializer jsonSerializer) : IDataHandle
         if (_clock == null) return;
         foreach (var copy in new[] { own, other })
         {
-            copy.GoBack(_clock);
+            GoBack(copy, _clock);
             SavedDates.PullBack(copy, _clock, isServerTimeKnown: true);
         }
     }
 
     // A device's clock that is set back must not shorten the waits of the server's, which comes soon.
     bool PullDatesBack(BaseData data) =>
-        _clock != null && data.GoBack(_clock) | SavedDates.PullBack(data, _clock, _clock.ServerTimeAvailable);
+        _clock != null && GoBack(data, _clock) | SavedDates.PullBack(data, _clock, _clock.ServerTimeAvailable);
+
+    static bool GoBack(BaseData data, IDateTimeService clock) =>
+        clock.IsSet(EClock.Device) && clock.IsSet(EClock.Server) && data.GoBack(clock);
 
     protected void SaveAndClearPendingData()
     {

@@ -30,6 +30,11 @@ static class SavedDates
                     foreach (var key in table.Keys.Cast<object>().ToList())
                         found |= TryPullBack(table[key]!, pulled => table[key] = pulled);
                 }
+                else if (value is IList list)
+                {
+                    for (var index = 0; index < list.Count; index++)
+                        found |= TryPullBack(list[index]!, pulled => list[index] = pulled);
+                }
                 else found |= TryPullBack(value, pulled => field.SetValue(record, pulled));
 
                 bool TryPullBack(object written, Action<object> set)

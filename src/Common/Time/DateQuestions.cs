@@ -6,6 +6,8 @@ public static class DateQuestions
     // Between the first and the last time zone lie 26 hours, and between the clocks of two devices some minutes.
     static readonly TimeSpan Travel = TimeSpan.FromHours(26), Drift = TimeSpan.FromHours(1);
 
+    static readonly DateTime FirstDayOfTheGame = new(2026, 1, 1);
+
     public static DateTime NowBy(this IDateTimeService time, EClock clock) => clock == EClock.Server ? time.ServerNow : time.Now;
 
     /// <summary>When a moment of the server's clock comes on the player's, whose days are meant by "today".</summary>
@@ -18,9 +20,13 @@ public static class DateQuestions
     /// </summary>
     public static bool IsNewDay(this IDateTimeService time, DateTime last, EClock clock) => time.NowBy(clock).Date > last.Date;
 
+    /// <summary>False on a machine that has lost its date, and begins in 1970 or 2000: nothing can be told by it, or taken from the player.</summary>
+    public static bool IsSet(this IDateTimeService time, EClock clock) => time.NowBy(clock) >= FirstDayOfTheGame;
+
     /// <summary>Whether it lies so far ahead that a wrong clock must have written it; no journey or second device explains that.</summary>
-    public static bool IsImpossible(this IDateTimeService time, DateTime latest, EClock clock) =>
-        latest > time.NowBy(clock) && latest - time.NowBy(clock) > (clock == EClock.Device ? Travel : Drift);
+    /// <param name="dependsOnPlace">A day ends later after a journey to the west; some hours are as long everywhere.</param>
+    public static bool IsImpossible(this IDateTimeService time, DateTime latest, EClock clock, bool dependsOnPlace = true) =>
+        time.IsSet(clock) && latest > time.NowBy(clock) && latest - time.NowBy(clock) > (clock == EClock.Device && dependsOnPlace ? Travel : Drift);
 
     /// <summary>Whether the wait or the window with that end is over.</summary>
     public static bool IsOver(this IDateTimeService time, DateTime end, EClock clock) => time.NowBy(clock) >= end;

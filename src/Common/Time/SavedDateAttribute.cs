@@ -13,9 +13,9 @@ public enum EClock
 /// <summary>
 /// Stands at every date in a save, and says how far ahead it can lie: nothing for a moment that has passed. A date beyond that came from a
 /// wrong clock, and is pulled back to the latest that can be. It may be a DateTime, a number of <see cref="DateTime.ToBinary"/>, a text in
-/// the form "o", or a table of these.
+/// the form "o", or a table or list of these.
 /// </summary>
-[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+[AttributeUsage(AttributeTargets.Field)]
 public sealed class SavedDateAttribute(EClock clock) : Attribute
 {
     public EClock Clock => clock;
@@ -35,7 +35,7 @@ public sealed class SavedDateAttribute(EClock clock) : Attribute
     public DateTime PullBack(DateTime date, IDateTimeService time)
     {
         var (now, wait) = (time.NowBy(clock), new TimeSpan(Days, Hours, 0, 0));
-        if (date - now <= wait || !time.IsImpossible(date - wait, clock)) return date;
+        if (date - now <= wait || !time.IsImpossible(date - wait, clock, dependsOnPlace: Hours == 0)) return date;
         if (NamesWindow) return default;
         return DateTime.SpecifyKind((date.TimeOfDay == default ? now.Date : now) + wait, date.Kind);
     }

@@ -87,11 +87,11 @@ sealed class RoundVisit
 
     void FindEntry()
     {
-        // A round that has paid stays closed, also to a clock that has been set back into it.
+        // A round that has paid stays closed, also to a clock that has been set back into it. One that a clock ahead has led into waits.
         var entries = _data.EntriesOfPlayer(_featureId, UserId);
         _current = _open.Find(run => !entries.Exists(entry => entry.IsCollected && entry.RoundId == run.InstanceId));
         Entry = entries.Find(entry => !entry.IsCollected && EndOf(entry) <= _now)
-            ?? entries.Find(entry => !entry.IsCollected && entry.RoundId == _current?.InstanceId);
+            ?? entries.Find(entry => !entry.IsCollected && entry.RoundId == _current?.InstanceId && entry.Start <= _now);
     }
 
     void Put(EventEntry entry) => _data.PutEntry(Entry = entry);

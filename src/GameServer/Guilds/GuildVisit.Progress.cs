@@ -5,6 +5,10 @@ sealed partial class GuildVisit
 {
     const int DaysOfGains = 7;
     const int ClaimKeysKept = 50;
+
+    /// <summary>By number, not by date: one look with a wrong clock would delete what members have done and taken this week.</summary>
+    const int WeeksKept = 10;
+
     const int DeedKeysKept = 30;
     const int LongestClaimKey = 40;
 
@@ -46,7 +50,10 @@ sealed partial class GuildVisit
     public GuildJar JarOf(StoredGuild guild)
     {
         var jar = guild.Jar;
-        if (jar.Day >= Day) return jar;
+
+        // A later day is that of a clock which was ahead.
+        if (jar.Day > Day) jar.Day = Day;
+        if (jar.Day == Day) return jar;
         if (jar.IsFull()) return guild.Jar = NewJar(guild);
         (jar.Day, jar.Target) = (Day, Math.Max(JarTurnsFor(guild), jar.Turns.Count + 1));
         return jar;
@@ -70,7 +77,7 @@ sealed partial class GuildVisit
     {
         if (!guild.Weeks.TryGetValue(week.InstanceId, out var quests))
         {
-            guild.Weeks = guild.Weeks.Where(old => weeks.Exists(open => open.InstanceId == old.Key && open.End > now)).ToDictionary();
+            guild.Weeks = guild.Weeks.TakeLast(WeeksKept - 1).ToDictionary();
             guild.Weeks[week.InstanceId] = quests = ChooseQuests(guild, week);
         }
         foreach (var quest in quests.Where(quest => !quest.IsReached))
@@ -92,8 +99,9 @@ sealed partial class GuildVisit
     /// <summary>What the account has been owed in that week, taken or not, by quest.</summary>
     public Dictionary<string, OwedQuest> OwedOf(GuildPlayer player, string instanceId)
     {
-        foreach (var lapsed in player.Quests.Keys.Except(weeks.Select(week => week.InstanceId)).ToList()) player.Quests.Remove(lapsed);
-        return player.Quests.TryGetValue(instanceId, out var owed) ? owed : player.Quests[instanceId] = [];
+        if (player.Quests.TryGetValue(instanceId, out var owed)) return owed;
+        player.Quests = player.Quests.TakeLast(WeeksKept - 1).ToDictionary();
+        return player.Quests[instanceId] = [];
     }
 
     /// <summary>Takes what a reached quest brings. The experience goes only to the guild that reached it.</summary>

@@ -102,6 +102,10 @@ sealed partial class GuildVisit(IStoreTransaction data, GuildTables tables, List
     GuildPlayer Track(GuildPlayer player)
     {
         _players[player.UserId] = (player, StoreJson.Write(player));
+
+        // What was done while the clock was ahead counts as done today, or the player would have no turn until then.
+        (player.LastTurn, player.LastJarDay) = (Math.Min(player.LastTurn, now), Math.Min(player.LastJarDay, Day));
+        player.Today.Day = Math.Min(player.Today.Day, Day);
         return player;
     }
 }

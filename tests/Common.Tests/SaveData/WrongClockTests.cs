@@ -8,10 +8,10 @@ public sealed class WrongClockTests
 {
     static readonly DateTime Today = new(2030, 3, 4), Noon = Today.AddHours(12);
 
-    // A journey around the world makes a date of yesterday's tomorrow, and it must bring and take nothing.
+    // A journey around the world makes a date of yesterday's tomorrow, and it must bring and take nothing. Eight hours stay eight.
     [Theory]
     [InlineData(400, 0, 8, 1)]
-    [InlineData(1, 24, 24 + 8, 2)]
+    [InlineData(1, 24, 8, 2)]
     [InlineData(-7, -7 * 24, -7 * 24 + 8, -6)]
     public void ADateBeyondItsLongestWaitIsPulledBackAndSaved(int daysAhead, int hoursSince, int hoursToFair, int daysToNight)
     {
@@ -20,7 +20,7 @@ public sealed class WrongClockTests
         diary.Write(new()
         {
             Walk = written,
-            Fairs = [new() { Starts = { ["oak"] = written.AddHours(8).ToBinary() } }],
+            Fairs = [new() { Starts = { ["oak"] = written.AddHours(8).ToBinary() }, Visits = [written] }],
             Night = StoredDate.Write(written.Date.AddDays(1)),
         });
         saves.LateTick();
@@ -30,6 +30,7 @@ public sealed class WrongClockTests
 
         Assert.Equal((Noon.AddHours(hoursSince), Noon.AddHours(hoursToFair), Today.AddDays(daysToNight)),
             (diary.Data.Walk, StoredDate.Unpack(diary.Data.Fairs[0].Starts["oak"]), StoredDate.Read(diary.Data.Night)));
+        Assert.Equal([diary.Data.Walk], diary.Data.Fairs[0].Visits);
     }
 
     static InMemoryDataHandler Open(Dictionary<string, string> documents, DateTime now, out Diary diary)
@@ -64,5 +65,6 @@ public sealed class WrongClockTests
     public sealed class Fair
     {
         [SavedDate(EClock.Device, Hours = 8)] public Dictionary<string, long> Starts = [];
+        [SavedDate(EClock.Device)] public List<DateTime> Visits = [];
     }
 }

@@ -62,6 +62,27 @@ public sealed class GuildProgressTests : IAsyncDisposable
     }
 
     [Fact]
+    public async Task AWrongDateTakesNothingFromTheWeekAndPaysNothingTwice()
+    {
+        var (oak, members) = await _server.Found("ann");
+        await Add(members[0], oak, 1000);
+        Assert.Equal(ClaimQuestResult.OK, await Claim(members[0], oak));
+        var before = await Quests(members[0], Week);
+
+        _server.Clock.Now += TimeSpan.FromDays(399);
+        var ahead = await _server.SignIn("ann");
+        await Quests(ahead, "quests-2027-02-08");
+        Assert.True((await ahead.GuildEffortContributeAsync(new() { GuildId = oak })).Success);
+
+        _server.Clock.Now -= TimeSpan.FromDays(399);
+        var ann = await _server.SignIn("ann");
+        Assert.Equal((before, ClaimQuestResult.ALREADY_CLAIMED), (await Quests(ann, Week), await Claim(ann, oak)));
+
+        _server.Clock.Now += TimeSpan.FromDays(1);
+        Assert.True((await (await _server.SignIn("ann")).GuildEffortContributeAsync(new() { GuildId = oak })).Success);
+    }
+
+    [Fact]
     public async Task ATargetFallsWithThoseWhoSleepAndNeverRises()
     {
         var (oak, members) = await _server.Found("ann", "bob");

@@ -51,9 +51,17 @@ public sealed class BountyRoadData : BaseData
     public override bool GoBack(IDateTimeService time)
     {
         if (StartTime <= time.Now) return false;
-        var road = LeftRoads.Where(left => left.EndTime > time.Now && left.StartTime < StartTime).MinBy(left => left.StartTime)
+        var latest = time.Now.AddDays(LongestWaitDays);
+        var road = LeftRoads.Where(left => left.EndTime > time.Now && left.StartTime < StartTime && left.StartTime < latest)
+            .MinBy(left => left.StartTime)
             ?? LeftRoads.Where(left => left.StartTime <= time.Now).MaxBy(left => left.StartTime);
         var canBe = !time.IsImpossible(StartTime.AddDays(-LongestWaitDays), EClock.Device);
+        if (canBe && road == null && CurrentRewardIndex == 0)
+        {
+            // Nobody has been on any, and a clock that was ahead may have named the day of the second for that of the first.
+            StartTime = default;
+            return true;
+        }
         if (canBe && !(road?.EndTime > time.Now)) return false;
         Enter(road?.StartTime ?? default, road?.Road ?? CurrentBountyRoadIndex, end: default);
         return true;
@@ -71,7 +79,7 @@ public sealed class BountyRoadData : BaseData
     void ResumeLeftRoad()
     {
         if (LeftRoads.TakeBack(left => left.StartTime == StartTime) is { } found)
-            CurrentRewardIndex = Math.Max(CurrentRewardIndex, found.Step);
+            (CurrentBountyRoadIndex, CurrentRewardIndex) = (found.Road, Math.Max(CurrentRewardIndex, found.Step));
     }
 }
 

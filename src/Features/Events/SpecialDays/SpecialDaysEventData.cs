@@ -18,7 +18,10 @@ public sealed class SpecialDaysEventRewardsStatus
 public sealed class SpecialDaysEventData : BaseData
 {
     public bool EventJoined;
-    [SavedDate(EClock.Server, Days = BaseLiveEventData.LongestWait)] public DateTime EventStartDate;
+
+    /// <summary>The service turns from a cycle that is still to come to the running one, and back when its time has come.</summary>
+    [SavedDate(EClock.Server, Days = SavedDateAttribute.Any)] public DateTime EventStartDate;
+
     [SavedDate(EClock.Server, Days = 1)] public DateTime DateWhenNextRewardWillBeGenerated;
     public bool IsPremiumPurchased;
     public List<SpecialDaysEventRewardsStatus> RewardsStatuses = [];
@@ -69,8 +72,16 @@ public sealed class SpecialDaysEventData : BaseData
         (EventStartDate, WasUnclaimedRewardsSentToMail, HasPremiumLapsed) = (start, false, false);
         (EventJoined, IsPremiumPurchased) = (next?.EventJoined ?? false, next?.IsPremiumPurchased ?? isLatePayment);
         (RewardsStatuses, LettersSent) = (next?.RewardsStatuses ?? [], next?.LettersSent ?? 0);
-        DateWhenNextRewardWillBeGenerated = next?.DateWhenNextRewardWillBeGenerated ?? default;
-        return next != null;
+        if (next == null)
+        {
+            DateWhenNextRewardWillBeGenerated = default;
+            return false;
+        }
+
+        // A look ahead into the cycle has given presents that the days to come don't give again.
+        var firstDayWithout = start.AddDays(RewardsStatuses.Count(day => day.FreeRewardStatus != SpecialDaysEventRewardStatus.Locked));
+        DateWhenNextRewardWillBeGenerated = Max(next.DateWhenNextRewardWillBeGenerated, firstDayWithout);
+        return true;
     }
 
     // The copy with the earlier cycle goes on to the later one. Within each, every present is as far as it is on either device.

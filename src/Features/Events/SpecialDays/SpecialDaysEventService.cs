@@ -103,7 +103,8 @@ public sealed class SpecialDaysEventService : ISpecialDaysEventService, IDisposa
 
     void Update()
     {
-        if (!_clock.ServerTimeAvailable || !_repository.IsLoaded() || !_mail.IsLoaded() || !_tutorial.GetIsGearCompleted()) return;
+        if (!_clock.ServerTimeAvailable || !_clock.IsSet(EClock.Server)) return;
+        if (!_repository.IsLoaded() || !_mail.IsLoaded() || !_tutorial.GetIsGearCompleted()) return;
         if (Data.EventStartDate == default)
             SetEventStartDate(Data.TutorialEventStatus == TutorialEventStatus.ShouldStart ? Today
                 : CycleOfToday(INITIAL_EVENT_START_DATE_TIME));

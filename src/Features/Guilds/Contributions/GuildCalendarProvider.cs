@@ -31,9 +31,10 @@ public sealed class GuildCalendarProvider(IBackendCalendarService calendarServic
         return OrLogged(id, "permanent container", GUILD_ACHIEVEMENTS_FEATURE_ID);
     }
 
-    public string? GetQuestInstanceId() => OrLogged(
-        Quests().FirstOrDefault(run => run.State == BackendCalendarFeatureState.Running)?.InstanceId, "running timed instance",
-        GUILD_QUESTS_FEATURE_ID);
+    // A clock that is far behind finds the first week still to come, and no fault in the calendar.
+    public string? GetQuestInstanceId() => Quests().Any()
+        ? Quests().FirstOrDefault(run => run.State == BackendCalendarFeatureState.Running)?.InstanceId
+        : OrLogged(null, "timed instance", GUILD_QUESTS_FEATURE_ID);
 
     public IReadOnlyList<string> GetFinishedQuestInstanceIds() =>
         [.. Quests().Where(run => run.State == BackendCalendarFeatureState.Finished).Select(run => run.InstanceId)];

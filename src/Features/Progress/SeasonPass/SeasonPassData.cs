@@ -58,8 +58,9 @@ public sealed class SeasonPassData : BaseData
 
     public override bool GoBack(IDateTimeService time)
     {
-        if (!IsRevampSeason || !time.IsImpossible(SeasonPassService.StartOf(Season), SeasonPassService.Clock)) return false;
-        Enter(SeasonPassService.SeasonOn(time.NowBy(SeasonPassService.Clock)));
+        var season = SeasonPassService.SeasonOn(time.NowBy(SeasonPassService.Clock));
+        if (!IsRevampSeason || Season <= season) return false;
+        Enter(season);
         return true;
     }
 
