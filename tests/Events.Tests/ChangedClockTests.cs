@@ -1,7 +1,10 @@
 using Brimvale.Common.BattleRush;
 using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.Data;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Mail;
+using Brimvale.Common.Time;
+using Brimvale.Features.Events.TolvatRace;
 using static Brimvale.Common.LiveEvents.LiveEventType;
 
 namespace Brimvale.Events.Tests;
@@ -82,6 +85,26 @@ public sealed class ChangedClockTests : IDisposable
             IBattleRushService rush => rush.GetSelectionIndex(),
             _ => ((IChapterRaceService)running).MyPlayer!.NewProgression,
         };
+    }
+
+    // Else the machine that was wrong would take the race from the other one.
+    [Fact]
+    public void InAMergeARaceThatHasNotBegunHoldsAgainstNoneThatHas()
+    {
+        var clock = _game.Get<IDateTimeService>();
+        var today = clock.ServerNow.Date;
+        var (race, ahead) = (RaceOn(today), RaceOn(today.AddDays(7)));
+        var (room, roomAhead) = (RoomOn(today, 300), RoomOn(today.AddDays(7), 0));
+        foreach (var copy in new BaseData[] { race, ahead, room, roomAhead }) copy.GoBack(clock);
+
+        ahead.MergeWith(race);
+        roomAhead.MergeWith(room);
+        Assert.Equal((today, 300), (ahead.StartTime, roomAhead.Players[0].BallsCollected));
+
+        static TolvatRaceData RaceOn(DateTime day) => new() { StartTime = day, EventState = LiveEventState.ActiveJoined };
+
+        static TolvatRaceLocalRoomData RoomOn(DateTime day, int balls) =>
+            new() { EventEndDatetime = day.AddDays(1), RandomSeed = day.Day, Players = [new() { BallsCollected = balls }] };
     }
 
     ILiveEvent Join(LiveEventType type)

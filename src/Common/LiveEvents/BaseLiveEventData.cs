@@ -16,7 +16,16 @@ public abstract class BaseLiveEventData : BaseData
     /// <summary>The windows that the player has finished, by the ticks of their start. No clock opens them again.</summary>
     public List<long> FinishedWindows = [];
 
+    /// <summary>A wrong clock has led into the window. It is known when two copies are merged.</summary>
+    protected bool IsAhead { get; private set; }
+
     public bool IsFinished(DateTime start) => FinishedWindows.Contains(start.Ticks);
+
+    public override bool GoBack(IDateTimeService time)
+    {
+        IsAhead = StartTime > time.ServerNow;
+        return false;
+    }
 
     public sealed override void MergeWith(BaseData data)
     {

@@ -30,6 +30,7 @@ public sealed partial class WrongDateTests
     [InlineData(40, ECareerTrouble.None)]
     [InlineData(400, ECareerTrouble.None)]
     [InlineData(-7, ECareerTrouble.None)]
+    [InlineData(-9000, ECareerTrouble.None)]
     [InlineData(40, ECareerTrouble.TwoMachines)]
     [InlineData(400, ECareerTrouble.TwoMachines)]
     [InlineData(-7, ECareerTrouble.TwoMachines)]

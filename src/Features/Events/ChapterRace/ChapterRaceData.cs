@@ -28,7 +28,7 @@ public sealed class ChapterRaceData : BaseLiveEventData
     }
 
     (bool IsOpen, DateTime Start, int Stars) Weigh(ChapterRaceData copy) =>
-        (copy.Players.Count > 0 && !IsFinished(copy.StartTime), copy.StartTime,
+        (copy.Players.Count > 0 && !copy.IsAhead && !IsFinished(copy.StartTime), copy.StartTime,
             copy.Players.Find(player => player.IsLocalPlayer)?.GetProgression() ?? 0);
 }
 

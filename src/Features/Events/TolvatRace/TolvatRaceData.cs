@@ -17,7 +17,7 @@ public sealed class TolvatRaceData : BaseLiveEventData
     }
 
     (bool IsOpen, DateTime Start, LiveEventState State) Weigh(TolvatRaceData copy) =>
-        (copy.IsOpen() && !IsFinished(copy.StartTime), copy.StartTime, copy.EventState);
+        (copy.IsOpen() && !copy.IsAhead && !IsFinished(copy.StartTime), copy.StartTime, copy.EventState);
 }
 
 public sealed class TolvatRaceRepository(IDataHandler handler, TolvatRaceData data)
@@ -34,6 +34,11 @@ public sealed class TolvatRacePlayerData
 
 public sealed class TolvatRaceLocalRoomData : BaseData
 {
+    const int DaysOfARace = 1;
+
+    /// <summary>It was made for a race that has not begun, by a wrong clock.</summary>
+    bool _isAhead;
+
     /// <summary>The player first.</summary>
     public List<TolvatRacePlayerData> Players = [];
 
@@ -50,6 +55,12 @@ public sealed class TolvatRaceLocalRoomData : BaseData
 
     /// <summary>The account's id as the player's record last had it.</summary>
     public string? playerID;
+
+    public override bool GoBack(IDateTimeService time)
+    {
+        _isAhead = EventEndDatetime > time.ServerNow.AddDays(DaysOfARace);
+        return false;
+    }
 
     /// <summary>If both devices have played in one room, everybody keeps the higher count. Else the later race's room holds.</summary>
     public override void MergeWith(BaseData data)
@@ -73,7 +84,7 @@ public sealed class TolvatRaceLocalRoomData : BaseData
     }
 
     static (DateTime RaceEnd, int Balls) Weigh(TolvatRaceLocalRoomData room) =>
-        (room.EventEndDatetime, room.Players.FirstOrDefault()?.BallsCollected ?? 0);
+        (room._isAhead ? default : room.EventEndDatetime, room.Players.FirstOrDefault()?.BallsCollected ?? 0);
 }
 
 public sealed class TolvatRaceLocalRoomRepository(IDataHandler handler, TolvatRaceLocalRoomData data)
