@@ -20,13 +20,16 @@ public static class DateQuestions
     /// </summary>
     public static bool IsNewDay(this IDateTimeService time, DateTime last, EClock clock) => time.NowBy(clock).Date > last.Date;
 
-    /// <summary>False on a machine that has lost its date, and begins in 1970 or 2000: nothing can be told by it, or taken from the player.</summary>
+    /// <summary>
+    /// False on a machine that has lost its date, and begins in 1970 or 2000: nothing can be told by it, and nothing taken from the player.
+    /// </summary>
     public static bool IsSet(this IDateTimeService time, EClock clock) => time.NowBy(clock) >= FirstDayOfTheGame;
 
     /// <summary>Whether it lies so far ahead that a wrong clock must have written it; no journey or second device explains that.</summary>
     /// <param name="dependsOnPlace">A day ends later after a journey to the west; some hours are as long everywhere.</param>
     public static bool IsImpossible(this IDateTimeService time, DateTime latest, EClock clock, bool dependsOnPlace = true) =>
-        time.IsSet(clock) && latest > time.NowBy(clock) && latest - time.NowBy(clock) > (clock == EClock.Device && dependsOnPlace ? Travel : Drift);
+        time.IsSet(clock) && latest > time.NowBy(clock)
+            && latest - time.NowBy(clock) > (clock == EClock.Device && dependsOnPlace ? Travel : Drift);
 
     /// <summary>Whether the wait or the window with that end is over.</summary>
     public static bool IsOver(this IDateTimeService time, DateTime end, EClock clock) => time.NowBy(clock) >= end;
