@@ -56,12 +56,6 @@ public sealed class BountyRoadData : BaseData
             .MinBy(left => left.StartTime)
             ?? LeftRoads.Where(left => left.StartTime <= time.Now).MaxBy(left => left.StartTime);
         var canBe = !time.IsImpossible(StartTime.AddDays(-LongestWaitDays), EClock.Device);
-        if (canBe && road == null && CurrentRewardIndex == 0)
-        {
-            // Nobody has been on any, and a clock that was ahead may have named the day of the second for that of the first.
-            StartTime = default;
-            return true;
-        }
         if (canBe && !(road?.EndTime > time.Now)) return false;
         Enter(road?.StartTime ?? default, road?.Road ?? CurrentBountyRoadIndex, end: default);
         return true;
