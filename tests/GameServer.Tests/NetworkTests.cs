@@ -48,6 +48,23 @@ public sealed class NetworkTests : IDisposable
     }
 
     [Fact]
+    public async Task AProxyThatTheOperatorForgotIsNamed()
+    {
+        var log = new List<string>();
+        await using var host = TestStore.Start(Settings with { SignInsAMinute = 1, Log = log.Add });
+        using var http = host.NewHttpClient();
+        http.DefaultRequestHeaders.Authorization = AuthenticationHeaderValue.Parse("Basic a2V5Og==");
+        for (var i = 1; i <= 3; i++)
+        {
+            using var request = new HttpRequestMessage(HttpMethod.Post, "/v2/account/authenticate/device");
+            request.Content = new StringContent($$"""{"id":"device-number-{{i}}"}""");
+            request.Headers.Add("X-Forwarded-For", $"1.2.3.{i}, 10.0.0.9");
+            await http.SendAsync(request);
+        }
+        Assert.Contains("10.0.0.9", Assert.Single(log));
+    }
+
+    [Fact]
     public async Task AnAddressBringsOnlySoManyNewPlayers()
     {
         await using var host = TestStore.Start(Settings with { AccountsADay = 2 });

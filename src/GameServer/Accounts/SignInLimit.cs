@@ -15,6 +15,8 @@ sealed class SignInLimit(GameServerSettings settings)
     readonly PartitionedRateLimiter<IPAddress> _newAddresses = Limiter(MostNewAddresses, TimeSpan.FromMinutes(1));
     readonly PartitionedRateLimiter<IPAddress> _accounts = Limiter(settings.AccountsADay, TimeSpan.FromDays(1));
 
+    int _hasWarned;
+
     public Func<ApiRequest, object> On(Func<ApiRequest, object> handler) => request =>
         Takes(_signIns, request) ? handler(request) : throw Refusal.TooOften("Too many tries. Wait a minute.");
 
@@ -30,8 +32,13 @@ sealed class SignInLimit(GameServerSettings settings)
     static PartitionedRateLimiter<IPAddress> Limiter(int most, TimeSpan window) => PartitionedRateLimiter.Create<IPAddress, string>(
         address => RateLimitPartition.GetFixedWindowLimiter(HomeOf(address), _ => new() { PermitLimit = most, Window = window }));
 
-    static bool Takes(PartitionedRateLimiter<IPAddress> limiter, ApiRequest request) =>
-        request.RemoteAddress is not { } address || IPAddress.IsLoopback(address) || limiter.AttemptAcquire(address).IsAcquired;
+    bool Takes(PartitionedRateLimiter<IPAddress> limiter, ApiRequest request)
+    {
+        if (request.RemoteAddress is not { } address || IPAddress.IsLoopback(address) || limiter.AttemptAcquire(address).IsAcquired) return true;
+        if (request.MayComeThroughUnknownProxy && Interlocked.Exchange(ref _hasWarned, 1) == 0)
+            settings.Log($"Players are refused because all who come through {address} count as one. If that is your proxy, name it with --proxy.");
+        return false;
+    }
 
     // Whoever has one IPv6 address has all those that begin with the same 8 bytes.
     public static string HomeOf(IPAddress? address) => Convert.ToHexString([.. address?.GetAddressBytes().Take(8) ?? []]);

@@ -25,6 +25,9 @@ sealed class ApiRequest(HttpContext http, string userId, string body)
     public IPAddress? RemoteAddress =>
         http.Connection.RemoteIpAddress is { IsIPv4MappedToIPv6: true } mapped ? mapped.MapToIPv4() : http.Connection.RemoteIpAddress;
 
+    /// <summary>What trusted proxies say is taken out of the header. If more is left, the address may be that of many callers.</summary>
+    public bool MayComeThroughUnknownProxy => http.Request.Headers.ContainsKey("X-Forwarded-For");
+
     public string? Query(string key) => http.Request.Query[key].FirstOrDefault();
 
     public string? PathValue(string key) => http.Request.RouteValues[key] as string;

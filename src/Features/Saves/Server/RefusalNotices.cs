@@ -9,15 +9,18 @@ namespace Brimvale.Features.Server;
 public sealed class RefusalNotices(
     BackendServer server, ILocalizationService texts, IPopupTextMessageService messages, GameClock clock) : ITickable
 {
-    /// <summary>The loading screen goes first, and one notice would push out another.</summary>
-    const int PauseSeconds = 4;
+    /// <summary>The loading screen goes first.</summary>
+    const int LoadingSeconds = 4;
 
-    double _next = clock.RealTime + PauseSeconds;
+    /// <summary>One notice would push out another that is still being read.</summary>
+    const int ReadingSeconds = 10;
+
+    double _next = clock.RealTime + LoadingSeconds;
 
     public void Tick()
     {
         if (clock.RealTime < _next || !server.Refusals.TryTake(out var refusal)) return;
-        _next = clock.RealTime + PauseSeconds;
+        _next = clock.RealTime + ReadingSeconds;
         messages.ShowMessage(refusal.Reason == null
             ? texts.GetTranslation(refusal.Text)
             : texts.GetTranslation(refusal.Text, texts.GetTranslation(refusal.Reason)));
