@@ -31,8 +31,8 @@ public sealed class FontTests
     [Fact]
     public void WordsFromRightToLeftKeepTheirOrder()
     {
-        var clusters = _fonts.Body.Shape("ab משה כהן").Glyphs.Select(glyph => glyph.Cluster);
-        Assert.Equal([0, 1, 2, 9, 8, 7, 6, 5, 4, 3], clusters);
+        var clusters = _fonts.Body.Shape("ab משה, כהן").Glyphs.Select(glyph => glyph.Cluster);
+        Assert.Equal([0, 1, 2, 10, 9, 8, 7, 6, 5, 4, 3], clusters);
     }
 
     [Fact]

@@ -52,10 +52,10 @@ public sealed class Font
         var isBackwards = false;
         foreach (var character in text.EnumerateRunes())
         {
-            // Hebrew and Arabic words stand in their order only if the blanks between them are of the same stretch.
-            var isBlank = Rune.IsWhiteSpace(character);
-            var next = isBlank && isBackwards ? face! : FaceFor(character) ?? FaceForMissing(character);
-            if (!isBlank) isBackwards = character.Value is >= 0x0590 and < 0x0900;
+            // Hebrew and Arabic words stand in their order only if the blanks and commas between them are of the same stretch.
+            var isBetween = !Rune.IsLetterOrDigit(character);
+            var next = isBetween && isBackwards && face!.Has(character.Value) ? face : FaceFor(character) ?? FaceForMissing(character);
+            if (!isBetween) isBackwards = character.Value is >= 0x0590 and < 0x0900;
             if (face != null && next != face)
             {
                 x = face.Shape(text, start, end - start, x, _glyphs);
