@@ -47,6 +47,7 @@ public sealed class NameTests : IAsyncDisposable
     [Theory]
     [InlineData("Toad, \uFF54\u24DEad!", "****, ****!")]
     [InlineData("\U0001F98A to\u0336ad \uFF1F", "\U0001F98A ***** \uFF1F")]
+    [InlineData("\U0001F183\u043E\u0430d", "*****")]
     [InlineData("t\u00F6ad", "t\u00F6ad")]
     public void AMessageGoesOnAroundItsBadWords(string written, string shown) =>
         Assert.Equal(shown, new BadWordList("toad").Mask(written));

@@ -6,6 +6,9 @@ namespace BackendHttp;
 /// <param name="text">One word to a line.</param>
 public sealed class BadWordList(string text)
 {
+    /// <summary>Small letters of the Cyrillic and Greek alphabets, and those that they pass for.</summary>
+    const string Foreign = "аеіјкмнорсѕтухһԁαοκνρτυι", Latin = "aeijkmhopcstyxhdaokvptui";
+
     // An empty entry would occur in every text.
     readonly string[] _words = text.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
 
@@ -40,11 +43,20 @@ public sealed class BadWordList(string text)
         var (read, places, place) = (new StringBuilder(), new List<int>(), 0);
         foreach (var letter in text.EnumerateRunes())
         {
-            var plain = ShownWords.IsMark(letter) ? "" : letter.ToString().Normalize(NormalizationForm.FormKC);
+            var plain = ShownWords.IsMark(letter) ? "" : ReadPlainly(letter);
             read.Append(plain);
             places.AddRange(Enumerable.Repeat(place, plain.Length));
             place += letter.Utf16SequenceLength;
         }
         return (read.ToString(), [.. places, place]);
+    }
+
+    static string ReadPlainly(Rune letter)
+    {
+        // White letters on black, which have no plain form of their own: first in circles, then in squares.
+        const int firstWhite = 0x1F150, lastWhite = 0x1F189, alphabet = 32;
+        if (letter.Value is >= firstWhite and <= lastWhite) return $"{(char)('a' + (letter.Value - firstWhite) % alphabet)}";
+        var plain = letter.ToString().Normalize(NormalizationForm.FormKC);
+        return plain.Length == 1 && Foreign.IndexOf(char.ToLowerInvariant(plain[0])) is >= 0 and var index ? $"{Latin[index]}" : plain;
     }
 }
