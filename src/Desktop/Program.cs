@@ -6,6 +6,8 @@ using Brimvale.Features.Localization;
 
 var signs = new NumberSigns(CultureInfo.CurrentCulture);
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = signs.Culture;
+AppDomain.CurrentDomain.UnhandledException += (_, crash) =>
+    Tell($"Brimvale has to close. {((Exception)crash.ExceptionObject).GetBaseException().Message.Split('\n')[0]}");
 
 try
 {
@@ -19,6 +21,11 @@ try
 catch (Exception problem) when (problem is FormatException or ContentException or PlatformException)
 {
     Console.Error.WriteLine(problem.Message);
-    if (!args.Contains("--frame")) SystemNotice.ShowWithoutTerminal("Brimvale", problem.Message);
+    Tell(problem.Message);
     return problem is PlatformException ? 1 : 2;
+}
+
+void Tell(string problem)
+{
+    if (!args.Contains("--frame")) SystemNotice.ShowWithoutTerminal("Brimvale", problem);
 }

@@ -36,8 +36,8 @@ public sealed class GameHost
         world.MakeCurrent();
         _window?.WhenSessionEnds(() =>
         {
-            world.Application.Quit();
-            end?.Invoke();
+            world.Log.Guard(world.Application.Quit);
+            world.Log.Guard(end);
             Environment.Exit(0);
         });
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, OnSignal);

@@ -31,7 +31,7 @@ sealed unsafe class GameWindow : IDisposable
         var renderer = _window == null ? null : SDL_CreateRenderer(_window, "direct3d11,metal,opengl,opengles2");
         if (renderer == null)
         {
-            var wanted = OperatingSystem.IsWindows() ? "Direct3D 11" : OperatingSystem.IsMacOS() ? "Metal" : "OpenGL";
+            var wanted = OperatingSystem.IsWindows() ? "Direct3D 11 or OpenGL" : OperatingSystem.IsMacOS() ? "Metal" : "OpenGL";
             var problem = PlatformException.Because($"{title} needs {wanted}, and this machine has no working graphics driver for it");
             CloseWindow();
             throw problem;
