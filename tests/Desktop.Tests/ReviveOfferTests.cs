@@ -14,8 +14,8 @@ public sealed class ReviveOfferTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData(0, 5)]
-    [InlineData(1, 10)]
+    [InlineData(0, 10)]
+    [InlineData(1, 20)]
     public void TheOfferRunsOutInRealTimeAndOnlyTheFirstHasAVideo(int revivesUsed, float seconds)
     {
         _game.World.Clock.TimeScale = 0;
@@ -119,7 +119,7 @@ public sealed class ReviveOfferTests : IDisposable
 
             return _isClosed;
         });
-        Assert.Equal(10, _game.World.Clock.RealTime - boughtAt, 1.0);
+        Assert.Equal(20, _game.World.Clock.RealTime - boughtAt, 1.0);
     }
 
     void Offer(int revivesUsed)

@@ -218,9 +218,9 @@ public sealed class ChapterTests
     }
 
     [Theory]
-    [InlineData(3, 1f)]
-    [InlineData(4, 2f)]
-    public void TheSpeedButtonWorksAfterTheThirdChapterAndNeverHurriesAChoice(int chapter, float fightSpeed)
+    [InlineData(1, 1f)]
+    [InlineData(2, 2f)]
+    public void TheSpeedButtonWorksAfterTheFirstChapterAndNeverHurriesAChoice(int chapter, float fightSpeed)
     {
         using var game = new TestGame().InChapter(chapter);
         using var player = new AutoPlayer(game);
