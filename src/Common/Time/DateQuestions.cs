@@ -26,10 +26,9 @@ public static class DateQuestions
     public static bool IsSet(this IDateTimeService time, EClock clock) => time.NowBy(clock) >= FirstDayOfTheGame;
 
     /// <summary>Whether it lies so far ahead that a wrong clock must have written it; no journey or second device explains that.</summary>
-    /// <param name="dependsOnPlace">A day ends later after a journey to the west; some hours are as long everywhere.</param>
-    public static bool IsImpossible(this IDateTimeService time, DateTime latest, EClock clock, bool dependsOnPlace = true) =>
+    public static bool IsImpossible(this IDateTimeService time, DateTime latest, EClock clock) =>
         time.IsSet(clock) && latest > time.NowBy(clock)
-            && latest - time.NowBy(clock) > (clock == EClock.Device && dependsOnPlace ? Travel : Drift);
+            && latest - time.NowBy(clock) > (clock == EClock.Device ? Travel : Drift);
 
     /// <summary>Whether the wait or the window with that end is over.</summary>
     public static bool IsOver(this IDateTimeService time, DateTime end, EClock clock) => time.NowBy(clock) >= end;

@@ -35,7 +35,7 @@ public sealed class SavedDateAttribute(EClock clock) : Attribute
     public DateTime PullBack(DateTime date, IDateTimeService time)
     {
         var (now, wait) = (time.NowBy(clock), new TimeSpan(Days, Hours, 0, 0));
-        if (date - now <= wait || !time.IsImpossible(date - wait, clock, dependsOnPlace: Hours == 0)) return date;
+        if (date - now <= wait || !time.IsImpossible(date - wait, clock)) return date;
         if (NamesWindow) return default;
         return DateTime.SpecifyKind((date.TimeOfDay == default ? now.Date : now) + wait, date.Kind);
     }

@@ -8,10 +8,10 @@ public sealed class WrongClockTests
 {
     static readonly DateTime Today = new(2030, 3, 4), Noon = Today.AddHours(12);
 
-    // A journey around the world makes a date of yesterday's tomorrow, and it must bring and take nothing. Eight hours stay eight.
+    // A journey around the world makes a date of yesterday's tomorrow, and it must bring and take nothing.
     [Theory]
     [InlineData(400, 0, 8, 1)]
-    [InlineData(1, 24, 8, 2)]
+    [InlineData(1, 24, 24 + 8, 2)]
     [InlineData(-7, -7 * 24, -7 * 24 + 8, -6)]
     public void ADateBeyondItsLongestWaitIsPulledBackAndSaved(int daysAhead, int hoursSince, int hoursToFair, int daysToNight)
     {
