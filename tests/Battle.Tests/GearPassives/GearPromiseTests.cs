@@ -1,7 +1,6 @@
 using System.Globalization;
 using Brimvale.Battle.Tests.Promises;
 using Brimvale.Common.Gear;
-using Brimvale.Common.MetaStats;
 using Brimvale.Engine.Definitions;
 
 namespace Brimvale.Battle.Tests.GearPassives;

@@ -1,5 +1,3 @@
-using static Brimvale.Battle.Tests.CardTrials;
-
 namespace Brimvale.Battle.Tests.Promises;
 
 /// <summary>The stages of the numbers that the usual fight doesn't show, by stat or, where a text needs one of its own, by text.</summary>

@@ -136,7 +136,8 @@ public sealed class AccountTests(ServerFixture server) : IClassFixture<ServerFix
         _machine.Game.World.MakeCurrent();
         _machine.Coins.AddAmount(5);
         _machine.Until(
-            () => _machine.Game.Player.VisibleTexts.Any(text => text.StartsWith("This computer is no longer signed in")), stepSeconds: 0.1f);
+            () => _machine.Game.Player.VisibleTexts.Any(text => text.StartsWith("This computer is no longer signed in")),
+            stepSeconds: 0.1f);
         Assert.Equal((3, false), (ChaptersWon, Account.IsLoggedIn()));
     }
 

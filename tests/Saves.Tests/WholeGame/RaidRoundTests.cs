@@ -92,7 +92,8 @@ public sealed class RaidRoundTests : IAsyncDisposable
         using var ann = Founder();
         ann.WaitForFiles();
         var obstacle = Directory.CreateDirectory(
-            Path.Combine(Path.GetDirectoryName(ann.FileOf(nameof(GuildBossRaidRepositoryData)))!, $"{nameof(UnreportedFightsData)}.data.temp"));
+            Path.Combine(
+                Path.GetDirectoryName(ann.FileOf(nameof(GuildBossRaidRepositoryData)))!, $"{nameof(UnreportedFightsData)}.data.temp"));
         ann.Game.World.MakeCurrent();
         Service(ann).CompleteFight(1, 2500, "Hald", onSuccess: null, onFailure: null);
         ann.Game.World.Run(20);

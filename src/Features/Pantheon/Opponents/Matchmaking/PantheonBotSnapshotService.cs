@@ -50,9 +50,9 @@ public sealed class PantheonBotSnapshotService(BlueStarsCandidateSearch blueStar
             var captainStorage = captain == null ? null : await calls.TryReadStorage(captain.UserId, SeasonKeys);
             TraceMissing(fighter?.UserId, fighter?.Storage);
             TraceMissing(captain?.UserId, captainStorage);
-            return snapshots.BuildSnapshotInstance(
-                opponentHeroId, targetScore, fighter?.UserId ?? "", captain?.UserId ?? "", fighter?.Storage, captainStorage)
-                with { Glory = captain?.Score };
+            var snapshot = snapshots.BuildSnapshotInstance(
+                opponentHeroId, targetScore, fighter?.UserId ?? "", captain?.UserId ?? "", fighter?.Storage, captainStorage);
+            return snapshot with { Glory = captain?.Score };
         }
         catch (NoAnswerException)
         {
