@@ -73,7 +73,8 @@ static class Program
 
     // A service has no home in which the other could be made.
     static string DataFolder(ServerOptions given) => Path.GetFullPath(given["data"] ?? Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "BrimvaleServer"));
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        "BrimvaleServer"));
 
     static async Task<int> Run(ServerOptions given)
     {
@@ -95,7 +96,8 @@ static class Program
             Log = Console.Error.WriteLine,
         };
         if (settings.LiveFolder == null)
-            Console.Error.WriteLine("There is no content/live at or above the program, so no document is handed out; name one with --live.");
+            Console.Error.WriteLine(
+                "There is no content/live at or above the program, so no document is handed out; name one with --live.");
         await using var host = GameServerHost.Start(settings with { ServerKey = given["key"] ?? KeptKey(folder) });
         await host.Started.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         // It has said why.

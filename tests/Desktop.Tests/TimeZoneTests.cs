@@ -24,14 +24,16 @@ public sealed class TimeZoneTests
     {
         using var game = Start(hoursFromUtc);
         var (time, pass, packs) = (game.Get<IDateTimeService>(), game.Get<ISeasonPassService>(), game.Get<IPurpleStarsDailyPacksService>());
-        var (gifts, diamonds, days) = (game.Get<IDailyGiftService>(), game.Get<IDiamondsShopService>(), game.Get<ISpecialDaysEventService>());
+        var (gifts, diamonds) = (game.Get<IDailyGiftService>(), game.Get<IDiamondsShopService>());
+        var days = game.Get<ISpecialDaysEventService>();
 
         AssertRenewed(EClock.Server, days.HasRewardsToClaim, () => days.ClaimReward(days.GetFirstAvailabelToClaimItemIndex(), free: true));
         AssertRenewed(EClock.Device, () => pass.GetDailyBonusAmount(0) > 0, () => pass.AddXP(1));
         AssertRenewed(EClock.Device, gifts.HasRewardToCollect, () =>
             gifts.SetRewardStatus(gifts.GetFirstUnlockedRewardIndex(), DailyGiftStatus.Claimed));
         var renewal = DateTime.MinValue;
-        AssertRenewed(EClock.Device, () => diamonds.GetFreeDiamondsResetTime() > renewal, () => renewal = diamonds.GetFreeDiamondsResetTime());
+        AssertRenewed(EClock.Device,
+            () => diamonds.GetFreeDiamondsResetTime() > renewal, () => renewal = diamonds.GetFreeDiamondsResetTime());
         AssertRenewed(EClock.Server, () => !packs.IsPackOpened(0), () => packs.OpenPack(0));
 
         void AssertRenewed(EClock clock, Func<bool> isFresh, Action use)

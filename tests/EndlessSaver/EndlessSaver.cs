@@ -3,7 +3,7 @@ using Brimvale.Features.Saves;
 
 namespace Brimvale.Saves.Tests;
 
-/// <summary>Saves numbered sets of documents into a folder, from a number on, and puts out each number once its save has returned.</summary>
+/// <summary>Saves numbered sets of documents into a folder, from a number on; puts out each number once its save has returned.</summary>
 public static class EndlessSaver
 {
     /// <summary>Saved together, like a price and its goods.</summary>

@@ -187,7 +187,8 @@ public sealed class ChapterRaceTests
     [Fact]
     public void AMergeNeitherLosesARaceNorBringsBackAClaimedOne()
     {
-        ChapterRaceData Idle(DateTime finished) => new() { StartTime = Start.AddDays(14), FinishedWindows = finished == default ? [] : [finished.Ticks] };
+        ChapterRaceData Idle(DateTime finished) =>
+            new() { StartTime = Start.AddDays(14), FinishedWindows = finished == default ? [] : [finished.Ticks] };
         void AssertKept(int? stars, Func<ChapterRaceData> one, Func<ChapterRaceData> other)
         {
             foreach (var (local, remote) in new[] { (one(), other()), (other(), one()) })

@@ -109,7 +109,8 @@ public sealed class PasswordTests : IAsyncLifetime
         string address, string password, string caller, string? formerSession = null, bool mayCreate = false)
     {
         using var http = _host.NewHttpClient();
-        using var request = new HttpRequestMessage(HttpMethod.Post, $"/v2/account/authenticate/email?create={(mayCreate ? "true" : "false")}");
+        using var request = new HttpRequestMessage(
+            HttpMethod.Post, $"/v2/account/authenticate/email?create={(mayCreate ? "true" : "false")}");
         request.Headers.Add("Authorization", "Basic a2V5Og==");
         request.Headers.Add("X-Forwarded-For", caller);
         request.Content = new StringContent(

@@ -26,7 +26,8 @@ public sealed class ServerOptionsTests
         {
             var options = new ServerOptions(isVariable ? [] : given.Split(' '),
                 isVariable ? new Dictionary<string, string> { [given.Split('=')[0]] = given.Split('=')[1] } : [], ["debug-calls"]);
-            _ = (options.Certificate(), options.Folder("live", "live-calendar.json"), options.Database, options.Address("[::]:1"), options.Count("sign-ins", 1), options.Proxies());
+            _ = (options.Certificate(), options.Folder("live", "live-calendar.json"), options.Database, options.Address("[::]:1"),
+                options.Count("sign-ins", 1), options.Proxies());
         });
         Assert.Matches($"^{System.Text.RegularExpressions.Regex.Escape(sentence).Replace("\\*", ".*")}$", refusal.Message);
     }

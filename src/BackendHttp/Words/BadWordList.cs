@@ -36,7 +36,7 @@ public sealed class BadWordList(string text)
         }
     }
 
-    /// <summary>Wide, circled and ornate letters are read as plain ones, and so are those under accents that no language gives them.</summary>
+    /// <summary>Wide, circled and ornate letters are read as plain ones; so are those under accents that no language gives them.</summary>
     /// <returns>With the place in the text of each letter, and the text's end.</returns>
     static (string Read, List<int> Places) ReadPlainly(string text)
     {

@@ -55,7 +55,11 @@ public sealed class RewardPurchaseResultDelegate(Func<EAnalyticsPlacementType, G
     public void HandlePurchaseAlreadyInProgress() => Finish(CreateResult(EPurchaseResult.PurchaseAlreadyInProgress));
 
     RewardPurchaseResult CreateResult(EPurchaseResult result, string errorMessage = "", GrantedRewards? granted = null) =>
-        new(PurchaseResult.FromStore(result, purchaseId, errorMessage), (granted ??= new()).All) { PurchaseId = purchaseId, Granted = granted };
+        new(PurchaseResult.FromStore(result, purchaseId, errorMessage), (granted ??= new()).All)
+        {
+            PurchaseId = purchaseId,
+            Granted = granted,
+        };
 
     void Finish(RewardPurchaseResult result)
     {

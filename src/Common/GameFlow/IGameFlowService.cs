@@ -27,7 +27,7 @@ public interface IGameFlowService
     /// <summary>Whether the player is at home or in a chapter's battle, which can be resumed from its save.</summary>
     bool CanReloadMainMenu { get; }
 
-    /// <summary>Loads all saved data and the main menu anew. A chapter's battle waits there to be resumed, if it is still in the saves.</summary>
+    /// <summary>Loads all saved data and the main menu anew. A chapter's battle waits there to be resumed, if the saves have it.</summary>
     void ReloadMainMenu();
 
     /// <summary>Takes down every service and starts again from the loading screen.</summary>

@@ -37,7 +37,7 @@ public abstract class BaseLiveEventService(IDateTimeService dateTimeService, ILi
 
     protected IDateTimeService DateTimeService { get; } = dateTimeService;
 
-    /// <summary>False where an end needs no player, since a wrong clock may have brought it: then the progress says what was paid.</summary>
+    /// <summary>False where an end needs no player, since a wrong clock may have brought it: the progress says what was paid.</summary>
     protected virtual bool IsClaimFinal => true;
 
     /// <summary>The player has done something in the window that they have joined.</summary>
@@ -161,8 +161,8 @@ public abstract class BaseLiveEventService(IDateTimeService dateTimeService, ILi
         ForceEventTimeChange(schedule.StartTime, schedule.EndTime);
     }
 
-    // One that is still to come was joined before the clock went back. The clock may be wrong now, and what the player has done must wait; but
-    // a window that was only looked at, or is far off, must not keep them from the others.
+    // One that is still to come was joined before the clock went back. The clock may be wrong now, and what the player has done must wait;
+    // but a window that was only looked at, or is far off, must not keep them from the others.
     bool CanBeIn(List<ScheduleData> windows) => !repository.IsFinished(StartTime) && (StartTime <= DateTimeService.ServerNow
         || (HasPlayed && windows.Exists(window => window.StartTime == StartTime)));
 }

@@ -14,7 +14,8 @@ public abstract class AStorePack : IStorePack, IDisposable
         RewardPurchaseResultDelegate.Factory receivers)
     {
         ProductDefinition = product;
-        _receiver = receivers.Create(placement => new() { Others = ClaimRewards(placement) }, purchaseIdPrefix + product.GetProductIdBody());
+        _receiver = receivers.Create(
+            placement => new() { Others = ClaimRewards(placement) }, purchaseIdPrefix + product.GetProductIdBody());
         _cost = store.CreateCost(product, _receiver);
     }
 

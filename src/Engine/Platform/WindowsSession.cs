@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Brimvale.Engine.Platform;
 
-/// <summary>At log-off Windows ends a program as soon as its window has heard of it, so all that is left to do happens right then.</summary>
+/// <summary>At log-off Windows ends a program as soon as its window has heard of it, so all that is left to do happens then.</summary>
 static unsafe partial class WindowsSession
 {
     const int WindowProcedure = -4;

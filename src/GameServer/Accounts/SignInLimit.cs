@@ -34,9 +34,11 @@ sealed class SignInLimit(GameServerSettings settings)
 
     bool Takes(PartitionedRateLimiter<IPAddress> limiter, ApiRequest request)
     {
-        if (request.RemoteAddress is not { } address || IPAddress.IsLoopback(address) || limiter.AttemptAcquire(address).IsAcquired) return true;
+        if (request.RemoteAddress is not { } address || IPAddress.IsLoopback(address) || limiter.AttemptAcquire(address).IsAcquired)
+            return true;
         if (request.MayComeThroughUnknownProxy && Interlocked.Exchange(ref _hasWarned, 1) == 0)
-            settings.Log($"Players are refused because all who come through {address} count as one. If that is your proxy, name it with --proxy.");
+            settings.Log($"Players are refused because all who come through {address} count as one. "
+                + "If that is your proxy, name it with --proxy.");
         return false;
     }
 

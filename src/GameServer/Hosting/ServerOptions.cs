@@ -65,7 +65,8 @@ public sealed class ServerOptions
         {
             try
             {
-                if (this["database"] is not { } text || new NpgsqlConnectionStringBuilder(text).Host is { Length: > 0 }) return this["database"];
+                if (this["database"] is not { } text || new NpgsqlConnectionStringBuilder(text).Host is { Length: > 0 })
+                    return this["database"];
             }
             catch (Exception failure) when (failure is ArgumentException or KeyNotFoundException or FormatException)
             {

@@ -200,7 +200,8 @@ public sealed class GearPromiseTests
         if (effect == "ReviveWithScalingHp")
         {
             var lives = stage.Play("die rise die rise", "CurrentHealth").Split(' ');
-            var (first, second) = (double.Parse(lives[1], CultureInfo.InvariantCulture), double.Parse(lives[3], CultureInfo.InvariantCulture));
+            var (first, second) =
+                (double.Parse(lives[1], CultureInfo.InvariantCulture), double.Parse(lives[3], CultureInfo.InvariantCulture));
             return (number.Place == 0 ? first : first - second) / 100;
         }
 

@@ -43,7 +43,8 @@ public sealed class PlainGoods(
     {
         var product = definitions.Get<IAPProductDefinition>(productId);
         var receiver = receivers.Create(
-            placement => new() { Others = goods().Claim(placement, EAnalyticsRewardSourceType.iap) }, $"Debugger_{product.GetProductIdBody()}");
+            placement => new() { Others = goods().Claim(placement, EAnalyticsRewardSourceType.iap) },
+            $"Debugger_{product.GetProductIdBody()}");
         _sellers.Add((purchases.CreateCost(product, receiver), receiver));
     }
 

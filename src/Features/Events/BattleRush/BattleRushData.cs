@@ -28,12 +28,13 @@ public sealed class BattleRushData : BaseLiveEventData
     /// <summary>Goes on with that season's ladder, or begins it. The oldest is closed for good.</summary>
     public void TurnTo(DateTime season)
     {
-        var next = EarlierLadders.Find(ladder => ladder.Start == season.Ticks) ?? new() { Start = season.Ticks, SeasonIndex = SeasonIndex + 1 };
+        var next = EarlierLadders.Find(ladder => ladder.Start == season.Ticks)
+            ?? new() { Start = season.Ticks, SeasonIndex = SeasonIndex + 1 };
         Keep([.. EarlierLadders.Where(ladder => ladder != next), Current()]);
         Take(next);
     }
 
-    /// <summary>The prize of a stage of an earlier season has gone by post, and waits on no ladder to which the clock may lead back.</summary>
+    /// <summary>The prize of an earlier season's stage has gone by post, and waits on no ladder to which the clock may lead back.</summary>
     public void MarkPaid(DateTime season, int stage)
     {
         if (EarlierLadders.Find(ladder => ladder.Start == season.Ticks)?.ItemStatuses is not { } statuses) return;
@@ -54,7 +55,8 @@ public sealed class BattleRushData : BaseLiveEventData
         var other = (BattleRushData)data;
         if ((other.SeasonStart, other.StartTime).CompareTo((SeasonStart, StartTime)) > 0) TakeWindowOf(other);
         var ladders = new[] { this, other }.SelectMany(copy => copy.EarlierLadders.Append(copy.Current()))
-            .GroupBy(ladder => ladder.Start, (_, copies) => copies.Aggregate(BattleRushLadder.Merge)).OrderBy(ladder => ladder.Start).ToList();
+            .GroupBy(ladder => ladder.Start, (_, copies) => copies.Aggregate(BattleRushLadder.Merge))
+            .OrderBy(ladder => ladder.Start).ToList();
         Keep(ladders[..^1]);
         Take(ladders[^1]);
     }

@@ -38,7 +38,8 @@ public sealed class PlayerInfoService : IPlayerInfoService
     public bool PlayerCustomNameIsSet() => GetPlayerName() != IPlayerInfoService.DefaultName;
     public int GetPlayerLevel() => _levels.GetPlayerLevel() + 1;
     // Older games took a name that nobody sees.
-    public string GetPlayerName() => ShownWords.Clean(_repository.GetPlayerName()) is { Length: > 0 } name ? name : IPlayerInfoService.DefaultName;
+    public string GetPlayerName() =>
+        ShownWords.Clean(_repository.GetPlayerName()) is { Length: > 0 } name ? name : IPlayerInfoService.DefaultName;
     public IReadOnlyList<IPlayerAvatarIconDefinition> GetAvatarIconDefinitions() => _config.GetPlayerAvatarIconDefinitions();
     public void UnlockAvatarIconId(string avatarIconId) => _repository.UnlockAvatarIconId(avatarIconId);
 

@@ -7,8 +7,8 @@ using Brimvale.UI.Purchases;
 namespace Brimvale.Features.Saves;
 
 /// <summary>
-/// Fetches what was done on the player's other devices when somebody comes back to this one, which was left open. Whoever went on without it
-/// would play apart, and lose the smaller of two gains.
+/// Fetches what was done on the player's other devices when somebody comes back to this one, which was left open. Whoever went on without
+/// it would play apart, and lose the smaller of two gains.
 /// </summary>
 public sealed class IdleDeviceService(IDataHandler saves, IGameFlowService flow, IPanelService panels, TimeProvider time, World world)
     : ITickable, IDisposable

@@ -19,7 +19,7 @@ public sealed class PurpleStarsDailyPacksData : BaseData
     /// <summary>Stars of earlier days: those in packs that nobody has opened, and those from before the game had packs.</summary>
     public int keptPurpleStars;
 
-    /// <summary>The first packs of the row are of earlier days. They stay what they were: this is where each stood in its own row.</summary>
+    /// <summary>The row's first packs are of earlier days. They stay what they were: this is where each stood in its own row.</summary>
     public List<int> keptPlaces = [];
 
     /// <summary>What a pack of this row costs.</summary>

@@ -4,5 +4,6 @@ namespace Brimvale.Features.Battle.GearPassives;
 public sealed class TargetHpBelowPercentTrigger : RuntimeTriggerBase
 {
     protected override void Initialize() =>
-        Listen.BeforeHit(hit => FireIf(hit.IsDealtBy(_unit) && hit.Damage > 0 && hit.Target.HealthPercent() < Value(SA.HealthPercent), hit));
+        Listen.BeforeHit(hit =>
+            FireIf(hit.IsDealtBy(_unit) && hit.Damage > 0 && hit.Target.HealthPercent() < Value(SA.HealthPercent), hit));
 }
