@@ -9,8 +9,9 @@ public abstract class BaseLiveEventData : BaseData
     /// <summary>In days, to the end of the next window, also for a clock that is a week behind.</summary>
     public const int LongestWait = 30;
 
-    [SavedDate(EClock.Server, Days = LongestWait)] public DateTime StartTime;
-    [SavedDate(EClock.Server, Days = LongestWait)] public DateTime EndTime;
+    /// <summary>They name the window to which the progress belongs, and so stay when the clock changes; the service turns to another.</summary>
+    [SavedDate(EClock.Server, Days = SavedDateAttribute.Any)] public DateTime StartTime, EndTime;
+
     public LiveEventState EventState;
 
     /// <summary>The windows that the player has finished, by the ticks of their start. No clock opens them again.</summary>

@@ -43,6 +43,9 @@ public abstract class BaseLiveEventService(IDateTimeService dateTimeService, ILi
     /// <summary>The player has done something in the window that they have joined.</summary>
     protected virtual bool HasPlayed => true;
 
+    /// <summary>The ends of the joined windows that a changed clock has led away from. Each goes on, or pays, once the clock is there again.</summary>
+    protected virtual IReadOnlyCollection<DateTime> LeftWindows => [];
+
     bool IsJoined => EventState is LiveEventState.ActiveJoined or LiveEventState.FinishedUnclaimed;
 
     public virtual void Initialize()
@@ -91,8 +94,12 @@ public abstract class BaseLiveEventService(IDateTimeService dateTimeService, ILi
     protected abstract void HandleEventForceUpdate();
     protected abstract void HandleEventFinish();
 
-    /// <summary>Gives up a window that the player can't be in: another device has finished it, or it was joined by a wrong clock.</summary>
-    protected virtual void LeaveWindow() => ForceEventStateChange(LiveEventState.Inactive);
+    /// <summary>Leaves a window that the player can't be in: another device has finished it, or the clock has changed.</summary>
+    /// <param name="isKept">It joins the <see cref="LeftWindows"/>.</param>
+    protected virtual void LeaveWindow(bool isKept) => ForceEventStateChange(LiveEventState.Inactive);
+
+    /// <summary>The event's window is one of the <see cref="LeftWindows"/> again, and its progress is to be as it was.</summary>
+    protected virtual void ResumeWindow() { }
 
     protected void RaiseEventDataUpdated() => OnEventDataUpdated?.Invoke();
 
@@ -150,19 +157,35 @@ public abstract class BaseLiveEventService(IDateTimeService dateTimeService, ILi
     void UpdateSchedule()
     {
         if (IsBackendScheduled || !DateTimeService.IsSet(EClock.Server)) return;
+        ReturnToLeftWindow();
         UpdateEventState();
 
         // Who has joined keeps the window until the result is claimed. In its last second the calendar already names the next.
-        var windows = liveOpsScheduleService.GetAllUpcomingBuiltInSchedules(EventType)
-            .Where(window => !repository.IsFinished(window.StartTime)).Take(2).ToList();
-        if (IsJoined && !CanBeIn(windows)) LeaveWindow();
+        if (IsJoined && !CanBeIn(StartTime)) Leave();
         if (IsJoined) return;
-        var schedule = windows.FirstOrDefault();
+        var schedule = liveOpsScheduleService.GetAllUpcomingBuiltInSchedules(EventType)
+            .FirstOrDefault(window => !repository.IsFinished(window.StartTime));
         ForceEventTimeChange(schedule.StartTime, schedule.EndTime);
     }
 
-    // One that is still to come was joined before the clock went back. The clock may be wrong now, and what the player has done must wait;
-    // but a window that was only looked at, or is far off, must not keep them from the others.
-    bool CanBeIn(List<ScheduleData> windows) => !repository.IsFinished(StartTime) && (StartTime <= DateTimeService.ServerNow
-        || (HasPlayed && windows.Exists(window => window.StartTime == StartTime)));
+    // One that is still to come was joined before the clock went back.
+    bool CanBeIn(DateTime start) => !repository.IsFinished(start) && start <= DateTimeService.ServerNow;
+
+    // The latest first: an earlier one was joined while the clock was behind, and must not hold up the one that runs.
+    void ReturnToLeftWindow()
+    {
+        if (LeftWindows is not { Count: > 0 } ends) return;
+        var window = liveOpsScheduleService.GetAllBuiltInSchedules(EventType)
+            .LastOrDefault(window => ends.Contains(window.EndTime) && CanBeIn(window.StartTime));
+        if (window == default || (IsJoined && CanBeIn(StartTime) && StartTime >= window.StartTime)) return;
+
+        if (IsJoined) Leave();
+        ForceEventTimeChange(window.StartTime, window.EndTime);
+        ResumeWindow();
+        ForceEventStateChange(IsLive ? LiveEventState.ActiveJoined : LiveEventState.FinishedUnclaimed);
+        ForceUpdateEvent();
+    }
+
+    // A race that is over and that the player has only looked at owes them nothing.
+    void Leave() => LeaveWindow(isKept: !repository.IsFinished(StartTime) && (HasPlayed || StartTime > DateTimeService.ServerNow));
 }

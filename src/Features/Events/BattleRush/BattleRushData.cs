@@ -11,11 +11,14 @@ public sealed class BattleRushData : BaseLiveEventData
     public const int NoChapterYet = -1;
     const int KeptLadders = 3;
 
+    /// <summary>A wrong clock has begun the season.</summary>
+    bool _isSeasonAhead;
+
     /// <summary>The seasons joined so far.</summary>
     [Range(0, 99999)] public int SeasonIndex;
 
     /// <summary>Of the season to which the ladder belongs; between two seasons the event's own dates are the next one's.</summary>
-    [SavedDate(EClock.Server, Days = LongestWait)] public DateTime SeasonStart;
+    [SavedDate(EClock.Server, Days = SavedDateAttribute.Any)] public DateTime SeasonStart;
 
     [Range(NoChapterYet, 9999)] public int StartChapterIndex = NoChapterYet;
     public List<BattleRushItemStatus> ItemStatuses = [];
@@ -49,17 +52,32 @@ public sealed class BattleRushData : BaseLiveEventData
         (WasUnclaimedRewardsSentToMail, AttemptsCount) = (ladder.WasUnclaimedRewardsSentToMail, ladder.AttemptsCount);
     }
 
+    public override bool GoBack(IDateTimeService time)
+    {
+        _isSeasonAhead = SeasonStart > time.ServerNow;
+        return base.GoBack(time);
+    }
+
     /// <summary>The later season holds. Within each, every stage is as far as it is on either device.</summary>
     protected override void MergeProgressWith(BaseLiveEventData data)
     {
         var other = (BattleRushData)data;
-        if ((other.SeasonStart, other.StartTime).CompareTo((SeasonStart, StartTime)) > 0) TakeWindowOf(other);
+        var season = SeasonStart;
+        if (Weigh(other).CompareTo(Weigh(this)) > 0)
+        {
+            season = other.SeasonStart;
+            TakeWindowOf(other);
+        }
+
         var ladders = new[] { this, other }.SelectMany(copy => copy.EarlierLadders.Append(copy.Current()))
             .GroupBy(ladder => ladder.Start, (_, copies) => copies.Aggregate(BattleRushLadder.Merge))
             .OrderBy(ladder => ladder.Start).ToList();
-        Keep(ladders[..^1]);
-        Take(ladders[^1]);
+        var current = ladders.Single(ladder => ladder.Start == season.Ticks);
+        Keep([.. ladders.Where(ladder => ladder != current)]);
+        Take(current);
     }
+
+    static (DateTime Season, DateTime Start) Weigh(BattleRushData copy) => (copy._isSeasonAhead ? default : copy.SeasonStart, copy.StartTime);
 
     BattleRushLadder Current() => new()
     {

@@ -1,5 +1,6 @@
 using Brimvale.Common.Data;
 using Brimvale.Common.LiveEvents;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Features.Events.ChapterRace;
 
@@ -14,22 +15,59 @@ public sealed class ChapterRaceData : BaseLiveEventData
     public int LastSeenMaxStars;
     public int Score;
 
-    /// <summary>One copy holds whole: that with a race to run or claim, then the later one, then that with more stars.</summary>
+    /// <summary>Races that a changed clock has led away from.</summary>
+    public List<LeftChapterRace> LeftRaces = [];
+
+    public LeftChapterRace GetRace() => new()
+    {
+        StartTime = StartTime,
+        EndTime = EndTime,
+        Players = Players,
+        RaceEntered = RaceEntered,
+        LastSeenTotalNewChapters = LastSeenTotalNewChapters,
+        TopCompletedChapterOnEventStart = TopCompletedChapterOnEventStart,
+        MaxStarsCollectedOnEventStart = MaxStarsCollectedOnEventStart,
+        LastSeenMaxStars = LastSeenMaxStars,
+        Score = Score,
+    };
+
+    /// <summary>The window itself stays.</summary>
+    public void SetRace(LeftChapterRace race)
+    {
+        (Players, RaceEntered, Score) = (race.Players, race.RaceEntered, race.Score);
+        (LastSeenTotalNewChapters, LastSeenMaxStars) = (race.LastSeenTotalNewChapters, race.LastSeenMaxStars);
+        TopCompletedChapterOnEventStart = race.TopCompletedChapterOnEventStart;
+        MaxStarsCollectedOnEventStart = race.MaxStarsCollectedOnEventStart;
+    }
+
+    /// <summary>
+    /// One copy's race goes on: that which is to run or claim, then the later one, then that with more stars. The other one waits, if the player
+    /// has run in it.
+    /// </summary>
     protected override void MergeProgressWith(BaseLiveEventData data)
     {
         var other = (ChapterRaceData)data;
-        if (Weigh(other).CompareTo(Weigh(this)) < 0) return;
+        var (race, waiting) = (GetRace(), other.GetRace());
+        if (Weigh(other).CompareTo(Weigh(this)) >= 0)
+        {
+            (race, waiting) = (waiting, race);
+            TakeWindowOf(other);
+        }
 
-        (Players, RaceEntered, Score) = (other.Players, other.RaceEntered, other.Score);
-        (LastSeenTotalNewChapters, LastSeenMaxStars) = (other.LastSeenTotalNewChapters, other.LastSeenMaxStars);
-        TopCompletedChapterOnEventStart = other.TopCompletedChapterOnEventStart;
-        MaxStarsCollectedOnEventStart = other.MaxStarsCollectedOnEventStart;
-        TakeWindowOf(other);
+        var left = LeftRaces.Concat(other.LeftRaces).ToList();
+        if (waiting.Stars > 0) left.Add(waiting);
+        if (race.Players.Count > 0) race = left.Where(copy => copy.StartTime == race.StartTime).Append(race).MaxBy(copy => copy.Stars)!;
+        SetRace(race);
+        LeftRaces = [];
+        foreach (var copies in left.GroupBy(copy => copy.StartTime).OrderBy(copies => copies.Key))
+        {
+            if (!IsFinished(copies.Key) && (race.Players.Count == 0 || copies.Key != race.StartTime))
+                LeftRaces.Leave(copies.MaxBy(copy => copy.Stars)!);
+        }
     }
 
     (bool IsOpen, DateTime Start, int Stars) Weigh(ChapterRaceData copy) =>
-        (copy.Players.Count > 0 && !copy.IsAhead && !IsFinished(copy.StartTime), copy.StartTime,
-            copy.Players.Find(player => player.IsLocalPlayer)?.GetProgression() ?? 0);
+        (copy.Players.Count > 0 && !copy.IsAhead && !IsFinished(copy.StartTime), copy.StartTime, copy.GetRace().Stars);
 }
 
 public sealed class ChapterRaceRepository(IDataHandler handler, ChapterRaceData data)

@@ -12,7 +12,9 @@ public sealed class ChapterRacePlayerData
     /// <summary>A rival's has fractions, which count for nothing.</summary>
     public float NewPurpleStarsAmount;
     public BotType BotType;
-    [SavedDate(EClock.Server)] public DateTime LastUpdateTime;
+
+    /// <summary>Stays when the clock goes back, or a rival would run for all the days until it is right again.</summary>
+    [SavedDate(EClock.Server, Days = SavedDateAttribute.Any)] public DateTime LastUpdateTime;
 
     /// <summary>Of two with as many stars, the earlier is ahead.</summary>
     [SavedDate(EClock.Server)] public DateTime LastStarCollectedTime;

@@ -93,10 +93,20 @@ public sealed class ChapterRaceService(ChapterRaceRepository repository, IChapte
 
     protected override bool HasPlayed => OwnEntry is { NewPurpleStarsAmount: > 0 };
 
-    protected override void LeaveWindow()
+    protected override IReadOnlyCollection<DateTime> LeftWindows => Data.LeftRaces.ConvertAll(race => race.EndTime);
+
+    protected override void LeaveWindow(bool isKept)
     {
+        if (isKept && OwnEntry != null) Data.LeftRaces.Leave(Data.GetRace());
         Data.Players = [];
-        base.LeaveWindow();
+        base.LeaveWindow(isKept);
+    }
+
+    protected override void ResumeWindow()
+    {
+        if (Data.LeftRaces.TakeBack(race => race.StartTime == StartTime) is not { } left) return;
+        Data.SetRace(left);
+        Repository.Save();
     }
 
     protected override void HandleEventStateUpdate(LiveEventState oldState, LiveEventState newState)
@@ -106,6 +116,7 @@ public sealed class ChapterRaceService(ChapterRaceRepository repository, IChapte
         // Whoever hears of the end must find the final places.
         if (newState == LiveEventState.FinishedUnclaimed) UpdateRace();
         if (newState != LiveEventState.ActiveNotJoined) return;
+        ResumeWindow();
 
         // Only a claim dismisses the runners. A wrong clock had ended this race, and has been set right: it goes on.
         if (OwnEntry != null)

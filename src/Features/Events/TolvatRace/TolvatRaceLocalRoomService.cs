@@ -11,6 +11,7 @@ public sealed class TolvatRaceLocalRoomService(TolvatRaceLocalRoomRepository rep
     const float PaceUntilOpened = 0.4f;
 
     public IReadOnlyList<TolvatRacePlayerData> Players => Data.Players;
+    public IReadOnlyCollection<DateTime> LeftRaceEnds => Data.LeftRooms.ConvertAll(room => room.EventEndDatetime);
 
     TolvatRaceLocalRoomData Data => repository.Data;
     TolvatRacePlayerData? Own => Data.Players.Find(player => IsLocalPlayerId(player.PlayerId));
@@ -25,7 +26,29 @@ public sealed class TolvatRaceLocalRoomService(TolvatRaceLocalRoomRepository rep
     public int GetExpectedAverageFinalBallsPerPlayer() => bots.AverageBallsPerPlayer;
     public IReadOnlyDictionary<string, long> GetCachedPlayersScores() => Data.CachedPlayerScores;
 
-    public void RequestNewRoom(DateTime raceEnd)
+    /// <summary>The race's own room, if the player has been in it before, or else a new one.</summary>
+    public void Enter(DateTime raceEnd)
+    {
+        if (Data.EventEndDatetime != default) Leave(isKept: Own is { BallsCollected: > 0 });
+        if (Data.LeftRooms.TakeBack(room => room.EventEndDatetime == raceEnd) is not { } left)
+        {
+            RequestNewRoom(raceEnd);
+            return;
+        }
+
+        Data.SetRoom(left);
+        repository.Save();
+    }
+
+    /// <param name="isKept">The player may come back to it.</param>
+    public void Leave(bool isKept)
+    {
+        if (isKept) Data.LeftRooms.Leave(Data.GetRoom());
+        (Data.Players, Data.EventEndDatetime) = ([], default);
+        repository.Save();
+    }
+
+    void RequestNewRoom(DateTime raceEnd)
     {
         (Data.playerID, Data.EventEndDatetime, Data.RandomSeed) = (account.GetUserId(), raceEnd, random.Range(1, int.MaxValue));
         var dice = new SeededRandom(~Data.RandomSeed);

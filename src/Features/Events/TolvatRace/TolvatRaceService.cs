@@ -101,6 +101,16 @@ public sealed partial class TolvatRaceService(TolvatRaceRepository repository, T
 
     protected override bool HasPlayed => room.Players.Any(player => room.IsLocalPlayerId(player.PlayerId) && player.BallsCollected > 0);
 
+    protected override IReadOnlyCollection<DateTime> LeftWindows => room.LeftRaceEnds;
+
+    protected override void LeaveWindow(bool isKept)
+    {
+        if (room.IsFor(EndTime)) room.Leave(isKept);
+        base.LeaveWindow(isKept);
+    }
+
+    protected override void ResumeWindow() => EnterARoom();
+
     protected override void OnRepositoryLoaded()
     {
         _players.Clear();
@@ -155,7 +165,7 @@ public sealed partial class TolvatRaceService(TolvatRaceRepository repository, T
     void EnterARoom()
     {
         if (room.IsFor(EndTime)) return;
-        room.RequestNewRoom(EndTime);
+        room.Enter(EndTime);
         _players.Clear();
     }
 }
