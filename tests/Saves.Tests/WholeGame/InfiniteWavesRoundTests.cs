@@ -148,6 +148,24 @@ public sealed class InfiniteWavesRoundTests : IAsyncDisposable
         Assert.Equal((50 + 20, 0), (Claim(ann), Claim(ann)));
     }
 
+    [Fact]
+    public void ARoundThatAWrongClockLeftAndFindsAgainHasHadItsAttempt()
+    {
+        using var ann = Entered();
+        Finish(ann, waves: 7);
+        Waves(ann).ClaimCollectedRewards();
+        var round = Waves(ann).AttemptRoundId;
+
+        _clock.Now = Friday.AddDays(-42);
+        Assert.True(Synced(ann.Start()).Await(Waves(ann).JoinRound()));
+        Assert.NotEqual(round, Waves(ann).AttemptRoundId);
+
+        _clock.Now = Friday;
+        Claim(Synced(ann.Start()));
+        Synced(ann).Await(Waves(ann).JoinRound());
+        Assert.Equal((round, PlayingState.Claimed, 7), (Waves(ann).AttemptRoundId, Waves(ann).PlayingState, Waves(ann).ReachedWave));
+    }
+
     public async ValueTask DisposeAsync()
     {
         await _server.DisposeAsync();

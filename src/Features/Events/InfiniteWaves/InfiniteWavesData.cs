@@ -21,10 +21,21 @@ public sealed class InfiniteWavesData : BaseLiveEventData
 
     public string PaidRoundId = "";
 
+    /// <summary>Those of the rounds before it.</summary>
+    public List<LeftWavesAttempt> LeftAttempts = [];
+
+    public LeftWavesAttempt GetAttempt() =>
+        new() { RoundId = RoundId, PlayingState = PlayingState, SessionLength = SessionLength, ReachedWave = ReachedWave };
+
+    /// <summary>The round itself stays.</summary>
+    public void SetAttempt(LeftWavesAttempt attempt) =>
+        (PlayingState, SessionLength, ReachedWave) = (attempt.PlayingState, attempt.SessionLength, attempt.ReachedWave);
+
     /// <summary>The later round holds; within one round, whatever has come further.</summary>
     protected override void MergeProgressWith(BaseLiveEventData data)
     {
         var other = (InfiniteWavesData)data;
+        var attempts = new[] { this, other }.SelectMany(copy => copy.LeftAttempts.Append(copy.GetAttempt())).ToList();
         if (other.RoundId == RoundId)
         {
             if (other.EndTime > EndTime) TakeWindowOf(other);
@@ -39,9 +50,22 @@ public sealed class InfiniteWavesData : BaseLiveEventData
             TakeWindowOf(other);
             (League, ShouldChangeLeague, BestScore) = (other.League, other.ShouldChangeLeague, other.BestScore);
             (RoundId, RoundStart, PaidRoundId) = (other.RoundId, other.RoundStart, other.PaidRoundId);
-            (PlayingState, SessionLength, ReachedWave) = (other.PlayingState, other.SessionLength, other.ReachedWave);
+            SetAttempt(other.GetAttempt());
         }
+
+        LeftAttempts = [];
+        foreach (var copies in attempts.Where(attempt => attempt.PlayingState != PlayingState.NotStarted).GroupBy(attempt => attempt.RoundId))
+            if (copies.Key != RoundId) LeftAttempts.Leave(copies.MaxBy(attempt => (attempt.PlayingState, attempt.ReachedWave))!);
     }
+}
+
+/// <summary>The one attempt that a round allows, for a clock that leads back to it.</summary>
+public sealed class LeftWavesAttempt
+{
+    public string RoundId = "";
+    public PlayingState PlayingState;
+    public int SessionLength;
+    [Range(0, 999)] public int ReachedWave;
 }
 
 public sealed class InfiniteWavesRepository(IDataHandler handler, InfiniteWavesData data)

@@ -134,6 +134,7 @@ public sealed partial class InfiniteWavesService(IInfiniteWavesBackendService ba
 
     void BeginRound(BackendEventContext context)
     {
+        var hasPlayed = PlayingState != PlayingState.NotStarted;
         if (SettleAttempt() is [_, ..] leftOnTheRoad) pendingRewards.AddPendingRewards(rewards.GrantRewards(leftOnTheRoad, Placement).All);
 
         // Another device may have joined, in the league that it knew.
@@ -142,8 +143,11 @@ public sealed partial class InfiniteWavesService(IInfiniteWavesBackendService ba
         Repository.Change(data =>
         {
             (data.League, data.ShouldChangeLeague, data.BestScore) = (league, false, league == before ? data.BestScore : 0);
+            if (hasPlayed) data.LeftAttempts.Leave(data.GetAttempt());
             (data.RoundId, data.RoundStart) = (context.eventID, context.startDate);
-            (data.PlayingState, data.SessionLength, data.ReachedWave) = (PlayingState.NotStarted, 0, 0);
+
+            // A changed clock may lead back to a round that has had its attempt.
+            data.SetAttempt(data.LeftAttempts.TakeBack(attempt => attempt.RoundId == context.eventID) ?? new());
         });
         analytics.TrackInfiniteWavesStarted(new() { StartDate = StartTime, League = $"{before}" });
     }
