@@ -175,8 +175,12 @@ public sealed class ChangedClockTests : IDisposable
             EventState = LiveEventState.ActiveJoined,
             Players = [new() { IsLocalPlayer = true, NewPurpleStarsAmount = Played }],
         }).ToList();
-        var rooms = new[] { early, late }.Select(day =>
-            new TolvatRaceLocalRoomData { EventEndDatetime = day.AddDays(1), RandomSeed = day.Day, Players = [new() { BallsCollected = Played }] }).ToList();
+        var rooms = new[] { early, late }.Select(day => new TolvatRaceLocalRoomData
+        {
+            EventEndDatetime = day.AddDays(1),
+            RandomSeed = day.Day,
+            Players = [new() { BallsCollected = Played }],
+        }).ToList();
         foreach (var copy in races.Concat<BaseData>(rooms)) copy.GoBack(clock);
         if (isOtherWayRound)
         {

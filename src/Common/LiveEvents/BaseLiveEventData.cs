@@ -9,7 +9,7 @@ public abstract class BaseLiveEventData : BaseData
     /// <summary>In days, to the end of the next window, also for a clock that is a week behind.</summary>
     public const int LongestWait = 30;
 
-    /// <summary>They name the window to which the progress belongs, and so stay when the clock changes; the service turns to another.</summary>
+    /// <summary>They name the window to which the progress belongs, so no clock moves them: the service turns to another.</summary>
     [SavedDate(EClock.Server, Days = SavedDateAttribute.Any)] public DateTime StartTime, EndTime;
 
     public LiveEventState EventState;

@@ -43,7 +43,7 @@ public abstract class BaseLiveEventService(IDateTimeService dateTimeService, ILi
     /// <summary>The player has done something in the window that they have joined.</summary>
     protected virtual bool HasPlayed => true;
 
-    /// <summary>The ends of the joined windows that a changed clock has led away from. Each goes on, or pays, once the clock is there again.</summary>
+    /// <summary>The ends of the joined windows from which the clock went back. Each goes on, or pays, once it is there again.</summary>
     protected virtual IReadOnlyCollection<DateTime> LeftWindows => [];
 
     bool IsJoined => EventState is LiveEventState.ActiveJoined or LiveEventState.FinishedUnclaimed;

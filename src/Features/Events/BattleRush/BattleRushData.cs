@@ -77,7 +77,8 @@ public sealed class BattleRushData : BaseLiveEventData
         Take(current);
     }
 
-    static (DateTime Season, DateTime Start) Weigh(BattleRushData copy) => (copy._isSeasonAhead ? default : copy.SeasonStart, copy.StartTime);
+    static (DateTime Season, DateTime Start) Weigh(BattleRushData copy) =>
+        (copy._isSeasonAhead ? default : copy.SeasonStart, copy.StartTime);
 
     BattleRushLadder Current() => new()
     {

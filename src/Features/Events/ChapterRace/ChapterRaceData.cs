@@ -41,8 +41,8 @@ public sealed class ChapterRaceData : BaseLiveEventData
     }
 
     /// <summary>
-    /// One copy's race goes on: that which is to run or claim, then the later one, then that with more stars. The other one waits, if the player
-    /// has run in it.
+    /// One copy's race goes on: that which is to run or claim, then the later one, then that with more stars. The other one waits, if the
+    /// player has run in it.
     /// </summary>
     protected override void MergeProgressWith(BaseLiveEventData data)
     {

@@ -35,7 +35,8 @@ public sealed class InfiniteWavesData : BaseLiveEventData
     protected override void MergeProgressWith(BaseLiveEventData data)
     {
         var other = (InfiniteWavesData)data;
-        var attempts = new[] { this, other }.SelectMany(copy => copy.LeftAttempts.Append(copy.GetAttempt())).ToList();
+        var attempts = new[] { this, other }.SelectMany(copy => copy.LeftAttempts.Append(copy.GetAttempt()))
+            .Where(attempt => attempt.PlayingState != PlayingState.NotStarted).ToList();
         if (other.RoundId == RoundId)
         {
             if (other.EndTime > EndTime) TakeWindowOf(other);
@@ -54,8 +55,8 @@ public sealed class InfiniteWavesData : BaseLiveEventData
         }
 
         LeftAttempts = [];
-        foreach (var copies in attempts.Where(attempt => attempt.PlayingState != PlayingState.NotStarted).GroupBy(attempt => attempt.RoundId))
-            if (copies.Key != RoundId) LeftAttempts.Leave(copies.MaxBy(attempt => (attempt.PlayingState, attempt.ReachedWave))!);
+        foreach (var copies in attempts.Where(attempt => attempt.RoundId != RoundId).GroupBy(attempt => attempt.RoundId))
+            LeftAttempts.Leave(copies.MaxBy(attempt => (attempt.PlayingState, attempt.ReachedWave))!);
     }
 }
 

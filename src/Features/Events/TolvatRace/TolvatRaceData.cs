@@ -83,8 +83,8 @@ public sealed class TolvatRaceLocalRoomData : BaseData
     }
 
     /// <summary>
-    /// If both devices have played in one room, everybody keeps the higher count. Else the later race's room holds, and the other one waits, if
-    /// the player has balls there.
+    /// If both devices have played in one room, everybody keeps the higher count. Else the later race's room holds, and the other one
+    /// waits, if the player has balls there.
     /// </summary>
     public override void MergeWith(BaseData data)
     {
