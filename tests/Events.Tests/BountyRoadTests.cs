@@ -1,4 +1,5 @@
 using Brimvale.Common.Currencies;
+using Brimvale.Common.Data;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Rewards;
 using Brimvale.Features.BountyRoad;
@@ -78,6 +79,25 @@ public sealed class BountyRoadTests : IDisposable
         var ours = new BountyRoadData { StartTime = new(2027, 1, 7), CurrentRewardIndex = 3 };
         ours.MergeWith(new BountyRoadData { StartTime = ours.StartTime.AddDays(theirDays), CurrentRewardIndex = theirStep });
         Assert.Equal(step, ours.CurrentRewardIndex);
+    }
+
+    // The second device knows of no road: its first start names the next one by its own date, and the merge takes the later.
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void ADeviceThatBeganAheadCostsNoRoadAndPaysNoneTwice(int stepsTakenAhead)
+    {
+        var (road, end) = (Road.GetCurrentBountyRoadIndex(), Road.GetActiveStateEndTime());
+        Take(0);
+        var data = _game.Get<IDataHandler>().GetRepositories().ConvertAll(one => one.GetDataToSave()).OfType<BountyRoadData>().Single();
+        data.MergeWith(new BountyRoadData { StartTime = data.StartTime.AddDays(7), CurrentRewardIndex = stepsTakenAhead });
+        _game.MoveClock(days: 0.01f);
+        Assert.Equal((road, end, true), (Road.GetCurrentBountyRoadIndex(), Road.GetActiveStateEndTime(), Road.GetIsAvailable()));
+        Assert.Equal(1, data.CurrentRewardIndex);
+
+        _game.MoveClock(days: 7);
+        Assert.Equal((end.AddDays(7), stepsTakenAhead), (Road.GetActiveStateEndTime(), data.CurrentRewardIndex));
+        Assert.Equal(stepsTakenAhead == 0 ? road + 1 : 0, Road.GetCurrentBountyRoadIndex());
     }
 
     bool Take(int index)

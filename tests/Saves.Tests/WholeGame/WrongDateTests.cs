@@ -31,6 +31,7 @@ public sealed partial class WrongDateTests
     [InlineData(400, ECareerTrouble.None)]
     [InlineData(-7, ECareerTrouble.None)]
     [InlineData(-9000, ECareerTrouble.None)]
+    [InlineData(6, ECareerTrouble.TwoMachines)]
     [InlineData(40, ECareerTrouble.TwoMachines)]
     [InlineData(400, ECareerTrouble.TwoMachines)]
     [InlineData(-7, ECareerTrouble.TwoMachines)]

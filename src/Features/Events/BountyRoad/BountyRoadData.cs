@@ -31,16 +31,13 @@ public sealed class BountyRoadData : BaseData
 
     public List<LeftRoad> LeftRoads = [];
 
-    // The later road wins, and on one road the further step.
+    // The later road wins, and on one road the further step. The earlier one is kept: the later may come from a clock that was ahead.
     public override void MergeWith(BaseData data)
     {
         var other = (BountyRoadData)data;
         OpenTolls = [.. OpenTolls.Union(other.OpenTolls)];
-        foreach (var theirs in other.LeftRoads)
-        {
-            if (LeftRoads.Find(own => own.StartTime == theirs.StartTime) is { } own) own.Step = Math.Max(own.Step, theirs.Step);
-            else LeftRoads.Leave(theirs);
-        }
+        other.LeftRoads.ForEach(Keep);
+        if (other.StartTime != StartTime) Keep((other.StartTime < StartTime ? other : this).Copy(end: default));
 
         if ((other.StartTime, other.CurrentRewardIndex).CompareTo((StartTime, CurrentRewardIndex)) > 0)
             (StartTime, CurrentBountyRoadIndex, CurrentRewardIndex) =
@@ -62,12 +59,30 @@ public sealed class BountyRoadData : BaseData
     }
 
     /// <summary>A road on which the player has been before goes on where it was left.</summary>
-    /// <param name="end">That of the road which is left; the smallest date if it has not begun.</param>
+    /// <param name="end">That of the road which is left; the smallest date if it has not ended.</param>
     public void Enter(DateTime start, int road, DateTime end)
     {
-        LeftRoads.Leave(new() { StartTime = StartTime, EndTime = end, Road = CurrentBountyRoadIndex, Step = CurrentRewardIndex });
+        // Without a step it has nothing to keep but its number, which it gets again from the road before.
+        var isUntouched = CurrentRewardIndex == 0 && start != default && start < StartTime;
+        if (!isUntouched) Keep(Copy(end));
         (StartTime, CurrentBountyRoadIndex, CurrentRewardIndex) = (start, road, 0);
         ResumeLeftRoad();
+    }
+
+    LeftRoad Copy(DateTime end) =>
+        new() { StartTime = StartTime, EndTime = end, Road = CurrentBountyRoadIndex, Step = CurrentRewardIndex };
+
+    void Keep(LeftRoad road)
+    {
+        if (road.StartTime == default) return;
+        if (LeftRoads.Find(left => left.StartTime == road.StartTime) is not { } known)
+        {
+            LeftRoads.Leave(road);
+            return;
+        }
+
+        if (road.EndTime > known.EndTime) known.EndTime = road.EndTime;
+        if (road.Step > known.Step) (known.Road, known.Step) = (road.Road, road.Step);
     }
 
     void ResumeLeftRoad()
@@ -81,6 +96,7 @@ public sealed class BountyRoadRepository(IDataHandler handler, BountyRoadData da
 {
     public DateTime StartTime { get => _data.StartTime; set => Change(ref _data.StartTime, value); }
     public IReadOnlyList<BountyRoadStep> OpenTolls => _data.OpenTolls;
+    public IReadOnlyList<LeftRoad> LeftRoads => _data.LeftRoads;
 
     /// <summary>The step that can be taken.</summary>
     public BountyRoadStep Position

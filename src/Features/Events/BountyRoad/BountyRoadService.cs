@@ -111,7 +111,7 @@ public sealed class BountyRoadService : IBountyRoadService, IDisposable
 
         var hasEnded = _clock.IsOver(EndTime, EClock.Device);
         if (hasEnded) GoToRoadOfToday();
-        if (hasEnded || whenRepositoryLoaded)
+        if (hasEnded || ReturnToSkippedRoad() || whenRepositoryLoaded)
         {
             CreateBountyRoadServiceItems();
             OnAllBountyRoadItemsChanged?.Invoke();
@@ -128,6 +128,17 @@ public sealed class BountyRoadService : IBountyRoadService, IDisposable
         var (start, road) = (_repository.StartTime, Position.Road);
         for (; _clock.IsOver(EndOf(start), EClock.Device); road++) start = _config.GetNextStartTimeRevamp(EndOf(start));
         _repository.Enter(start, road, EndTime);
+    }
+
+    /// <summary>Another device, whose clock was ahead, may have led the account past a road that can still be taken.</summary>
+    bool ReturnToSkippedRoad()
+    {
+        if (_repository.StartTime <= _clock.Now || !_clock.IsSet(EClock.Device)) return false;
+        var skipped = _repository.LeftRoads
+            .Where(left => left.StartTime < _repository.StartTime && !_clock.IsOver(left.StartTime.AddDays(_config.duration), EClock.Device))
+            .MinBy(left => left.StartTime);
+        if (skipped != null) _repository.Enter(skipped.StartTime, skipped.Road, end: default);
+        return skipped != null;
     }
 
     void CreateBountyRoadServiceItems()
