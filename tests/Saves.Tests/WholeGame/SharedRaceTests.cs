@@ -43,6 +43,30 @@ public sealed class SharedRaceTests : IAsyncDisposable
         Assert.All([desk, laptop], machine => machine.Game.ThrowOnErrors());
     }
 
+    // On a Saturday no race runs, and on a Thursday the player is taken into another one.
+    [Theory]
+    [InlineData(-40)]
+    [InlineData(-42)]
+    public void AStartWithAWrongDateLosesItOnNeither(int days)
+    {
+        using var desk = InARace();
+        Race(desk).AddCollectedBalls(300);
+        desk.Sync();
+        using var laptop = desk.Sibling().Start();
+        CutOff(laptop, () => Race(laptop).AddCollectedBalls(50));
+
+        _clock.Now = Thursday.AddDays(days);
+        Race(desk.Start());
+        desk.Sync();
+        Race(laptop.Start());
+        laptop.Sync();
+        _clock.Now = Thursday;
+
+        Assert.Equal(350, Race(laptop.Start()).MyPlayer!.TotalCollectedBalls);
+        laptop.Sync();
+        Assert.Equal((LiveEventState.ActiveJoined, 350), (Race(desk.Start()).EventState, Race(desk).MyPlayer!.TotalCollectedBalls));
+    }
+
     [Fact]
     public void OfTwoMachinesThatBothStandBeforeThePrizesOneIsPaid()
     {
