@@ -16,7 +16,7 @@ static class StoreJson
     {
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        Converters = { new JsonStringEnumConverter() },
+        Converters = { new JsonStringEnumConverter(), new WithoutNul() },
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { TakeNames } },
     };
 
@@ -34,5 +34,14 @@ static class StoreJson
             if (notes.OfType<ApiIgnore>().Any()) type.Properties.Remove(member);
             else member.Name = notes.OfType<ApiName>().FirstOrDefault()?.PropertyName ?? member.Name;
         }
+    }
+
+    /// <summary>PostgreSQL's own JSON functions, with which an operator corrects records, fail at that character.</summary>
+    sealed class WithoutNul : JsonConverter<string>
+    {
+        public override string? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetString();
+
+        public override void Write(Utf8JsonWriter writer, string value, JsonSerializerOptions options) =>
+            writer.WriteStringValue(value.Contains('\0') ? value.Replace("\0", "") : value);
     }
 }

@@ -57,6 +57,17 @@ public sealed class StoreTests : IDisposable
         }
     }
 
+    [Fact]
+    public async Task AnOperatorFindsAPlayerByAnyName()
+    {
+        await using var host = TestStore.Start(new(_folder.Path, "key"));
+        using var ann = await SignIn(host, "the-device-of-ann");
+        await ann.UpdatePlayerProfileAsync(new() { DisplayName = "Mal😀\"lory", AvatarId = "f\0ox", CountryCode = "nl" });
+
+        var name = TestStore.IsShared ? "content::jsonb #>> '{Profile,display_name}'" : "json_extract(content, '$.Profile.display_name')";
+        Assert.Equal(ann.Session!.UserId, TestStore.Run(_folder.Path, $"SELECT user_id FROM accounts WHERE {name} = 'Mal😀\"lory'"));
+    }
+
     static async Task<BackendHttpClient> SignIn(GameServerHost host, string device)
     {
         var client = host.NewClient();
