@@ -160,11 +160,11 @@ public sealed class MailScreenTests : IDisposable
         _game.Get<INotificationPermission>().OpenSettings(null);
         _game.Get<ITutorialService>().SetIsDailyGiftCompleted(true);
         _game.Get<NotificationsLocalService>().SetReminders();
-        _game.Get<IDateTimeService>().AddHours(23);
+        WaitForMidnight(minutesBefore: 1);
         _game.World.Run(2);
         Assert.DoesNotContain("Today's gift is here", Player.VisibleTexts);
 
-        _game.Get<IDateTimeService>().AddHours(1);
+        WaitForMidnight();
         _game.World.Run(2);
         Assert.Contains("Today's gift is here", Player.VisibleTexts);
         _game.World.Snap("mail/reminder");
@@ -175,16 +175,20 @@ public sealed class MailScreenTests : IDisposable
     [Fact]
     public void NobodyIsRemindedOfAGiftThatIsTaken()
     {
-        var (gifts, clock) = (_game.Get<IDailyGiftService>(), _game.Get<IDateTimeService>());
+        var gifts = _game.Get<IDailyGiftService>();
         _game.Get<INotificationPermission>().OpenSettings(null);
         _game.Get<ITutorialService>().SetIsDailyGiftCompleted(true);
         _game.Get<NotificationsLocalService>().SetReminders();
-        clock.AddHours(23);
-        _game.World.Run(2);
+        WaitForMidnight();
         while (gifts.HasRewardToCollect()) gifts.SetRewardStatus(gifts.GetFirstUnlockedRewardIndex(), DailyGiftStatus.Claimed);
-        clock.AddHours(1);
         _game.World.Run(2);
         Assert.DoesNotContain("Today's gift is here", Player.VisibleTexts);
+    }
+
+    void WaitForMidnight(int minutesBefore = 0)
+    {
+        var clock = _game.Get<IDateTimeService>();
+        clock.AddMinutes((float)(clock.Today.AddDays(1) - clock.Now).TotalMinutes + 0.1f - minutesBefore);
     }
 
     [Fact]

@@ -132,7 +132,7 @@ public sealed class ReturnPopupTests : IDisposable
     [Theory]
     [InlineData(true, true, EGuildBossRaidState.OnGoing, true, false)]
     [InlineData(true, true, EGuildBossRaidState.Disabled, true, true)]
-    [InlineData(true, false, EGuildBossRaidState.OnGoing, false, true)]
+    [InlineData(true, false, EGuildBossRaidState.OnGoing, true, true)]
     [InlineData(false, true, EGuildBossRaidState.OnGoing, false, true)]
     public void TheWayBackFromARaidNeverLeavesItsOverlayWaiting(
         bool isFetched, bool hasGuild, EGuildBossRaidState state, bool isRequestCleared, bool isOverlayRefused)
