@@ -135,7 +135,8 @@ public sealed class BountyRoadService : IBountyRoadService, IDisposable
     {
         if (_repository.StartTime <= _clock.Now || !_clock.IsSet(EClock.Device)) return false;
         var skipped = _repository.LeftRoads
-            .Where(left => left.StartTime < _repository.StartTime && !_clock.IsOver(left.StartTime.AddDays(_config.duration), EClock.Device))
+            .Where(left => left.StartTime < _repository.StartTime
+                && !_clock.IsOver(left.StartTime.AddDays(_config.duration), EClock.Device))
             .MinBy(left => left.StartTime);
         if (skipped != null) _repository.Enter(skipped.StartTime, skipped.Road, end: default);
         return skipped != null;
