@@ -1,4 +1,5 @@
 using Brimvale.Common.Pantheon;
+using Brimvale.Common.Time;
 using Brimvale.Features.Pantheon;
 
 namespace Brimvale.Pantheon.Tests;
@@ -35,6 +36,24 @@ public sealed class SeasonMergeTests
             own.MergeWith(Ended(isPaidThere, theirDay));
             Assert.Equal(isStillOwed, own.PreviousSeasonSummaries.Count > 0);
         }
+    }
+
+    // It has never been in the season that runs, so no other record leads back.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ADeviceThatBeganInALaterSeasonByAWrongDateTakesNothing(bool isOtherWayRound)
+    {
+        var running = Played(3, day: 0, score: 2500);
+        running.SeasonEndDate = Monday.AddDays(20);
+        running.MatchHistory = [new(true, 1, 0, 20, EPantheonLeagueType.Gold2, Monday)];
+        var ahead = new PantheonSeasonData { SeasonId = 4, LatestSeasonId = 4, SeasonEndDate = Monday.AddDays(48) };
+        var (own, other) = isOtherWayRound ? (ahead, running) : (running, ahead);
+
+        own.MergeWith(other);
+        own.GoBack(Answering.As<IDateTimeService>((question, _) => question.Contains("Available") ? true : Monday.AddDays(1)));
+
+        Assert.Equal((3, 3, 2500, 1), (own.SeasonId, own.LatestSeasonId, own.Score, own.MatchHistory.Count));
     }
 
     static PantheonSeasonData Played(int season, int day, long score) =>

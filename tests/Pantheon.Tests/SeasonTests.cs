@@ -76,6 +76,20 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
+    public void GloryWonAfterALookAheadIsKeptWhenThatSeasonComes()
+    {
+        Season.SetScore(2500);
+        Turn(2);
+        Turn(1);
+        Season.SetScore(4500);
+        Lose();
+        var league = Season.CurrentLeagueItem;
+
+        Turn(2);
+        Assert.Equal(league, Season.TryGetNextLeagueItem());
+    }
+
+    [Fact]
     public void ANewcomerInALaterSeasonHearsOfNoEnd()
     {
         Turn(7);

@@ -40,15 +40,16 @@ public sealed class PantheonSeasonData : BaseData
     public List<LeftLeagueSeason> LeftSeasons = [];
 
     /// <summary>
-    /// The copy that was played last holds. What was reached on the other is kept, and what was paid there is not paid again.
+    /// The copy that was played last holds. What was reached on the other is kept, and what was paid there is not paid again. An earlier
+    /// season waits among those that were left, since a wrong clock may have led past it.
     /// </summary>
     public override void MergeWith(BaseData data)
     {
         var other = (PantheonSeasonData)data;
+        other.LeftSeasons.ForEach(Keep);
+        if (other.LatestSeasonId != LatestSeasonId) Keep((other.LatestSeasonId < LatestSeasonId ? other : this).Copy());
         if (other.Age.CompareTo(Age) > 0) TakePlace(other);
         LatestSeasonId = Math.Max(LatestSeasonId, other.LatestSeasonId);
-        foreach (var theirs in other.LeftSeasons.Where(theirs => !LeftSeasons.Exists(own => own.SeasonId == theirs.SeasonId)))
-            LeftSeasons.Leave(theirs);
         LeftSeasons.RemoveAll(left => left.SeasonId == LatestSeasonId);
         TotalMatchesPlayed = Math.Max(TotalMatchesPlayed, other.TotalMatchesPlayed);
         LastSeasonPopupShownForSeasonId = Math.Max(LastSeasonPopupShownForSeasonId, other.LastSeasonPopupShownForSeasonId);
@@ -60,24 +61,22 @@ public sealed class PantheonSeasonData : BaseData
         ScoreMigration_3_2_3_Applied |= other.ScoreMigration_3_2_3_Applied;
     }
 
-    public void LeaveSeason(DateTime now) => LeftSeasons.Leave(new()
+    public void LeaveSeason(DateTime now)
     {
-        SeasonId = LatestSeasonId,
-        League = League,
-        Score = Score,
-        RatingDeviation = RatingDeviation,
-        Volatility = Volatility,
-        LastMatchDate = LastMatchDate,
-        SeasonEndDate = SeasonEndDate < now ? SeasonEndDate : now,
-        MatchHistory = MatchHistory,
-    });
+        var season = Copy();
+        if (season.SeasonEndDate > now) season.SeasonEndDate = now;
+        LeftSeasons.Leave(season);
+    }
 
-    /// <returns>Whether the player has been in this season before.</returns>
-    public bool TryResumeSeason()
+    /// <summary>
+    /// The season may be one to which a wrong clock has led before. What was won or lost there stands, unless the player has come further
+    /// since.
+    /// </summary>
+    public bool TryResumeSeason(bool hasPlayedSince)
     {
-        if (LeftSeasons.TakeBack(season => season.SeasonId == LatestSeasonId) is not { } left) return false;
-        (League, Score, RatingDeviation, Volatility) = (left.League, left.Score, left.RatingDeviation, left.Volatility);
-        (LastMatchDate, SeasonEndDate, MatchHistory) = (left.LastMatchDate, left.SeasonEndDate, left.MatchHistory);
+        if (TakeBackSeason() is not { } left) return false;
+        if (left.Score < Score && (hasPlayedSince || left.MatchHistory.Count == 0)) return false;
+        Resume(left);
         return true;
     }
 
@@ -89,15 +88,15 @@ public sealed class PantheonSeasonData : BaseData
     }
 
     /// <summary>
-    /// A wrong clock had ended this season. Its result stands, though it came too early, so its matches tell of no second one; and the next
-    /// end is the one that was told of.
+    /// A wrong clock had ended this season. A result that was told of stands, though it came too early, so the same matches tell of no
+    /// second one; and the next end is the one that was told of.
     /// </summary>
     public void ReturnTo(int seasonId, DateTime now)
     {
         LeaveSeason(now);
         LatestSeasonId = SeasonId = seasonId;
-        TryResumeSeason();
-        MatchHistory = [];
+        if (TakeBackSeason() is { } left) Resume(left);
+        if (LastSeasonPopupShownForSeasonId > seasonId || PreviousSeasonSummaries.Keys.Any(id => id > seasonId)) MatchHistory = [];
         LastSeasonPopupShownForSeasonId = Math.Min(LastSeasonPopupShownForSeasonId, seasonId + 1);
         foreach (var later in PreviousSeasonSummaries.Keys.Where(id => id > seasonId + 1).ToList())
         {
@@ -107,6 +106,34 @@ public sealed class PantheonSeasonData : BaseData
     }
 
     (int, DateTime, long) Age => (LatestSeasonId, LastMatchDate, Score);
+
+    LeftLeagueSeason Copy() => new()
+    {
+        SeasonId = LatestSeasonId,
+        League = League,
+        Score = Score,
+        RatingDeviation = RatingDeviation,
+        Volatility = Volatility,
+        LastMatchDate = LastMatchDate,
+        SeasonEndDate = SeasonEndDate,
+        MatchHistory = MatchHistory,
+    };
+
+    void Keep(LeftLeagueSeason season)
+    {
+        var known = LeftSeasons.Find(left => left.SeasonId == season.SeasonId);
+        if (known != null && (known.LastMatchDate, known.Score).CompareTo((season.LastMatchDate, season.Score)) >= 0) return;
+        if (known != null) LeftSeasons.Remove(known);
+        LeftSeasons.Leave(season);
+    }
+
+    LeftLeagueSeason? TakeBackSeason() => LeftSeasons.TakeBack(season => season.SeasonId == LatestSeasonId);
+
+    void Resume(LeftLeagueSeason left)
+    {
+        (League, Score, RatingDeviation, Volatility) = (left.League, left.Score, left.RatingDeviation, left.Volatility);
+        (LastMatchDate, SeasonEndDate, MatchHistory) = (left.LastMatchDate, left.SeasonEndDate, left.MatchHistory);
+    }
 
     void TakePlace(PantheonSeasonData other)
     {

@@ -18,9 +18,9 @@ public sealed class PantheonSeasonRepository(IDataHandler handler, PantheonSeaso
 
     public void LeaveSeason(DateTime now) => _data.LeaveSeason(now);
 
-    public bool TryResumeSeason()
+    public bool TryResumeSeason(bool hasPlayedSince)
     {
-        if (!_data.TryResumeSeason()) return false;
+        if (!_data.TryResumeSeason(hasPlayedSince)) return false;
         Save();
         return true;
     }

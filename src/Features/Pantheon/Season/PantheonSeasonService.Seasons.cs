@@ -167,7 +167,7 @@ public sealed partial class PantheonSeasonService
 
         if (summary.HasPlayedAtLeastOneMatch) _repository.AddPreviousSeasonSummary(summary);
         ProcessSeasonReset();
-        if (_repository.TryResumeSeason()) OnRepositoryLoaded();
+        if (_repository.TryResumeSeason(hasPlayedSince: summary.HasPlayedAtLeastOneMatch)) OnRepositoryLoaded();
         CloseSeason();
     }
 
