@@ -25,6 +25,9 @@ public static class DateQuestions
     /// </summary>
     public static bool IsSet(this IDateTimeService time, EClock clock) => time.NowBy(clock) >= FirstDayOfTheGame;
 
+    /// <summary>False for a date from before the clock was lost, to which no countdown tells anything.</summary>
+    public static bool CanCountTo(this IDateTimeService time, DateTime end, EClock clock) => time.IsSet(clock) || end < FirstDayOfTheGame;
+
     /// <summary>Whether it lies so far ahead that a wrong clock must have written it; no journey or second device explains that.</summary>
     public static bool IsImpossible(this IDateTimeService time, DateTime latest, EClock clock) =>
         time.IsSet(clock) && latest > time.NowBy(clock)

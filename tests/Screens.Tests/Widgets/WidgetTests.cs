@@ -96,6 +96,19 @@ public sealed class WidgetTests
     }
 
     [Fact]
+    public void ATimerCountsNoYearsWhileTheMachineHasLostItsDate()
+    {
+        using var scene = new WidgetWorld("""<TimerCounter id="a" />""");
+        var (timer, tomorrow) = (scene.Get<UITimerDisplay>("a"), scene.Now.AddDays(1));
+        scene.Now = new(2000, 1, 1);
+
+        timer.SetEndTime(tomorrow);
+        Assert.Equal("--:--", scene.Get<Text>("a").Value);
+        timer.SetRemainingTime(60);
+        Assert.Equal("01:00", scene.Get<Text>("a").Value);
+    }
+
+    [Fact]
     public void AStatThatChangesWhileCountingEndsAtTheNewestValue()
     {
         using var scene = new WidgetWorld("""<StatCounter id="a" />""");

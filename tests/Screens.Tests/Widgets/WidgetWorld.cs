@@ -67,7 +67,7 @@ sealed class WidgetWorld : IDisposable, ICoinsService, IDiamondsService, IStatVa
     public Container Container { get; }
     public InterfaceDriver Player => new(World);
     public Dictionary<StatAttribute, float> Stats { get; } = new() { [SA.Attack] = 17, [SA.Health] = 173, [SA.Defense] = 4 };
-    public DateTime Now { get; private set; } = new(2030, 1, 1);
+    public DateTime Now { get; set; } = new(2030, 1, 1);
     public DateTime Today => Now.Date;
     public DateTime ServerNow => Now;
     public bool ServerTimeAvailable => true;

@@ -7,6 +7,8 @@ namespace Brimvale.UI.Widgets;
 /// <summary>Counts down to an end time, each second, also while it is hidden.</summary>
 public class UITimerDisplay : Component
 {
+    const string Unknown = "--:--";
+
     /// <summary>The text on the same object unless set.</summary>
     Text? _timerText;
 
@@ -25,7 +27,7 @@ public class UITimerDisplay : Component
     IDateTimeService _dateTimeService;
     ILocalizationService? _texts;
     DateTime? _endTime;
-    bool _isServerTime;
+    EClock _clock;
     bool _hasExpired;
 
     /// <summary>Raised once when the end time has passed.</summary>
@@ -49,7 +51,7 @@ public class UITimerDisplay : Component
 
     public void SetEndTime(DateTime targetTime, bool isServerTime = false)
     {
-        (_endTime, _isServerTime, _hasExpired) = (targetTime, isServerTime, false);
+        (_endTime, _clock, _hasExpired) = (targetTime, isServerTime ? EClock.Server : EClock.Device, false);
         Redraw();
     }
 
@@ -61,7 +63,8 @@ public class UITimerDisplay : Component
 
     void Redraw()
     {
-        if (_endTime - (_isServerTime ? _dateTimeService.ServerNow : _dateTimeService.Now) is not { } remaining) return;
+        if (_endTime is not { } end) return;
+        var remaining = end - _dateTimeService.NowBy(_clock);
         if (remaining < TimeSpan.Zero)
         {
             Label.Value = _negativeString;
@@ -72,7 +75,8 @@ public class UITimerDisplay : Component
         }
 
         // Days, hours and minutes have other letters in other languages.
-        var time = remaining.Days > 0 && _texts != null
+        var time = !_dateTimeService.CanCountTo(end, _clock) ? Unknown
+            : remaining.Days > 0 && _texts != null
             ? _texts.GetTranslation("common.days", remaining.Days, $"{remaining:hh}", $"{remaining:mm}")
             : Format(remaining, _useHourLetter);
         if (_timeTextColor is { } color) time = TextPainter.Paint(time, color);
