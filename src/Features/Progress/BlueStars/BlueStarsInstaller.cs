@@ -9,11 +9,7 @@ public sealed class BlueStarsInstaller : Installer
 {
     public override void InstallBindings()
     {
-        Container.Bind<IBlueStarsService>().To<BlueStarsService>().Eager().FromSubContainer(sub =>
-        {
-            sub.Bind<BlueStarsData>();
-            sub.Bind<BlueStarsRepository>();
-        });
+        Container.Bind<IBlueStarsService>().To<BlueStarsService>().Eager().FromSubContainer(sub => sub.Bind<BlueStarsRepository>());
         Container.Bind<IPlayerLevelService>().To<PlayerLevelService>().Eager().FromSubContainer(sub =>
         {
             sub.Bind<PlayerLevelData>();

@@ -2,7 +2,7 @@ using Brimvale.Features.Wallets;
 
 namespace Brimvale.Features.BlueStars;
 
-public sealed class BlueStarsRepository(IDataHandler handler, BlueStarsData data) : WalletRepository<BlueStarsData, long>(handler, data)
+public sealed class BlueStarsRepository(IDataHandler handler) : WalletRepository<BlueStarsData, long>(handler)
 {
     const int DaysKept = 10;
 

@@ -2,12 +2,12 @@ using Brimvale.Features.Wallets;
 
 namespace Brimvale.Features.CharmKeys;
 
-public sealed class CharmKeysRepository(IDataHandler handler, CharmKeysData data) : WalletRepository<CharmKeysData, long>(handler, data)
+public sealed class CharmKeysRepository(IDataHandler handler) : WalletRepository<CharmKeysData, long>(handler)
 {
     public long GetBlueStarsKeysReceived() => _data.BlueStarsKeysReceived;
 
     public void SetBlueStarsKeysReceived(long total) => Change(ref _data.BlueStarsKeysReceived, total);
 
     // Whoever pays out the keys of levels waits for this, also with a new player.
-    protected override void OnDataNotFound() => AnnounceLoad();
+    protected override void OnDataNotFound() => Announce(0);
 }

@@ -6,7 +6,7 @@ using Brimvale.Features.Wallets;
 namespace Brimvale.Features.CharmKeys;
 
 public sealed class CharmKeysService(CharmKeysRepository repository, IAnalyticsService analytics)
-    : WalletService<CharmKeysData>(repository), ICharmKeysService
+    : WalletService<CharmKeysData, long>(repository), ICharmKeysService
 {
     readonly CharmKeysRepository _repository = repository;
 
@@ -15,4 +15,20 @@ public sealed class CharmKeysService(CharmKeysRepository repository, IAnalyticsS
     public long GetBlueStarsKeysReceived() => _repository.GetBlueStarsKeysReceived();
 
     public void SetBlueStarsKeysReceived(long total) => _repository.SetBlueStarsKeysReceived(total);
+}
+
+public sealed class CharmKeysCost(long price, IPurse keys, IAnalyticsService analytics) : PurseCost(price, keys, analytics)
+{
+    protected override string FailureMessage => "Not enough Charm Keys!";
+    protected override bool AcceptsAnyPlacement => true;
+
+    public override string GetIconTag() => "<icon=charm-key>";
+
+    protected override string GetCurrencyType(IAnalyticsCurrencyTypeProvider types) => types.GetCharmKeyCurrencyType();
+}
+
+public sealed class CharmKeysInstaller : Installer
+{
+    public override void InstallBindings() =>
+        Container.Bind<ICharmKeysService>().To<CharmKeysService>().Eager().FromSubContainer(sub => sub.Bind<CharmKeysRepository>());
 }

@@ -1,55 +1,36 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Costs;
 using Brimvale.Common.Currencies;
-using Brimvale.Features.Wallets;
 
 namespace Brimvale.Features.ChestKeys;
 
 public sealed class ChestKeysService(ChestKeysRepository repository, IAnalyticsService analytics) : IChestKeysService, IInitializable
 {
-    public event Action? OnRareKeysAmountChanged;
-    public event Action? OnEpicKeysAmountChanged;
-    public event Action? OnSKeysAmountChanged;
+    readonly KeyRing _rare = new(() => repository.RareKeysAmount, amount => repository.RareKeysAmount = amount);
+    readonly KeyRing _epic = new(() => repository.EpicKeysAmount, amount => repository.EpicKeysAmount = amount);
+    readonly KeyRing _s = new(() => repository.SKeysAmount, amount => repository.SKeysAmount = amount);
 
-    public void Initialize() => repository.WhenLoaded(() =>
-    {
-        OnRareKeysAmountChanged?.Invoke();
-        OnEpicKeysAmountChanged?.Invoke();
-        OnSKeysAmountChanged?.Invoke();
-    });
+    public event Action? OnRareKeysAmountChanged { add => _rare.OnChanged += value; remove => _rare.OnChanged -= value; }
+    public event Action? OnEpicKeysAmountChanged { add => _epic.OnChanged += value; remove => _epic.OnChanged -= value; }
+    public event Action? OnSKeysAmountChanged { add => _s.OnChanged += value; remove => _s.OnChanged -= value; }
 
-    public uint GetRareKeysAmount() => repository.RareKeysAmount;
-    public void AddRareKeysAmount(uint amount) => SetRareKeysAmount(Amounts.Sum(GetRareKeysAmount(), amount));
-    public void SubtractRareKeysAmount(uint amount) => SetRareKeysAmount(Less(GetRareKeysAmount(), amount));
-    public Cost CreateRareKeysCost(uint amount) => new RareChestKeysCost(amount, this, analytics);
+    public void Initialize() => repository.WhenLoaded(() => Array.ForEach([_rare, _epic, _s], ring => ring.Announce()));
 
-    public void SetRareKeysAmount(uint amount)
-    {
-        repository.RareKeysAmount = amount;
-        OnRareKeysAmountChanged?.Invoke();
-    }
+    public uint GetRareKeysAmount() => _rare.Amount;
+    public void SetRareKeysAmount(uint amount) => _rare.Amount = amount;
+    public void AddRareKeysAmount(uint amount) => _rare.Add(amount);
+    public void SubtractRareKeysAmount(uint amount) => _rare.Subtract(amount);
+    public Cost CreateRareKeysCost(uint amount) => new RareChestKeysCost(amount, _rare, analytics);
 
-    public uint GetEpicKeysAmount() => repository.EpicKeysAmount;
-    public void AddEpicKeysAmount(uint amount) => SetEpicKeysAmount(Amounts.Sum(GetEpicKeysAmount(), amount));
-    public void SubtractEpicKeysAmount(uint amount) => SetEpicKeysAmount(Less(GetEpicKeysAmount(), amount));
-    public Cost CreateEpicKeysCost(uint amount) => new EpicChestKeysCost(amount, this, analytics);
+    public uint GetEpicKeysAmount() => _epic.Amount;
+    public void SetEpicKeysAmount(uint amount) => _epic.Amount = amount;
+    public void AddEpicKeysAmount(uint amount) => _epic.Add(amount);
+    public void SubtractEpicKeysAmount(uint amount) => _epic.Subtract(amount);
+    public Cost CreateEpicKeysCost(uint amount) => new EpicChestKeysCost(amount, _epic, analytics);
 
-    public void SetEpicKeysAmount(uint amount)
-    {
-        repository.EpicKeysAmount = amount;
-        OnEpicKeysAmountChanged?.Invoke();
-    }
-
-    public uint GetSKeysAmount() => repository.SKeysAmount;
-    public void AddSKeysAmount(uint amount) => SetSKeysAmount(Amounts.Sum(GetSKeysAmount(), amount));
-    public void SubtractSKeysAmount(uint amount) => SetSKeysAmount(Less(GetSKeysAmount(), amount));
-    public Cost CreateSKeysCost(uint amount) => new SChestKeysCost(amount, this, analytics);
-
-    public void SetSKeysAmount(uint amount)
-    {
-        repository.SKeysAmount = amount;
-        OnSKeysAmountChanged?.Invoke();
-    }
-
-    static uint Less(uint held, uint amount) => held >= amount ? held - amount : throw new ArgumentOutOfRangeException(nameof(amount));
+    public uint GetSKeysAmount() => _s.Amount;
+    public void SetSKeysAmount(uint amount) => _s.Amount = amount;
+    public void AddSKeysAmount(uint amount) => _s.Add(amount);
+    public void SubtractSKeysAmount(uint amount) => _s.Subtract(amount);
+    public Cost CreateSKeysCost(uint amount) => new SChestKeysCost(amount, _s, analytics);
 }

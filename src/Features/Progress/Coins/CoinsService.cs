@@ -6,40 +6,44 @@ using Brimvale.Features.Wallets;
 
 namespace Brimvale.Features.Coins;
 
-public sealed class CoinsService : ICoinsService
+public sealed class CoinsData : WalletData<BigInteger>;
+
+public sealed class CoinsRepository(IDataHandler handler) : WalletRepository<CoinsData, BigInteger>(handler);
+
+public sealed class CoinsService(CoinsRepository repository, IAnalyticsService analytics)
+    : WalletService<CoinsData, BigInteger>(repository), ICoinsService
 {
-    readonly CoinsRepository _repository;
-    readonly IAnalyticsService _analytics;
-
-    public CoinsService(CoinsRepository repository, IAnalyticsService analytics)
-    {
-        _repository = repository;
-        _analytics = analytics;
-        repository.OnAmountChanged += _ => OnAmountChanged?.Invoke();
-    }
-
-    public event Action? OnAmountChanged;
     public event Action<BigInteger>? OnCoinsSpent;
 
-    public bool IsLoaded() => _repository.IsLoaded();
+    event Action? ICoinsService.OnAmountChanged { add => OnChanged += value; remove => OnChanged -= value; }
 
-    public BigInteger GetAmount() => _repository.GetAmount();
-
-    public void SetAmount(BigInteger amount)
+    public override void SetAmount(BigInteger amount)
     {
-        var target = BigInteger.Max(amount, 0);
-        var spent = GetAmount() - target;
-        _repository.SetAmount(target);
+        var spent = GetAmount() - BigInteger.Max(amount, 0);
+        base.SetAmount(amount);
         if (spent > 0) OnCoinsSpent?.Invoke(spent);
     }
 
-    public void AddAmount(BigInteger amount) => _repository.SetAmount(GetAmount() + Amounts.NotNegative(amount));
-
-    public void SubtractAmount(BigInteger amount)
+    public override void SubtractAmount(BigInteger amount)
     {
-        _repository.SetAmount(BigInteger.Max(GetAmount() - Amounts.NotNegative(amount), 0));
+        base.SetAmount(GetAmount() - Amounts.NotNegative(amount));
         OnCoinsSpent?.Invoke(amount);
     }
 
-    public Cost CreateCost(BigInteger amount) => new CoinsCost(Amounts.Positive(amount), this, _analytics);
+    public Cost CreateCost(BigInteger amount) => new CoinsCost(Amounts.Positive(amount), this, analytics);
+}
+
+public sealed class CoinsCost(BigInteger price, IPurse coins, IAnalyticsService analytics) : PurseCost(price, coins, analytics)
+{
+    protected override string FailureMessage => "Not enough coins!";
+    protected override string PriceIcon => "<icon=icon-coin>";
+    protected override bool AcceptsAnyPlacement => true;
+
+    protected override string GetCurrencyType(IAnalyticsCurrencyTypeProvider types) => types.GetCoinCurrencyType();
+}
+
+public sealed class CoinsInstaller : Installer
+{
+    public override void InstallBindings() =>
+        Container.Bind<ICoinsService>().To<CoinsService>().Eager().FromSubContainer(sub => sub.Bind<CoinsRepository>());
 }

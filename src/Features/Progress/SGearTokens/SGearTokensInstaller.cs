@@ -7,11 +7,7 @@ public sealed class SGearTokensInstaller : Installer
 {
     public override void InstallBindings()
     {
-        Container.Bind<ISGearTokensService>().To<SGearTokensService>().Eager().FromSubContainer(sub =>
-        {
-            sub.Bind<SGearTokensData>();
-            sub.Bind<SGearTokensRepository>();
-        });
+        Container.Bind<ISGearTokensService>().To<SGearTokensService>().Eager().FromSubContainer(sub => sub.Bind<SGearTokensRepository>());
         Container.Bind<IWeeklyTopTokenService>().To<WeeklyTopTokenService>();
     }
 }

@@ -6,40 +6,42 @@ using Brimvale.UI.Panels;
 
 namespace Brimvale.Features.SGearTokens;
 
-public sealed class SGearTokensService : ISGearTokensService
+public sealed class SGearTokensData : WalletData<long>;
+
+public sealed class SGearTokensRepository(IDataHandler handler) : WalletRepository<SGearTokensData, long>(handler);
+
+public sealed class SGearTokensService(SGearTokensRepository repository, IAnalyticsService analytics, ScenePanels panels)
+    : WalletService<SGearTokensData, long>(repository), ISGearTokensService
 {
-    readonly SGearTokensRepository _repository;
-    readonly IAnalyticsService _analytics;
-    readonly ScenePanels _panels;
-
-    public SGearTokensService(SGearTokensRepository repository, IAnalyticsService analytics, ScenePanels panels)
-    {
-        _repository = repository;
-        _analytics = analytics;
-        _panels = panels;
-        repository.OnAmountChanged += _ => OnAmountChanged?.Invoke();
-    }
-
-    public event Action? OnAmountChanged;
     public event Action<long>? OnStonesSpent;
 
-    public long Amount => _repository.GetAmount();
+    event Action? ISGearTokensService.OnAmountChanged { add => OnChanged += value; remove => OnChanged -= value; }
 
-    public void SetAmount(long amount) => _repository.SetAmount(Math.Max(amount, 0));
+    public long Amount => GetAmount();
 
-    public void AddAmount(long amount) => SetAmount(Amounts.Sum(Amount, Amounts.Positive(amount)));
+    public override void AddAmount(long amount) => base.AddAmount(Amounts.Positive(amount));
 
-    public void SubtractAmount(long amount)
+    public override void SubtractAmount(long amount)
     {
-        SetAmount(Amount - Amounts.Positive(amount));
+        base.SubtractAmount(Amounts.Positive(amount));
         OnStonesSpent?.Invoke(amount);
     }
 
-    public Cost CreateCost(long amount) => new SGearTokensCost(Amounts.Positive(amount), this, _analytics);
+    public Cost CreateCost(long amount) => new SGearTokensCost(Amounts.Positive(amount), this, analytics);
 
     public void ShowOfferToGetMoreCurrency(ICostInfo cost)
     {
         var quantity = Math.Max(1, int.CreateSaturating(cost.GetRequiredAmount() - Amount));
-        _panels.Current?.Open<ISGGearTokensQuickBuyPanel>(new UISGGearTokensQuickBuyPanelData(quantity));
+        panels.Current?.Open<ISGGearTokensQuickBuyPanel>(new UISGGearTokensQuickBuyPanelData(quantity));
     }
+}
+
+public sealed class SGearTokensCost(long price, IPurse tokens, IAnalyticsService analytics) : PurseCost(price, tokens, analytics)
+{
+    protected override string FailureMessage => "Not enough S Gear Tokens";
+    protected override string SuccessMessage => "";
+
+    public override string GetIconTag() => "<icon=s-gear-token>";
+
+    protected override string GetCurrencyType(IAnalyticsCurrencyTypeProvider types) => types.GetSGearTokenCurrencyType();
 }

@@ -12,6 +12,6 @@ static class Amounts
     public static T Positive<T>(T amount) where T : INumber<T> => amount > T.Zero ? amount : throw new ArgumentException(Refusal);
 
     /// <summary>A sum that stops at the ends of its type, where wrapping around would empty a full wallet.</summary>
-    public static T Sum<T>(T left, T right) where T : IBinaryInteger<T>, IMinMaxValue<T> =>
-        T.CreateSaturating(Int128.CreateChecked(left) + Int128.CreateChecked(right));
+    public static T Sum<T>(T left, T right) where T : INumber<T> =>
+        T.CreateSaturating(BigInteger.CreateChecked(left) + BigInteger.CreateChecked(right));
 }

@@ -3,11 +3,13 @@ using System.Numerics;
 namespace Brimvale.Features.Wallets;
 
 /// <summary>Keeps one balance and tells of its changes.</summary>
-public abstract class WalletRepository<TData, T>(IDataHandler handler, TData data) : DataRepository<TData>(handler, data)
+public abstract class WalletRepository<TData, T>(IDataHandler handler) : DataRepository<TData>(handler, new TData())
     where TData : WalletData<T>, new() where T : struct, INumber<T>
 {
     /// <summary>Raised with the change; with 0 after a load or a merge, which may have brought any balance.</summary>
     public event Action<T>? OnAmountChanged;
+
+    public event Action? OnChanged;
 
     public T GetAmount() => _data.Amount;
 
@@ -17,10 +19,14 @@ public abstract class WalletRepository<TData, T>(IDataHandler handler, TData dat
         if (T.IsZero(change)) return;
         _data.Amount = amount;
         Save();
-        OnAmountChanged?.Invoke(change);
+        Announce(change);
     }
 
-    protected override void OnDataFound() => AnnounceLoad();
+    protected override void OnDataFound() => Announce(T.Zero);
 
-    protected void AnnounceLoad() => OnAmountChanged?.Invoke(T.Zero);
+    protected void Announce(T change)
+    {
+        OnAmountChanged?.Invoke(change);
+        OnChanged?.Invoke();
+    }
 }

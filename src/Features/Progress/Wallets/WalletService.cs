@@ -1,19 +1,34 @@
+using System.Numerics;
+
 namespace Brimvale.Features.Wallets;
 
-/// <summary>A balance in whole pieces, never below 0.</summary>
-public abstract class WalletService<TData>(WalletRepository<TData, long> repository) where TData : WalletData<long>, new()
+/// <summary>A currency of which the player has one balance, never below 0.</summary>
+public abstract class WalletService<TData, T>(WalletRepository<TData, T> repository) : IPurse
+    where TData : WalletData<T>, new() where T : struct, INumber<T>
 {
-    public event Action<long>? OnAmountChanged
+    public event Action<T>? OnAmountChanged
     {
         add => repository.OnAmountChanged += value;
         remove => repository.OnAmountChanged -= value;
     }
 
-    public long GetAmount() => repository.GetAmount();
+    public event Action? OnChanged
+    {
+        add => repository.OnChanged += value;
+        remove => repository.OnChanged -= value;
+    }
 
-    public void SetAmount(long amount) => repository.SetAmount(Math.Max(amount, 0));
+    BigInteger IPurse.Balance => BigInteger.CreateChecked(GetAmount());
 
-    public void AddAmount(long amount) => SetAmount(Amounts.Sum(GetAmount(), Amounts.NotNegative(amount)));
+    public bool IsLoaded() => repository.IsLoaded();
 
-    public virtual void SubtractAmount(long amount) => SetAmount(GetAmount() - Amounts.NotNegative(amount));
+    public T GetAmount() => repository.GetAmount();
+
+    public virtual void SetAmount(T amount) => repository.SetAmount(T.Max(amount, T.Zero));
+
+    public virtual void AddAmount(T amount) => SetAmount(Amounts.Sum(GetAmount(), Amounts.NotNegative(amount)));
+
+    public virtual void SubtractAmount(T amount) => SetAmount(GetAmount() - Amounts.NotNegative(amount));
+
+    void IPurse.Pay(BigInteger price) => SubtractAmount(T.CreateChecked(price));
 }

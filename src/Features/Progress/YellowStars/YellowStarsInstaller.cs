@@ -7,11 +7,7 @@ public sealed class YellowStarsInstaller : Installer
 {
     public override void InstallBindings()
     {
-        Container.Bind<IYellowStarsService>().To<YellowStarsService>().Eager().FromSubContainer(sub =>
-        {
-            sub.Bind<YellowStarsData>();
-            sub.Bind<YellowStarsRepository>();
-        });
+        Container.Bind<IYellowStarsService>().To<YellowStarsService>().Eager().FromSubContainer(sub => sub.Bind<YellowStarsRepository>());
         Container.Bind<IYellowStarsAnimationService>().To<YellowStarsAnimationService>();
         Container.Bind<YellowStarsRewardsConfig>().FromDefinition("yellow-stars");
         Container.Bind<IYellowStarsRewardsConfig>().To<YellowStarsRewards>().IfNotBound();

@@ -3,8 +3,10 @@ using Brimvale.Features.Wallets;
 
 namespace Brimvale.Features.YellowStars;
 
-public sealed class YellowStarsRepository(IDataHandler handler, YellowStarsData data, IStoredSettings settings, ILog log)
-    : WalletRepository<YellowStarsData, int>(handler, data)
+public sealed class YellowStarsData : WalletData<int>;
+
+public sealed class YellowStarsRepository(IDataHandler handler, IStoredSettings settings, ILog log)
+    : WalletRepository<YellowStarsData, int>(handler)
 {
     /// <summary>A copy of the amount for the remote configuration, which is asked for before any save is loaded.</summary>
     public const string LastCountKey = "Currency_LastYellowStarsCount";

@@ -1,0 +1,30 @@
+using Brimvale.Common.Analytics;
+using Brimvale.Features.Wallets;
+
+namespace Brimvale.Features.ChestKeys;
+
+public sealed class RareChestKeysCost(uint price, IPurse keys, IAnalyticsService analytics) : PurseCost(price, keys, analytics)
+{
+    protected override string FailureMessage => "Not enough rare keys";
+    protected override string SuccessMessage => "Purchased";
+
+    protected override string GetCurrencyType(IAnalyticsCurrencyTypeProvider types) => types.GetRareCrateKeyCurrencyType();
+}
+
+public sealed class EpicChestKeysCost(uint price, IPurse keys, IAnalyticsService analytics) : PurseCost(price, keys, analytics)
+{
+    protected override string FailureMessage => "Not enough epic keys";
+    protected override string SuccessMessage => "Purchased";
+
+    protected override string GetCurrencyType(IAnalyticsCurrencyTypeProvider types) => types.GetEpicCrateKeyCurrencyType();
+}
+
+public sealed class SChestKeysCost(uint price, IPurse keys, IAnalyticsService analytics) : PurseCost(price, keys, analytics)
+{
+    protected override string FailureMessage => "Not enough S keys";
+    protected override string SuccessMessage => "Purchased";
+
+    public override string GetIconTag() => "<icon=icon-key>";
+
+    protected override string GetCurrencyType(IAnalyticsCurrencyTypeProvider types) => types.GetSKeyCurrencyType();
+}

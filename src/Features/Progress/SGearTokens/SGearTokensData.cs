@@ -1,5 +1,0 @@
-using Brimvale.Features.Wallets;
-
-namespace Brimvale.Features.SGearTokens;
-
-public sealed class SGearTokensData : WalletData<long>;

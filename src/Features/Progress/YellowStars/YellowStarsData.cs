@@ -1,5 +1,0 @@
-using Brimvale.Features.Wallets;
-
-namespace Brimvale.Features.YellowStars;
-
-public sealed class YellowStarsData : WalletData<int>;
