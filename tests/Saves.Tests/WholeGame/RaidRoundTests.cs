@@ -17,6 +17,9 @@ namespace Brimvale.Saves.Tests.WholeGame;
 /// <summary>Whole games of guild mates against the real server, whose clock the test sets.</summary>
 public sealed class RaidRoundTests : IAsyncDisposable
 {
+    /// <summary>In hero tokens, for any fight that counts.</summary>
+    const int Pay = 20;
+
     static readonly DateTimeOffset Thursday = new(2026, 3, 12, 12, 0, 0, TimeSpan.Zero);
 
     readonly TemporaryFolder _folder = new();
@@ -35,7 +38,7 @@ public sealed class RaidRoundTests : IAsyncDisposable
         Assert.Equal((EGuildBossRaidState.OnGoing, 1, 1f), (Raid(ann).State, Boss(ann).Index, Boss(ann).HealthLeft));
 
         Assert.True(Fight(ann, 1, 2500, "Hald"));
-        Assert.Equal((0.75f, tickets - 1, tokens + 4), (Boss(ann).HealthLeft, Raid(ann).TicketsData.AvailableTickets, Tokens(ann)));
+        Assert.Equal((0.75f, tickets - 1, tokens + Pay), (Boss(ann).HealthLeft, Raid(ann).TicketsData.AvailableTickets, Tokens(ann)));
         Assert.Contains("Hald", Raid(ann).LockedHeroIds);
         Assert.True(Synced(bob));
         Assert.Equal(0.75f, Raid(bob).CurrentBossData.HealthLeft);
@@ -44,7 +47,7 @@ public sealed class RaidRoundTests : IAsyncDisposable
         // Bob ends the level while Ann is still fighting on it.
         Assert.True(Fight(bob, 1, 7500, "Hald"));
         Assert.False(Fight(ann, 1, 3000, "Woodie"));
-        Assert.Equal((2, tickets - 1, tokens + 4), (Raid(ann).CurrentBossData.Index, Raid(ann).TicketsData.AvailableTickets, Tokens(ann)));
+        Assert.Equal((2, tickets - 1, tokens + Pay), (Boss(ann).Index, Raid(ann).TicketsData.AvailableTickets, Tokens(ann)));
         Assert.DoesNotContain("Woodie", Raid(ann).LockedHeroIds);
         Assert.False(Fight(ann, 2, 100, "Hald"));
         Assert.Contains("Hald", Raid(ann).LockedHeroIds);
@@ -80,9 +83,9 @@ public sealed class RaidRoundTests : IAsyncDisposable
         ann.Line.State = ELine.Sound;
         ann.Start();
         ann.Until(() => !Service(ann).IsFightUnreported(), stepSeconds: 0.1f);
-        Assert.Equal((0.75f, tokens + 4), (Raid(ann).CurrentBossData.HealthLeft, Tokens(ann)));
+        Assert.Equal((0.75f, tokens + Pay), (Raid(ann).CurrentBossData.HealthLeft, Tokens(ann)));
         Assert.True(ann.Get<IPanelService>().IsOpen<IRewardPanel>()
-            || ann.Get<IPendingRewardsService>().GetPendingRewards() is [IAmountRewardInfo paid] && paid.GetAmount() == 4);
+            || ann.Get<IPendingRewardsService>().GetPendingRewards() is [IAmountRewardInfo paid] && paid.GetAmount() == Pay);
     }
 
     // A fight that the server has counted and a crash has made the game forget is never paid.
@@ -120,7 +123,7 @@ public sealed class RaidRoundTests : IAsyncDisposable
         ann.Line.State = ELine.Sound;
         ann.Start();
         ann.Until(() => !Service(ann).IsFightUnreported(), stepSeconds: 0.1f);
-        Assert.Equal((0.75f, tokens + 4, 0), (Raid(ann).CurrentBossData.HealthLeft, Tokens(ann), Letters(ann).Count));
+        Assert.Equal((0.75f, tokens + Pay, 0), (Raid(ann).CurrentBossData.HealthLeft, Tokens(ann), Letters(ann).Count));
     }
 
     [Fact]
@@ -188,10 +191,10 @@ public sealed class RaidRoundTests : IAsyncDisposable
         ann.Game.World.MakeCurrent();
         Service(ann).CompleteFight(1, 2500, "Hald", onSuccess: null, onFailure: null);
         ann.Game.QuitAndSend();
-        Assert.Equal((false, tokens + 4), (Service(ann).IsFightUnreported(), Tokens(ann)));
+        Assert.Equal((false, tokens + Pay), (Service(ann).IsFightUnreported(), Tokens(ann)));
         Assert.True(Synced(bob));
         Assert.Equal(0.75f, Raid(bob).CurrentBossData.HealthLeft);
-        Assert.Equal(tokens + 4, Tokens(ann.Start()));
+        Assert.Equal(tokens + Pay, Tokens(ann.Start()));
     }
 
     [Fact]
