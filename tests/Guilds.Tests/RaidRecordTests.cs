@@ -1,5 +1,6 @@
 using BackendHttp;
 using Brimvale.Common.Guild;
+using Brimvale.Common.Heroes;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
 using Brimvale.Features.Guilds;
@@ -36,7 +37,8 @@ public sealed class RaidRecordTests
     {
         var config = Answering.As<IGuildBossRaidRewardsConfig>((_, _) => new List<int> { 10, 20, 30 });
         var rewards = new GuildBossRaidRewardsService(
-            config, Answering.As<IRewardsService>((_, _) => null), Answering.As<IGuildPerksService>((_, _) => perk));
+            config, Answering.As<IRewardsService>((_, _) => null), Answering.As<IGuildPerksService>((_, _) => perk),
+            Answering.As<IHeroTokenPrizes>((_, _) => 0));
 
         Assert.Equal(tokens, rewards.GetGuildToken(defeated));
     }

@@ -64,6 +64,8 @@ public static class CareerCommand
         WriteTable(output, ["opens", "on day"], careers[0].Openings.Days.Keys.Select(string[] (feature) =>
             [feature, string.Join(' ', careers.Select(career => career.Openings.Days.GetValueOrDefault(feature)).Order().Distinct())]));
         WriteSources(output, careers);
+        WriteUnused(output, careers, shown);
+        WritePrizes(output, careers, shown);
         WriteStrengths(output, careers, content);
         foreach (var career in careers.Where(_ => options.PrintsEachRun))
             output.WriteLine(string.Join(' ', career.Days.Select(day => day["chapters won"])));
@@ -120,6 +122,30 @@ public static class CareerCommand
         var sources = careers.SelectMany(career => career.Sources.Keys).Select(key => key.Source).Distinct().ToList();
         WriteTable(output, ["earned by", .. wallets], sources.Select(string[] (source) =>
             [source, .. wallets.Select(wallet => Number(careers.Average(career => career.Sources.GetValueOrDefault((source, wallet)))))]));
+    }
+
+    static void WriteUnused(TextWriter output, List<Career> careers, int[] shown)
+    {
+        var wallets = careers.SelectMany(career => career.Unused).SelectMany(day => day.Keys).Distinct().ToList();
+        WriteTable(output, ["unused, in next prices, after day", .. shown.Select(day => $"{day}")], wallets.Select(string[] (wallet) =>
+            [wallet, .. shown.Select(day => Number(Middle(careers.Select(career => career.Unused[day - 1].GetValueOrDefault(wallet)))))]));
+    }
+
+    /// <summary>The least and the best since the column before.</summary>
+    static void WritePrizes(TextWriter output, List<Career> careers, int[] shown)
+    {
+        var sources = careers.SelectMany(career => career.Prizes).Select(prize => prize.Source).Distinct().Order().ToList();
+        string[] heads = ["rewards, in % of the next upgrade, until day", .. shown.Select(day => $"{day}")];
+        WriteTable(output, heads, sources.Select(string[] (source) =>
+            [source, .. shown.Select((day, column) => Range(source, column == 0 ? 0 : shown[column - 1], day))]));
+
+        string Range(string source, int after, int until)
+        {
+            var worths = careers.Select(career => career.Prizes
+                .Where(prize => prize.Source == source && prize.Day > after && prize.Day <= until)
+                .Select(prize => 100 * prize.Worth).DefaultIfEmpty().ToList()).ToList();
+            return $"{Number(Middle(worths.Select(all => all.Min())))} to {Number(Middle(worths.Select(all => all.Max())))}";
+        }
     }
 
     static void WriteStrengths(TextWriter output, List<Career> careers, ContentCatalog content)

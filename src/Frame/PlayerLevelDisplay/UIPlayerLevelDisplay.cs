@@ -184,7 +184,8 @@ public sealed class UIPlayerLevelDisplay : Component
         var need = StarsInLevel(level);
         var bar = _playerExperienceSlider;
         bar.Amount = need < 1 ? 1 : stars / need;
-        bar.Value = need < 1 ? "" : $"{NumberFormatter.FormatCompared((long)MathF.Round(stars))} / {NumberFormatter.FormatCompared(need)}";
+        if (need < 1) bar.SetKey("playerLevel.max");
+        else bar.Value = $"{NumberFormatter.FormatCompared((long)MathF.Round(stars))} / {NumberFormatter.FormatCompared(need)}";
         var marker = Math.Clamp(bar.Amount, _fxProgressMinValue, _fxProgressMaxValue);
         _fxProgressVisual.Transform.LocalPosition = new Vector2((marker - 0.5f) * bar.Size.X, 0);
     }

@@ -59,8 +59,8 @@ public sealed partial class Career : IDisposable
             _server.BeginSeasonsOn(FirstEvening.AddDays(-seasons * SeasonDays) - FirstEvening.TimeOfDay, SeasonDays);
         }
         _machines.Add(_machine = new CareerMachine(_server, content));
-        (_ledger, _contests) = (new Ledger(this), new Contests(this));
-        _chores = new Chores(this, _ledger);
+        _ledger = new Ledger(this);
+        (_contests, _chores) = (new Contests(this, _ledger), new Chores(this, _ledger));
     }
 
     public int Seed { get; }
@@ -75,6 +75,12 @@ public sealed partial class Career : IDisposable
 
     /// <summary>What each chore has earned of each currency.</summary>
     public IReadOnlyDictionary<(string Source, string Wallet), double> Sources => _ledger.Sources;
+
+    /// <summary>By day, what lies unused of each currency, in prices of the next thing that it buys.</summary>
+    public List<Dictionary<string, double>> Unused { get; } = [];
+
+    /// <summary>Each with its worth, in next things that its currencies buy.</summary>
+    public IReadOnlyList<(int Day, string Source, double Worth)> Prizes => _ledger.Prizes;
 
     /// <summary>The day and the hero's strength at the first try of each chapter, and its tries and wins.</summary>
     public Dictionary<int, Dictionary<string, double>> Arrivals { get; } = [];
@@ -100,7 +106,9 @@ public sealed partial class Career : IDisposable
 
         Dictionary<string, double> figures = new(_ledger.Figures()) { ["battles"] = _battles };
         foreach (var (name, count) in _contests.Fought) figures[$"{name} battles"] = count;
+        _ledger.WeighOffers();
         Days.Add(figures);
+        Unused.Add(Wish.All(Game).ToDictionary(wish => wish.Key, wish => wish.Value.Unused));
         look?.Invoke();
         CloseGame();
         LetIdleMachineSeeMidnight();

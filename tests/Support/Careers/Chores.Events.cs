@@ -13,9 +13,9 @@ sealed partial class Chores
         var (stars, balls) = (Game.Get<IChapterRaceService>(), Game.Get<ITolvatRaceService>());
         foreach (var race in new ILiveEvent[] { stars, balls })
             if (race.EventState == LiveEventState.FinishedUnclaimed) ledger.Sign($"{race.EventType} until {race.EndTime}");
-        if (stars.EventState == LiveEventState.FinishedUnclaimed) stars.ClaimRewards(null);
+        if (stars.EventState == LiveEventState.FinishedUnclaimed) ledger.Weigh(_chore, () => stars.ClaimRewards(null));
         if (stars is { IsUnlocked: true, EventState: LiveEventState.ActiveNotJoined }) stars.JoinEvent();
-        if (balls.EventState == LiveEventState.FinishedUnclaimed) balls.ClaimRewards();
+        if (balls.EventState == LiveEventState.FinishedUnclaimed) ledger.Weigh(_chore, () => balls.ClaimRewards());
         foreach (var race in new ILiveEvent[] { stars, balls }) race.ForceUpdateEvent();
     }
 
@@ -28,14 +28,17 @@ sealed partial class Chores
             if (contest.EventState == LiveEventState.FinishedUnclaimed)
             {
                 var round = $"{contest.EventType} until {contest.EndTime}";
-                if (Await(contest.ClaimLeaderboardRewards()) != null) ledger.Sign(round);
+                ledger.Weigh(_chore, () =>
+                {
+                    if (Await(contest.ClaimLeaderboardRewards()) != null) ledger.Sign(round);
+                });
             }
             if (contest.EventState == LiveEventState.ActiveNotJoined) Await(contest.JoinRound());
         }
 
         if (!waves.CanClaimRoadmapRewards) return;
         if (waves is { HasEarnedPromotion: true, HasChangedLeague: false }) waves.MarkChangeLeague();
-        waves.ClaimCollectedRewards();
+        ledger.Weigh(_chore, () => waves.ClaimCollectedRewards());
     }
 
     void TakeRushPrizes()
@@ -44,9 +47,8 @@ sealed partial class Chores
         for (var stage = 0; stage < rush.GetSelectionIndex() && rush.UnclaimedRewardsCount(); stage++)
         {
             if (rush.GetRewardStatus(stage) != BattleRushItemStatus.Unlocked) continue;
-            ledger.Sign($"stage {stage} of the rush until {rush.EndTime}");
             rush.SetRewardStatus(stage, BattleRushItemStatus.Claimed);
-            Grant(rush.GetRewardsForClaim(stage));
+            Take($"stage {stage} of the rush until {rush.EndTime}", () => Grant(rush.GetRewardsForClaim(stage)));
         }
     }
 
@@ -54,12 +56,11 @@ sealed partial class Chores
     {
         var (road, days) = (Game.Get<IBountyRoadService>(), Game.Get<ISpecialDaysEventService>());
         while (road.GetIsAvailable() && road.BountyRoadItems is [{ IsFree: true } step, ..])
-            Await(done => step.TryPurchase(_ => done(), null));
+            ledger.Weigh(_chore, () => Await(done => step.TryPurchase(_ => done(), null)));
         for (var day = 0; days.IsEventAvailable() && day < days.GetAmountOfDaysWhenYouGetRewards(); day++)
         {
             if (days.ClaimReward(day, free: true) is not { Count: > 0 } present) continue;
-            ledger.Sign($"present {day} of the days until {days.GetEventEndTime()}");
-            Grant(present);
+            Take($"present {day} of the days until {days.GetEventEndTime()}", () => Grant(present));
         }
     }
 

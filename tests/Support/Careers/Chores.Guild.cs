@@ -109,10 +109,12 @@ sealed partial class Chores
         Game.RunUntil(() => Game.Player.CanPress("claim") || !IsOver());
         if (IsOver())
         {
-            ledger.Sign($"raid {raid.GetBossRaidData().EventID}");
-            Game.Player.Press("claim");
+            Take($"raid {raid.GetBossRaidData().EventID}", () =>
+            {
+                Game.Player.Press("claim");
+                Game.RunUntil(() => !IsOver());
+            });
         }
-        Game.RunUntil(() => !IsOver());
         ledger.Update(_chore);
 
         bool IsOver() => raid.GetBossRaidData().State == EGuildBossRaidState.Finished;
@@ -135,12 +137,14 @@ sealed partial class Chores
     {
         var season = Game.Get<IPantheonSeasonService>();
         if (!Game.Get<ITutorialService>().GetPantheonArmoryCompleted() || season.PreviousSeasonSummary is not { } summary) return;
-        ledger.Sign($"the league's season before {season.SeasonId}");
         GoHome();
         Game.Player.PressWhenReady("leagueTab");
         Game.RunUntil(() => Game.Player.CanPress("claim"));
-        Game.Player.Press("claim");
-        Game.RunUntil(() => season.PreviousSeasonSummary != summary);
+        Take($"the league's season before {season.SeasonId}", () =>
+        {
+            Game.Player.Press("claim");
+            Game.RunUntil(() => season.PreviousSeasonSummary != summary);
+        });
         ledger.Update(_chore);
     }
 

@@ -53,6 +53,13 @@ sealed partial class Chores(Career career, Ledger ledger)
         }
     }
 
+    /// <summary>Takes a prize that can be had only once.</summary>
+    void Take(string prize, Action claim)
+    {
+        ledger.Sign(prize);
+        ledger.Weigh(_chore, claim);
+    }
+
     static void Grant(IEnumerable<IReward> rewards)
     {
         foreach (var reward in rewards) reward.Claim(Placement, EAnalyticsRewardSourceType.gameplay);
@@ -96,8 +103,13 @@ sealed partial class Chores(Career career, Ledger ledger)
 
     void OpenLevelChests()
     {
-        while (Levels.GetOpenedRewards() is var level && level <= Levels.GetPlayerLevel() && Levels.OpenNextReward().Count > 0)
+        while (Levels.GetOpenedRewards() is var level && level <= Levels.GetPlayerLevel())
+        {
+            var rewards = 0;
+            ledger.Weigh(_chore, () => rewards = Levels.OpenNextReward().Count);
+            if (rewards == 0) break;
             ledger.Sign($"chest of level {level}");
+        }
         Levels.SetLastLevelSeen(Levels.GetPlayerLevel());
     }
 
@@ -107,9 +119,8 @@ sealed partial class Chores(Career career, Ledger ledger)
         if (Game.Get<IMainChapterService>().GetTopCompletedChapter() + 1 < Lessons.GetChapterIndexForDailyGift()) return;
         while (gifts.GetFirstUnlockedRewardIndex() is >= 0 and var day)
         {
-            ledger.Sign($"gift {day}");
             gifts.SetRewardStatus(day, DailyGiftStatus.Claimed);
-            Grant([gifts.GetGift(day)!]);
+            Take($"gift {day}", () => Grant([gifts.GetGift(day)!]));
         }
     }
 
@@ -121,8 +132,7 @@ sealed partial class Chores(Career career, Ledger ledger)
         for (var level = 1; level <= pass.GetLevelsCount(); level++)
         {
             if (!pass.CanClaimReward(SeasonPassTier.Free, level)) continue;
-            ledger.Sign($"season {pass.GetCurrentSeason()}, level {level}");
-            pass.ClaimReward(SeasonPassTier.Free, level);
+            Take($"season {pass.GetCurrentSeason()}, level {level}", () => pass.ClaimReward(SeasonPassTier.Free, level));
         }
         pass.ClaimEndChestRewards();
     }
@@ -131,7 +141,7 @@ sealed partial class Chores(Career career, Ledger ledger)
     {
         var hub = Game.Get<IGrowthHubService>();
         foreach (var stage in hub.FundItems.Where(fund => hub.IsAvailable && !fund.IsLocked).SelectMany(fund => fund.AllStageItems))
-            Grant(stage.TryClaimAllRewards());
+            ledger.Weigh(_chore, () => Grant(stage.TryClaimAllRewards()));
     }
 
     bool IsShopOpen => Game.Get<IMainChapterService>().GetTopCompletedChapter() + 1 >= Lessons.GetChapterIndexForShop();

@@ -13,7 +13,7 @@ using Brimvale.Features.Battle.Flow;
 namespace Brimvale.Testing;
 
 /// <summary>All battles but the campaign's: what the events, the guild and the league call for.</summary>
-sealed class Contests(Career career)
+sealed class Contests(Career career, Ledger ledger)
 {
     const int LeagueMatchesADay = 2, RushTriesADay = 5;
 
@@ -65,7 +65,13 @@ sealed class Contests(Career career)
         var transition = Game.Get<IGuildBossRaidTransitionService>();
         transition.SetSelectedHeroID(next.GetDefinitionId());
         transition.SetShouldOpenOnMainMenu(true);
-        return Fight("raid", Flow.GoToGuildBossRaidBattleSceneLoader, ScenesNames.GUILD_BOSS_RAID);
+        var seconds = 0.0;
+        ledger.Weigh("raid fights", () =>
+        {
+            seconds = Fight("raid", Flow.GoToGuildBossRaidBattleSceneLoader, ScenesNames.GUILD_BOSS_RAID);
+            Game.RunUntil(() => !service.IsFightUnreported());
+        });
+        return seconds;
     }
 
     double? PlayLeague()

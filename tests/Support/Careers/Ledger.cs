@@ -6,8 +6,10 @@ using Brimvale.Common.Guild;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Jokers;
 using Brimvale.Common.Mining;
+using Brimvale.Common.Offers;
 using Brimvale.Common.Pets;
 using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.Rewards;
 
 namespace Brimvale.Testing;
 
@@ -26,6 +28,9 @@ sealed class Ledger(Career career)
         if (!_receipts.Add(prize)) throw new InvalidOperationException($"This was paid twice: {prize}.");
     }
 
+    /// <summary>What each prize was worth: so many of the next things that its currencies buy.</summary>
+    public List<(int Day, string Source, double Worth)> Prizes { get; } = [];
+
     /// <summary>What each source has brought of each wallet.</summary>
     public Dictionary<(string Source, string Wallet), double> Sources { get; } = [];
 
@@ -39,6 +44,33 @@ sealed class Ledger(Career career)
             if (amount > held) Sources[(source, name)] = Sources.GetValueOrDefault((source, name)) + amount - held;
             _wallets[name] = (earned + Math.Max(0, amount - held), amount);
         }
+    }
+
+    /// <param name="claim">Brings one prize, or none.</param>
+    public void Weigh(string source, Action claim)
+    {
+        var (wishes, before) = (Wish.All(Game), Balances());
+        claim();
+        Note(source, wishes, before.Zip(Balances(), (old, now) => (old.Name, now.Amount - old.Amount)));
+    }
+
+    /// <summary>Bundles are not bought, but looked at.</summary>
+    public void WeighOffers()
+    {
+        var wishes = Wish.All(Game);
+        IEnumerable<IOfferServiceItem> offers =
+            [.. Game.Get<IOneTimeOffersService>().GetOffers(), .. Game.Get<ILimitedTimeOffersService>().GetOffers()];
+        foreach (var offer in offers)
+        {
+            Note("bundles", wishes, OfferContents.Of(offer).Rewards.Select(reward => reward.GetPreview()).OfType<IAmountRewardInfo>()
+                .Select(info => (Wish.WalletOf(info), (double)info.GetAmount())));
+        }
+    }
+
+    void Note(string source, Dictionary<string, Wish> wishes, IEnumerable<(string Name, double Gain)> gains)
+    {
+        var worth = gains.Where(gain => gain.Gain > 0 && wishes.ContainsKey(gain.Name)).Sum(gain => gain.Gain / wishes[gain.Name].Price);
+        if (worth > 0) Prizes.Add((career.Days.Count + 1, source, worth));
     }
 
     /// <summary>What must be the same before and after a restart.</summary>
@@ -76,6 +108,8 @@ sealed class Ledger(Career career)
         ("card shards", Game.Get<ICardUpgradeService>().GetUnlockedItems().Sum(card => card.ShardsAmount)),
         ("hero cards", Game.Get<IHeroesService>().GetHeroServiceItems().Sum(hero => hero.GetHeroCardsAmount())),
         ("hero jokers", Game.Get<IJokersService>().GetAmount(JokerType.Hero)),
+        ("rare jokers", Game.Get<IJokersService>().GetAmount(JokerType.Rare)),
+        ("epic jokers", Game.Get<IJokersService>().GetAmount(JokerType.Epic)),
         ("designs", Enum.GetValues<GearSlotType>().Sum(Game.Get<IDesignsService>().GetDesignsAmount)),
         ("rare keys", Game.Get<IChestKeysService>().GetRareKeysAmount()),
         ("epic keys", Game.Get<IChestKeysService>().GetEpicKeysAmount()),

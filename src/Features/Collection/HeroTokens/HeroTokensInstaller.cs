@@ -5,9 +5,13 @@ namespace Brimvale.Features.HeroTokens;
 
 public sealed class HeroTokensInstaller : Installer
 {
-    public override void InstallBindings() => Container.Bind<IHeroTokensService>().To<HeroTokensService>().Eager().FromSubContainer(sub =>
+    public override void InstallBindings()
     {
-        sub.Bind<HeroTokensData>();
-        sub.Bind<HeroTokensRepository>();
-    });
+        Container.Bind<IHeroTokenPrizes>().To<HeroTokenPrizes>();
+        Container.Bind<IHeroTokensService>().To<HeroTokensService>().Eager().FromSubContainer(sub =>
+        {
+            sub.Bind<HeroTokensData>();
+            sub.Bind<HeroTokensRepository>();
+        });
+    }
 }

@@ -1,4 +1,5 @@
 using Brimvale.Common.Guild;
+using Brimvale.Common.Heroes;
 using Brimvale.Common.Players;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Utilities;
@@ -39,13 +40,13 @@ public sealed class GuildBossRaidRewardsConfig : Definition, IGuildBossRaidRewar
 }
 
 public sealed class GuildBossRaidRewardsService(IGuildBossRaidRewardsConfig config, IRewardsService rewardsService,
-    IGuildPerksService guildPerksService) : IGuildBossRaidRewardsService
+    IGuildPerksService guildPerksService, IHeroTokenPrizes prizes) : IGuildBossRaidRewardsService
 {
     const int LastRankWithAvatar = 50;
 
     public IGuildBossRaidRewardsConfig Config => config;
 
-    public List<IReward> GetFightCompletedRewards() => HeroTokens(config.HeroTokenPerFight);
+    public List<IReward> GetFightCompletedRewards() => HeroTokens(prizes.GetAmount(config.HeroTokenPerFight));
 
     public List<IReward> GetBossDefeatedRewards(int defeatedBosses) =>
         GetGuildToken(defeatedBosses) is > 0 and var tokens ? [rewardsService.CreateGuildTokensReward(tokens)] : [];
@@ -59,15 +60,15 @@ public sealed class GuildBossRaidRewardsService(IGuildBossRaidRewardsConfig conf
 
     public int GetGuildToken(int defeatedBosses)
     {
-        var tokens = Sum(config.GuildTokenPerBossKilled, defeatedBosses);
+        var tokens = ForEach(config.GuildTokenPerBossKilled, defeatedBosses).Sum();
         var bonus = guildPerksService.GetCurrentCumulativePerkValue(GuildPerkType.GuildCoinsFromRaidBoss);
         return bonus > 0 ? (int)MathF.Round(tokens * (1 + bonus / 100)) : tokens;
     }
 
-    public int GetHeroToken(int defeatedBosses) => Sum(config.HeroTokenPerBossKilled, defeatedBosses);
+    public int GetHeroToken(int defeatedBosses) => ForEach(config.HeroTokenPerBossKilled, defeatedBosses).Sum(prizes.GetAmount);
 
-    static int Sum(List<int> perBoss, int defeatedBosses) =>
-        Enumerable.Range(0, Math.Max(defeatedBosses, 0)).Sum(boss => perBoss[Math.Min(boss, perBoss.Count - 1)]);
+    static IEnumerable<int> ForEach(List<int> perBoss, int defeatedBosses) =>
+        Enumerable.Range(0, Math.Max(defeatedBosses, 0)).Select(boss => perBoss[Math.Min(boss, perBoss.Count - 1)]);
 
     List<IReward> HeroTokens(int amount) => amount > 0 ? [rewardsService.CreateHeroTokensReward(amount)] : [];
 }

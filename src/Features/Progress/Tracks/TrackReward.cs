@@ -1,4 +1,5 @@
 using Brimvale.Common.Currencies;
+using Brimvale.Common.Heroes;
 using Brimvale.Common.Jokers;
 using Brimvale.Common.RewardPacks;
 using Brimvale.Common.Rewards;
@@ -29,7 +30,7 @@ public sealed class TrackReward
             ETrackRewardType.None => null,
             ETrackRewardType.Coins => rewards.CreateCoinsReward(amount),
             ETrackRewardType.Diamonds => rewards.CreateDiamondsReward(amount),
-            ETrackRewardType.HeroTokens => rewards.CreateHeroTokensReward(amount),
+            ETrackRewardType.HeroTokens => rewards.CreateHeroTokensReward(container.Resolve<IHeroTokenPrizes>().GetAmount(amount)),
             ETrackRewardType.HeroCards => rewards.CreateRandomHeroCardsReward(amount),
             ETrackRewardType.HeroUnlockCards => rewards.CreateRandomHeroUnlockCardsReward(amount),
             ETrackRewardType.RareChestKeys => rewards.CreateRareChestKeysReward((uint)amount),

@@ -25,7 +25,8 @@ public sealed class HeroTokensRewardDefinition : RewardDefinition
 
     public override IEnumerable<IReward> GetReward(Container container)
     {
-        yield return container.Resolve<IRewardsService>().CreateHeroTokensReward(_amount);
+        var amount = container.Resolve<IHeroTokenPrizes>().GetAmount(_amount);
+        yield return container.Resolve<IRewardsService>().CreateHeroTokensReward(amount);
     }
 }
 
@@ -50,6 +51,7 @@ public sealed class HeroTokensFtueRewardDefinition : RewardDefinition
     public override IEnumerable<IReward> GetReward(Container container)
     {
         var isEarly = container.Resolve<IMainChapterService>().GetTopCompletedChapter() < _maxChapterFtue;
-        yield return container.Resolve<IRewardsService>().CreateHeroTokensReward(isEarly ? _amountFtue : _amount);
+        var amount = container.Resolve<IHeroTokenPrizes>().GetAmount(isEarly ? _amountFtue : _amount);
+        yield return container.Resolve<IRewardsService>().CreateHeroTokensReward(amount);
     }
 }

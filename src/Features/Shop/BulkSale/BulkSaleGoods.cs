@@ -9,7 +9,7 @@ namespace Brimvale.Features.BulkSale;
 
 /// <summary>Rolls what the bazaar's slots hold.</summary>
 public sealed class BulkSaleGoods(BulkSaleConfigContainer config, IRewardsService rewards, IGearService gear, IHeroesService heroes,
-    ICardUpgradeService cards, IMainChapterService chapters, ILog log)
+    ICardUpgradeService cards, IMainChapterService chapters, IHeroTokenPrizes prizes, ILog log)
 {
     /// <summary>A slot of which the player can get nothing stays empty.</summary>
     public List<BulkSaleItemData> Roll(IRandom random) =>
@@ -35,7 +35,7 @@ public sealed class BulkSaleGoods(BulkSaleConfigContainer config, IRewardsServic
         EBulkSaleProviderType.Designs => rewards.CreateSpecificDesignsReward(quantity, random.Pick(gear.AllSlotDefinitions).GetSlotType()),
         EBulkSaleProviderType.Coins => rewards.CreateCoinsReward(quantity),
         EBulkSaleProviderType.RandomHeroCards => CreateRandomHeroCardsReward(quantity),
-        EBulkSaleProviderType.HeroTokens => rewards.CreateHeroTokensReward(quantity),
+        EBulkSaleProviderType.HeroTokens => rewards.CreateHeroTokensReward(prizes.GetAmount(quantity)),
         EBulkSaleProviderType.CardUpgradeShards => rewards.CreateRandomCardUpgradeRewards(quantity),
         EBulkSaleProviderType.SpiritStones => rewards.CreateSpiritStonesReward(quantity),
         EBulkSaleProviderType.PetEggs => rewards.CreatePetEggsReward(quantity),

@@ -1,0 +1,51 @@
+using Brimvale.Common.Campaign;
+using Brimvale.Common.Heroes;
+using Brimvale.Common.Rewards;
+using Brimvale.Engine.Definitions;
+using Brimvale.Engine.Injection;
+
+namespace Brimvale.Collection.Tests;
+
+public sealed class HeroTokenPrizeTests : IDisposable
+{
+    readonly TestGame _game = new TestGame().SavesLoaded();
+
+    IHeroesService Heroes => _game.Get<IHeroesService>();
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(1, 20, 20)]
+    [InlineData(9, 20, 35)]             // a level costs 1,795
+    [InlineData(9, 200, 359)]
+    [InlineData(9, 3000, 3000)]
+    [InlineData(20, 3000, 5200)]        // 26,000: a fifth is the most
+    public void APrizeGrowsWithWhatTheNextLevelCosts(int level, int tokens, int paid)
+    {
+        Heroes.GetHeroServiceItems()[0].SetLevel(level);
+        Assert.Equal(paid, _game.Get<IHeroTokenPrizes>().GetAmount(tokens));
+    }
+
+    [Fact]
+    public void NeitherTheLastLevelNorAYoungHeroMakesItSmaller()
+    {
+        var (old, young) = (Heroes.GetHeroServiceItems()[0], Heroes.GetHeroServiceItems()[1]);
+        young.Unlock();
+        List<int> paid = [];
+        for (var level = 1; level <= old.GetMaxLevel(); level++)
+        {
+            old.SetLevel(level);
+            paid.Add(Prize());
+        }
+        _game.Get<IMainChapterService>().EquipHero(young.GetDefinitionId());
+        paid.Add(Prize());
+
+        Assert.Equal(paid.Order(), paid);
+
+        int Prize()
+        {
+            var reward = _game.Get<DefinitionLibrary>().Get<RewardDefinition>("tokens-20").GetReward(_game.Get<Container>()).Single();
+            return (int)((IAmountRewardInfo)reward.GetPreview()).GetAmount();
+        }
+    }
+}
