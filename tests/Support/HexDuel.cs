@@ -88,6 +88,9 @@ public sealed class HexDuel : IDisposable
     public Scene Scene { get; }
     public ArenaServices Services { get; } = new();
     public List<ISkillCardDefinition> Cards { get; } = [];
+
+    public ISkillCardDefinition this[string id] => Cards.First(card => card.GetDefinitionId() == id);
+
     public HexDuelLane Own { get; }
     public HexDuelLane Rival { get; }
     public IHexCardAnimationOrchestrator Animations { get; }
@@ -196,7 +199,7 @@ public sealed class HexDuelLane : ComponentInstaller
     /// <summary>Takes a card for nothing, as from the panel, and lets its trails fly for so long.</summary>
     public void Buy(string id, float seconds = 2)
     {
-        var card = (PantheonAttributeSkillCard)_duel.Cards.First(card => card.GetDefinitionId() == id);
+        var card = (PantheonAttributeSkillCard)_duel[id];
         _duel.Animations.BeginSession(_duel.Anchors, card.AnimationDefinition, IsRival ? PantheonLaneId.Bot : PantheonLaneId.Player);
         Get<SkillCardBehaviourHandler>().GetPantheonPrice(card);
         Skills.BuySkills(new BuySkillsData([card], BallsToPay: 0));
@@ -209,6 +212,12 @@ public sealed class HexDuelLane : ComponentInstaller
     {
         var tag = Get<DamageTagsDefinitionsProvider>().NormalDamageTag;
         Get<DamageInstance.Factory>().Create(source.GetAttackable(), target.GetAttackable(), damage, tag).ResolveDamage();
+    }
+
+    public void Turn(UnitBehaviour unit)
+    {
+        var turn = Get<UnitsContainer>().StartRoutine(unit.MakeTurnCoroutine());
+        _duel.World.RunUntil(() => turn.IsDone);
     }
 
     public void Hide() => _hiding?.Invoke();

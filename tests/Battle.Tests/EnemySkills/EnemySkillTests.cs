@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Brimvale.Features.Battle.EnemySkills;
 
 namespace Brimvale.Battle.Tests.EnemySkills;
@@ -322,30 +321,4 @@ public sealed class EnemySkillTests : IDisposable
 
     static List<T> List<T>(string texts, Func<string, T> parse) =>
         [.. texts.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Select(parse)];
-
-    sealed class Purses : IExperienceBallsSidesProvider
-    {
-        public Purse Player { get; } = new();
-        public Purse Enemy { get; } = new();
-
-        public bool TryGetExperienceBallsContainer(UnitType side, [NotNullWhen(true)] out IExperienceBallsContainer? purse) =>
-            (purse = side == UnitType.Enemy ? Enemy : Player) != null;
-    }
-
-    sealed class Purse : IExperienceBallsContainer
-    {
-        const int Capacity = 30;
-
-        public event Action<int>? OnExperienceBallsChanged;
-
-        public int ExperienceBalls
-        {
-            get;
-            set
-            {
-                field = Math.Min(value, Capacity);
-                OnExperienceBallsChanged?.Invoke(field);
-            }
-        }
-    }
 }

@@ -91,17 +91,10 @@ public sealed class GearPromiseTests
     public void EveryNumberInATextIsWhatThePassiveDoes()
     {
         using var arena = new Arena();
-        var library = arena.Get<DefinitionLibrary>();
-        var entries = library.All<GearDefinition>().SelectMany(piece => piece.RarityBonuses).Select(bonus => bonus.GetTriggerEffectEntry())
-            .Concat(library.All<SGradeGearDefinition>()
-                .SelectMany(piece => piece.EnhancementBonuses.Prepend(piece.ZeroLevelEnhancementBonus)))
-            .OfType<GearTriggerEffectEntry>().Where(entry => entry.Effect != null && !entry.IsOneTimeOnChapterStartMetaStatBonus)
-            .DistinctBy(entry => entry.DescriptionTemplate.Key);
         var count = 0;
         var wrong = new List<string>();
-        foreach (var entry in entries)
+        foreach (var (entry, bonus) in PromisedNumber.FindPassives(arena.Get<DefinitionLibrary>()))
         {
-            var bonus = new MetaStatsBonus([.. entry.TriggerParams, .. entry.EffectParams], entry.DescriptionTemplate);
             foreach (var number in PromisedNumber.In(bonus).Where(number => !Elsewhere.Contains(number.Id)))
             {
                 count++;

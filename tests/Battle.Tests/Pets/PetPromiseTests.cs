@@ -29,14 +29,7 @@ public sealed class PetPromiseTests : IDisposable
     [MemberData(nameof(Skills))]
     public void APetDoesWhatItsTextSays(string id, int level)
     {
-        var skill = _arena.Get<DefinitionLibrary>().Get<PetDefinition>(id).GetSkill();
-        var steps = skill.GetReachedBonuses(level).ToList();
-        var numbers = steps.Prepend(skill.GetFirstLevelMetaStatsBonus()).SelectMany(step => step.Modifiers)
-            .GroupBy(step => step.StatAttribute)
-            .Select(steps => new SerializableMetaStatModifier(steps.Key, steps.Sum(step => step.Value), StatModType.Flat,
-                steps.First().ValueFormatType)).ToList();
-        var texts = steps.Where(step => step.DescriptionTemplate.Key != "").Select(step => step.DescriptionTemplate)
-            .Prepend(skill.GetFirstLevelMetaStatsBonus().DescriptionTemplate);
+        var (numbers, texts) = PromisedNumber.In(_arena.Get<DefinitionLibrary>().Get<PetDefinition>(id).GetSkill(), level);
         var promises = texts.SelectMany(text => PromisedNumber.In(new MetaStatsBonus(numbers, text)));
 
         var wrong = promises.Select(promise => (promise, Measured: Measure(id, numbers, promise)))

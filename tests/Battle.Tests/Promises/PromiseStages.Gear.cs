@@ -34,6 +34,7 @@ static partial class PromiseStages
         ["VolleyTurns"] = new(Period, Archer, Rounds: 0, Hero: Shooter, IsWhole: true),
         ["VolleyShots"] = new(Peak, Archer, Rounds: 0, Hero: Shooter, Count: 1),
         ["SGradeCollectorBootsEpicBallsChance"] = new(table => Balls(table, "", 20) / 20, Rounds: 0),
+        ["XPBoost"] = new(table => Balls(table, "", 20) / 20, Rounds: 0),
         ["EliteEnemyAdditionalBallsAmount"] = new(table => Balls(table, ",IsElite 1", 1), Rounds: 0),
         ["FreshEnemyHealth"] = new(table => LowestHealth(table, Foe(table)), Rounds: 0, IsWhole: true, Noise: 0.011),
         ["OpenerHealth"] = new(table => LowestHealth(table, table.Hero), Rounds: 0, IsWhole: true, Noise: 0.011),

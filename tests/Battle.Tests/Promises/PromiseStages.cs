@@ -1,3 +1,5 @@
+using static Brimvale.Battle.Tests.CardTrials;
+
 namespace Brimvale.Battle.Tests.Promises;
 
 /// <summary>The stages of the numbers that the usual fight doesn't show, by stat or, where a text needs one of its own, by text.</summary>
@@ -20,6 +22,8 @@ static partial class PromiseStages
         ["card.ya_flurry.text {0}"] = new(table => Combos(table, 4), Calm + ",SamuraiChanceToPerformPentAttack -8"),
         ["card.no_echo.text {1}"] = new(Stats: "NovaDeepFreezeChance 1,NovaBlizzardChance 0", Noise: 0.06),
         ["card.ri_storm.text {1}"] = new(table => Storms(table).Max(), Rounds: 0, IsWhole: true, Noise: 0.05),
+        ["card.ru_hint.text {1}"] = new(table => 1 - Strikes(table).Min(hit => (double)hit.Damage) / 1000,
+            "PenetratingProjectile 1,RudeHeartPierceValue 1,RudeProjectileDamageReductionPerEnemyHit 30"),
         ["card.ha_split.text {0}"] = new(Spread, Count: 2, Rounds: 1, Before: Crowd),
         ["card.je_pie.text {0}"] = new(Spread, Count: 2, Rounds: 1, Before: Crowd),
     };

@@ -24,20 +24,37 @@ public sealed class PromiseTests
         ["GetSkillCardForFreeChance"] = "the choice of cards: GearInBattleTests",
     };
 
-    /// <summary>Percentages that a text may give in words instead of a number, and the words.</summary>
+    /// <summary>Gains that a text may tell without their number, by a part of the stat's name, and the words that tell them.</summary>
     static readonly Dictionary<string, string> InWords = new()
     {
         ["ArcherExtraAttackOnCritChance"] = "[Ee]very crit",
-        ["CardsStats.WoodieCards.CrowdShotReboundChance"] = "may bounce",
-        ["CardsStats.WoodieCards.GatlingBowAdditionalCrit"] = "keen",
-        ["CardsStats.WoodieCards.HawkShotAdditionalCrit"] = "keen",
-        ["CardsStats.WoodieCards.StrongBowReboundChance"] = "may bounce",
-        ["CritEveryXAttacks"] = "Every 3rd attack crits",
-        ["JesterEncoreChance"] = "each throw",
-        ["JesterJugglingBounceChanceDecay"] = "lasts longer",
+        ["ChainCount"] = "bounce|ricochet",
+        ["DangerSense"] = "fiercest",
+        ["EnemiesToSpawn"] = "soldier|elite|boss",
+        ["ExplodeRadius"] = "bursts",
+        ["ExtraAttacksConsumable"] = "comes twice",
+        ["FindWeaknessM"] = "Up close",
+        ["GatlingBowAdditionalCrit"] = "keen",
+        ["HawkShotAdditionalCrit"] = "keen",
+        ["IceShardsSpawnAmount"] = "every volley|fly each turn",
+        ["JugglingBounceChanceDecay"] = "lasts longer",
+        ["KnockbackForce"] = "kicks",
+        ["MammonStunAmount"] = "hard to shrug off",
+        ["MeteorCount"] = "Meteors",
+        ["NextWavesCount"] = "next fight|for the fight",
+        ["ReboundChance"] = "may bounce",
+        ["RavenPoisonRadius"] = "further",
+        ["RudeProjectileSize"] = "[Bb]roader|pierce",
         ["SamuraiDeathMarkUltraCritMultiplier"] = "doubled",
-        ["SamuraiPentaAttackCritChance"] = "the last cuts deepest",
-        ["SamuraiPentaAttackCritDamage"] = "the last cuts deepest",
+        ["SamuraiPentaAttackCrit"] = "the last cuts deepest",
+        ["SplashRadius"] = "splash|nearby",
+        ["ToxicBreathRadius"] = "every enemy",
+        ["TriggerWaveIndex"] = "wave 1[02]",
+    };
+
+    static readonly Dictionary<float, string> NumberWords = new()
+    {
+        [1] = "an?|one|once|another|again", [2] = "two|twice|second", [3] = "three|third", [4] = "four|fourth",
     };
 
     [Fact]
@@ -53,12 +70,20 @@ public sealed class PromiseTests
     }
 
     [Fact]
-    public void NoPercentageIsKeptFromThePlayer()
+    public void NoGainIsKeptFromThePlayer()
     {
         using var arena = new Arena();
-        Assert.Empty(PromisedNumber.FindHidden(arena.Get<DefinitionLibrary>())
-            .Where(gain => !Regex.IsMatch(gain.Text, InWords.GetValueOrDefault(gain.Stat, "^$")))
-            .Select(gain => $"{gain.Key} \"{gain.Text}\" says nothing of {gain.Stat}"));
+        Assert.Empty(PromisedNumber.FindHidden(arena.Get<DefinitionLibrary>()).Where(hidden => !IsSaid(hidden.Text, hidden.Gain))
+            .Select(hidden => $"\"{hidden.Text}\" says nothing of {PromiseStage.Name(hidden.Gain.StatAttribute)} {hidden.Gain.Value}"));
+    }
+
+    static bool IsSaid(string text, SerializableMetaStatModifier gain)
+    {
+        var (stat, amount) = (PromiseStage.Name(gain.StatAttribute), MathF.Abs(gain.Value));
+        var isSwitch = gain is { Type: StatModType.ChangeBaseValue, Value: 1 } || Regex.IsMatch(stat, "(Counters?|Trigger)$");
+        var isCertain = amount == 100 && stat.Contains("Chance");
+        return isSwitch || isCertain || Regex.IsMatch(text, $@"\b({amount}(rd|th)?|{NumberWords.GetValueOrDefault(amount, "^$")})\b")
+            || InWords.Any(words => stat.Contains(words.Key) && Regex.IsMatch(text, words.Value));
     }
 
     static string Complain(PromisedNumber number)

@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Localization;
+using Brimvale.Common.Pets;
 using Brimvale.Common.SkillCards;
 using Brimvale.Engine.Definitions;
 using Brimvale.Features.HeroDecks;
@@ -37,6 +38,11 @@ public sealed record PromisedNumber(string Key, int Place, string Said, double S
     public static List<PromisedNumber> FindAll(DefinitionLibrary library) =>
         [.. FindBonuses(library).SelectMany(each => In(each.Bonus, each.Hero, each.Passives)).DistinctBy(number => number.Id)];
 
+    /// <summary>All numbers of a text in their order, also those of its words, a percentage as a share of 1.</summary>
+    public static IEnumerable<float> Read(Func<ILocalizationService, int, string> write) =>
+        Regex.Matches(Regex.Replace(write(Texts, 0), "<[^>]+>", " "), @"([+-]?[0-9.]*[0-9])(%?)").Select(number =>
+            float.Parse(number.Groups[1].Value, CultureInfo.InvariantCulture) * (number.Groups[2].Value == "%" ? 0.01f : 1));
+
     /// <summary>What every card, perk and gear line gives, and to whom.</summary>
     public static IEnumerable<(MetaStatsBonus Bonus, string Hero, IReadOnlyList<Template> Passives)> FindBonuses(DefinitionLibrary library)
     {
@@ -56,17 +62,44 @@ public sealed record PromisedNumber(string Key, int Place, string Said, double S
             .Concat(bonuses.Concat(gear).Select(bonus => (bonus, AnyHero, NoPassives)));
     }
 
-    /// <summary>The percentages that a card, hex card, perk or gear line gives, but doesn't show.</summary>
-    public static IEnumerable<(string Key, string Text, string Stat)> FindHidden(DefinitionLibrary library) => FindBonuses(library)
-        .Select(each => (each.Bonus.DescriptionTemplate.Key, each.Bonus.Modifiers))
-        .Concat(library.All<PantheonAttributeSkillCard>().Select(card => card.PantheonMetaStatsBonus)
-            .Select(bonus => (bonus.DescriptionTemplate.Key, Modifiers: (IReadOnlyList<SerializableMetaStatModifier>)bonus.Modifiers)))
-        .Where(bonus => bonus.Key != "")
-        .SelectMany(bonus => bonus.Modifiers.Where((gain, place) => IsPercentage(gain) && !English[bonus.Key].Contains($"{{{place}}}"))
-            .Select(gain => (bonus.Key, English[bonus.Key], PromiseStage.Name(gain.StatAttribute)))).Distinct();
+    /// <summary>The passives of gear, each text once.</summary>
+    public static IEnumerable<(GearTriggerEffectEntry Entry, MetaStatsBonus Bonus)> FindPassives(DefinitionLibrary library) =>
+        library.All<GearDefinition>().SelectMany(piece => piece.RarityBonuses).Select(bonus => bonus.GetTriggerEffectEntry())
+            .Concat(library.All<SGradeGearDefinition>()
+                .SelectMany(piece => piece.EnhancementBonuses.Prepend(piece.ZeroLevelEnhancementBonus)))
+            .OfType<GearTriggerEffectEntry>().Where(entry => entry.Effect != null && !entry.IsOneTimeOnChapterStartMetaStatBonus)
+            .DistinctBy(entry => entry.DescriptionTemplate.Key)
+            .Select(entry => (entry, new MetaStatsBonus([.. entry.TriggerParams, .. entry.EffectParams], entry.DescriptionTemplate)));
 
-    static bool IsPercentage(SerializableMetaStatModifier gain) => Regex.IsMatch(PromiseStage.Name(gain.StatAttribute), "Chance|Crit")
-        || gain.ValueFormatType is StatValueFormatType.Percent or StatValueFormatType.PlusPercent;
+    /// <summary>What a card, hex card, perk, line of gear or pet's skill gives without showing its number.</summary>
+    public static IEnumerable<(string Text, SerializableMetaStatModifier Gain)> FindHidden(DefinitionLibrary library)
+    {
+        var bonuses = FindBonuses(library).Select(each => each.Bonus).Concat(FindPassives(library).Select(passive => passive.Bonus))
+            .Concat(library.All<PantheonAttributeSkillCard>().Select(card => card.PantheonMetaStatsBonus)
+                .Select(bonus => new MetaStatsBonus([.. bonus.Modifiers], bonus.DescriptionTemplate)))
+            .Where(bonus => bonus.DescriptionTemplate.Key != "").DistinctBy(bonus => bonus.DescriptionTemplate.Key)
+            .Select(bonus => (English[bonus.DescriptionTemplate.Key], bonus.Modifiers));
+        var pets = library.All<PetDefinition>().Where(pet => !pet.IsPetActor()).Select(pet => In(pet.GetSkill(), level: 100))
+            .Select(skill => (string.Join(' ', skill.Texts.Select(text => English[text.Key])),
+                (IReadOnlyList<SerializableMetaStatModifier>)skill.Numbers));
+        return from bonus in bonuses.Concat(pets)
+               from each in bonus.Item2.Index()
+               where !bonus.Item1.Contains($"{{{each.Index}}}")
+               select (bonus.Item1, each.Item);
+    }
+
+    /// <summary>A pet's skill at a level: all that its steps have added up to, and their texts.</summary>
+    public static (List<SerializableMetaStatModifier> Numbers, IEnumerable<StringWithTranslation> Texts) In(IPetSkillDefinition skill,
+        int level)
+    {
+        var steps = skill.GetReachedBonuses(level).ToList();
+        var numbers = steps.Prepend(skill.GetFirstLevelMetaStatsBonus()).SelectMany(step => step.Modifiers)
+            .GroupBy(step => step.StatAttribute)
+            .Select(steps => new SerializableMetaStatModifier(steps.Key, steps.Sum(step => step.Value), StatModType.Flat,
+                steps.First().ValueFormatType)).ToList();
+        return (numbers, steps.Where(step => step.DescriptionTemplate.Key != "").Select(step => step.DescriptionTemplate)
+            .Prepend(skill.GetFirstLevelMetaStatsBonus().DescriptionTemplate));
+    }
 
     public static IEnumerable<PromisedNumber> In(MetaStatsBonus bonus, string hero = AnyHero, IReadOnlyList<Template>? passives = null)
     {
