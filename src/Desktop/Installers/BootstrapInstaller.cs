@@ -119,16 +119,21 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<RewardIconsInstaller>();
         Container.Install<RewardFlyInstaller>();
 
-        // Progress
+        // Currencies
         Container.Install<WalletsInstaller>();
-        Container.Install<BlueStarsInstaller>();
         Container.Install<PurpleStarsInstaller>();
-        Container.Install<ReviveForDiamondsInstaller>();
-        Container.Install<DiamondsShopInstaller>();
-        Container.Install<CoinsShopInstaller>();
         Container.Install<CompensationInstaller>();
+
+        // Player level
+        Container.Install<BlueStarsInstaller>();
+
+        // Lessons
         Container.Install<TutorialInstaller>();
+
+        // Mine
         Container.Install<MiningInstaller>();
+
+        // Tracks
         Container.Install<SeasonPassInstaller>();
         Container.Install<GrowthHubInstaller>();
         Container.Install<DailyGiftInstaller>();
@@ -149,23 +154,28 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<MainChapterInstaller>();
         Container.Install<ChapterRewardsInstaller>();
 
-        // Shop
+        // Outside
         if (Container.HasBinding<LaunchOptions>() && Container.Resolve<LaunchOptions>().UsesDebugServices)
             Container.Install<DebugMonetizationAndAnalyticsServicesInstaller>();
         else Container.Install<ZarnokMonetizationAndAnalyticsServicesInstaller>();
         Container.Install<IAPPurchaseLoaderInstaller>();
         Container.Install<IAPRestoreServiceInstaller>();
-        Container.Install<SGearTokensShopServiceInstaller>();
-        Container.Install<OfferFamiliesInstaller>();
-        Container.Install<OffersInstaller>();
-        Container.Install<ShopInstaller>();
-        Container.Install<BulkSaleInstaller>();
         Container.Install<TestStoreInstaller>();
         Container.Install<GameDebuggersInstaller>();
         Container.Bind<TestStoreNotices>();
         Container.Install<NoticesInstaller>();
 
+        // Shop
+        Container.Install<DiamondsShopInstaller>();
+        Container.Install<CoinsShopInstaller>();
+        Container.Install<SGearTokensShopServiceInstaller>();
+        Container.Install<OfferFamiliesInstaller>();
+        Container.Install<OffersInstaller>();
+        Container.Install<ShopInstaller>();
+        Container.Install<BulkSaleInstaller>();
+
         // Battle
+        Container.Install<ReviveForDiamondsInstaller>();
         Container.Install<BoardCheatsInstaller>();
         Container.Install<TimeScaleInstaller>();
         Container.Install<SpeedBoostInstaller>();

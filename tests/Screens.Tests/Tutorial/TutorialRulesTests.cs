@@ -19,7 +19,7 @@ public sealed class TutorialRulesTests
         const string Forced = """
             { "type": "TutorialConfig", "debugMode": true, "_debugTutorialData": { "IsPetsCompleted": true, "IsEndGameCompleted": true } }
             """;
-        var content = ContentCatalog.Of(ContentFolder.Locate()).With("data/progress/feature-openings.json", Forced);
+        var content = ContentCatalog.Of(ContentFolder.Locate()).With("data/lessons/feature-openings.json", Forced);
         using var game = new TestGame(content: content,
             bind: services => services.Resolve<World>().Application.IsDevelopmentBuild = isDevelopmentBuild).SavesLoaded();
 

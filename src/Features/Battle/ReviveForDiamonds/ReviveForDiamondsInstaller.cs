@@ -1,0 +1,16 @@
+using Brimvale.Common.Battle;
+using Brimvale.Engine.Definitions;
+using Brimvale.Engine.Injection;
+
+namespace Brimvale.Features.ReviveForDiamonds;
+
+public sealed class ReviveForDiamondsInstaller : Installer
+{
+    public override void InstallBindings() =>
+        Container.Bind<IReviveForDiamondsService>().To<ReviveForDiamondsService>().Eager().FromSubContainer(sub =>
+        {
+            sub.Bind<ReviveForDiamondsPrices>().FromDefinition();
+            sub.Bind<ReviveForDiamondsData>();
+            sub.Bind<ReviveForDiamondsRepository>();
+        });
+}
