@@ -32,8 +32,11 @@ public sealed record CheatNumber(string Label, BigInteger Value, Action<BigInteg
     public static CheatNumber Whole(string label, BigInteger value, Action<int> set, int least = 0, int most = int.MaxValue) =>
         new(label, value, typed => set((int)BigInteger.Clamp(typed, least, most)));
 
-    /// <summary>A chapter's number. Its power grows by a factor, and that of the billionth would never be worked out.</summary>
-    public static CheatNumber Chapter(string label, int value, Action<int> set) => Whole(label, value, set, least: 1, most: 999);
+    /// <summary>A chapter's number; 0 or less changes nothing. The power of the billionth would never be worked out.</summary>
+    public static CheatNumber Chapter(string label, int value, Action<int> set) => new(label, value, typed =>
+    {
+        if (typed > 0) set((int)BigInteger.Min(typed, 999));
+    });
 }
 
 public sealed record CheatText(string Label, string Value, Action<string> Set) : Cheat(Label);

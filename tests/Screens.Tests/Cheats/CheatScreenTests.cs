@@ -47,12 +47,16 @@ public sealed class CheatScreenTests
         game.Player.Press("Campaign");
         Look("campaign");
         Type("Arrive at chapter, grown as planned", "7");
+        Type("Chapters won", "0");
         game.Get<IPlayerLevelService>().SetLastLevelSeen(game.Get<IPlayerLevelService>().GetPlayerLevel());
         game.Player.Press("Wallets");
         Type("Diamonds", "many");
         Assert.Equal(0, game.Get<IDiamondsService>().GetAmount());
         Type("Diamonds", "500");
         Look("wallets");
+        game.Get<ICoinsService>().AddAmount(40);
+        game.World.Run(0.6f);
+        Assert.Equal($"{game.Get<ICoinsService>().GetAmount()}", game.Player.Find<TextField>("Coins/field").Value);
 
         game.Player.Press("Heroes");
         var hero = game.Get<IHeroesService>().GetHeroDefinitions()[^1];

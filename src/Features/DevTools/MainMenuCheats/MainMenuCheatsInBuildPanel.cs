@@ -2,6 +2,7 @@ using Brimvale.Common.Features.BuildInfo;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
 using Brimvale.UI.Widgets;
+using System.Collections;
 
 namespace Brimvale.UI.MainMenuCheats;
 
@@ -19,6 +20,7 @@ public sealed class MainMenuCheatsInBuildPanel : UIPanel<CheatsPanelData>, IMain
     IInstantiator _instantiator;
     IBuildInfoService _buildInfo;
     int _shown;
+    string _shownValues;
 
     void Construct(IReadOnlyList<ICheatPage> pages, IInstantiator instantiator, IBuildInfoService buildInfo) =>
         (_pages, _instantiator, _buildInfo) = ([.. pages.GroupBy(page => page.Title).OrderBy(page => page.Key)], instantiator, buildInfo);
@@ -40,6 +42,7 @@ public sealed class MainMenuCheatsInBuildPanel : UIPanel<CheatsPanelData>, IMain
         if (_pages.FindIndex(page => page.Key == _panelData?.Page) is >= 0 and var page) _shown = page;
         _panelData = null!;
         Fill();
+        StartRoutine(FollowChanges());
     }
 
     void TurnTo(int page)
@@ -57,9 +60,21 @@ public sealed class MainMenuCheatsInBuildPanel : UIPanel<CheatsPanelData>, IMain
             row.SetActive(false);
             row.Destroy();
         }
-        foreach (var cheat in _pages[_shown].SelectMany(page => page.GetCheats()).Where(cheat => cheat is not CheatChoice { Options: [] }))
+        var cheats = GetCheats();
+        _shownValues = string.Concat(cheats);
+        foreach (var cheat in cheats) _instantiator.Instantiate(_row, _rows).Show(cheat, Use);
+    }
+
+    List<Cheat> GetCheats() =>
+        [.. _pages[_shown].SelectMany(page => page.GetCheats()).Where(cheat => cheat is not CheatChoice { Options: [] })];
+
+    // A cheat may go on after its click, as the players that join an event one by one.
+    IEnumerator FollowChanges()
+    {
+        while (true)
         {
-            _instantiator.Instantiate(_row, _rows).Show(cheat, Use);
+            yield return Wait.RealSeconds(0.5f);
+            if (World.Interface.Focused == null && string.Concat(GetCheats()) != _shownValues) Fill();
         }
     }
 
