@@ -70,6 +70,15 @@ public sealed class BountyRoadTests : IDisposable
         List<ERewardType> Kinds() => [.. Road.BountyRoadItems[0].RewardsPreview.Select(reward => reward.GetRewardType())];
     }
 
+    [Fact]
+    public void ARoadThatAWrongDateHasLedPastOpensOnItsDay()
+    {
+        var road = Road.GetCurrentBountyRoadIndex();
+        _game.MoveClock(days: 17);
+        _game.MoveClock(days: -10);
+        Assert.Equal((road + 1, true), (Road.GetCurrentBountyRoadIndex(), Road.GetIsAvailable()));
+    }
+
     [Theory]
     [InlineData(0, 5, 5)]
     [InlineData(-7, 5, 3)]

@@ -6,19 +6,16 @@ namespace Brimvale.Features.BountyRoad;
 
 public sealed record BountyRoadStep([property: Range(0, 1_000_000)] int Road, [property: Range(0, 1_000_000)] int Step);
 
-/// <summary>How far the player has come on a road that is over, or that a wrong clock has ended.</summary>
+/// <summary>How far the player has come on a road that is not the current one.</summary>
 public sealed class LeftRoad
 {
-    [SavedDate(EClock.Device, Days = SavedDateAttribute.Any)] public DateTime StartTime, EndTime;
+    [SavedDate(EClock.Device, Days = SavedDateAttribute.Any)] public DateTime StartTime;
     [Range(0, 1_000_000)] public int Road, Step;
 }
 
 public sealed class BountyRoadData : BaseData
 {
-    /// <summary>A road starts on some day of each week.</summary>
-    const int LongestWaitDays = 7;
-
-    /// <summary>The least date until a road is scheduled.</summary>
+    /// <summary>The least date until a road is scheduled. The service turns to the road of today, whatever clock has named this one.</summary>
     [SavedDate(EClock.Device, Days = SavedDateAttribute.Any)] public DateTime StartTime;
 
     [Range(0, 1_000_000)] public int CurrentBountyRoadIndex;
@@ -37,7 +34,7 @@ public sealed class BountyRoadData : BaseData
         var other = (BountyRoadData)data;
         OpenTolls = [.. OpenTolls.Union(other.OpenTolls)];
         other.LeftRoads.ForEach(Keep);
-        if (other.StartTime != StartTime) Keep((other.StartTime < StartTime ? other : this).Copy(end: default));
+        if (other.StartTime != StartTime) Keep((other.StartTime < StartTime ? other : this).Copy());
 
         if ((other.StartTime, other.CurrentRewardIndex).CompareTo((StartTime, CurrentRewardIndex)) > 0)
             (StartTime, CurrentBountyRoadIndex, CurrentRewardIndex) =
@@ -45,44 +42,22 @@ public sealed class BountyRoadData : BaseData
         ResumeLeftRoad();
     }
 
-    public override bool GoBack(IDateTimeService time)
-    {
-        if (StartTime <= time.Now) return false;
-        var latest = time.Now.AddDays(LongestWaitDays);
-        var road = LeftRoads.Where(left => left.EndTime > time.Now && left.StartTime < StartTime && left.StartTime < latest)
-            .MinBy(left => left.StartTime)
-            ?? LeftRoads.Where(left => left.StartTime <= time.Now).MaxBy(left => left.StartTime);
-        var canBe = !time.IsImpossible(StartTime.AddDays(-LongestWaitDays), EClock.Device);
-        if (canBe && !(road?.EndTime > time.Now)) return false;
-        Enter(road?.StartTime ?? default, road?.Road ?? CurrentBountyRoadIndex, end: default);
-        return true;
-    }
-
     /// <summary>A road on which the player has been before goes on where it was left.</summary>
-    /// <param name="end">That of the road which is left; the smallest date if it has not ended.</param>
-    public void Enter(DateTime start, int road, DateTime end)
+    public void Enter(DateTime start, int road)
     {
-        // Without a step it has nothing to keep but its number, which it gets again from the road before.
-        var isUntouched = CurrentRewardIndex == 0 && start != default && start < StartTime;
-        if (!isUntouched) Keep(Copy(end));
+        // A later road without a step has nothing to keep but its number, which it gets again from the one before.
+        if (CurrentRewardIndex > 0 || start > StartTime) Keep(Copy());
         (StartTime, CurrentBountyRoadIndex, CurrentRewardIndex) = (start, road, 0);
         ResumeLeftRoad();
     }
 
-    LeftRoad Copy(DateTime end) =>
-        new() { StartTime = StartTime, EndTime = end, Road = CurrentBountyRoadIndex, Step = CurrentRewardIndex };
+    LeftRoad Copy() => new() { StartTime = StartTime, Road = CurrentBountyRoadIndex, Step = CurrentRewardIndex };
 
     void Keep(LeftRoad road)
     {
         if (road.StartTime == default) return;
-        if (LeftRoads.Find(left => left.StartTime == road.StartTime) is not { } known)
-        {
-            LeftRoads.Leave(road);
-            return;
-        }
-
-        if (road.EndTime > known.EndTime) known.EndTime = road.EndTime;
-        if (road.Step > known.Step) (known.Road, known.Step) = (road.Road, road.Step);
+        if (LeftRoads.Find(left => left.StartTime == road.StartTime) is not { } known) LeftRoads.Leave(road);
+        else if (road.Step > known.Step) (known.Road, known.Step) = (road.Road, road.Step);
     }
 
     void ResumeLeftRoad()
@@ -94,7 +69,7 @@ public sealed class BountyRoadData : BaseData
 
 public sealed class BountyRoadRepository(IDataHandler handler, BountyRoadData data) : DataRepository<BountyRoadData>(handler, data)
 {
-    public DateTime StartTime { get => _data.StartTime; set => Change(ref _data.StartTime, value); }
+    public DateTime StartTime => _data.StartTime;
     public IReadOnlyList<BountyRoadStep> OpenTolls => _data.OpenTolls;
     public IReadOnlyList<LeftRoad> LeftRoads => _data.LeftRoads;
 
@@ -109,10 +84,16 @@ public sealed class BountyRoadRepository(IDataHandler handler, BountyRoadData da
         }
     }
 
-    public void Enter(DateTime start, int road, DateTime end)
+    public void Enter(DateTime start, int road)
     {
-        _data.Enter(start, road, end);
+        _data.Enter(start, road);
         Save();
+    }
+
+    public void Reset()
+    {
+        (_data.StartTime, _data.LeftRoads) = (default, []);
+        Position = new(0, 0);
     }
 
     public void SetTollOpen(BountyRoadStep toll, bool isOpen)

@@ -35,7 +35,6 @@ public sealed class BountyRoadService : IBountyRoadService, IDisposable
     public IReadOnlyList<IBountyRoadServiceItem> BountyRoadItems { get; private set; } = [];
 
     BountyRoadStep Position => _repository.Position;
-    DateTime EndTime => EndOf(_repository.StartTime);
     bool IsOpen => _repository.StartTime <= _clock.Now && _clock.Now < GetActiveStateEndTime();
 
     public bool IsUnlockedRevamp() => _chapters.GetTopCompletedChapter() >= _config.unlockingChapter;
@@ -68,7 +67,7 @@ public sealed class BountyRoadService : IBountyRoadService, IDisposable
 
     public void ResetService()
     {
-        (_repository.StartTime, _repository.Position) = (default, new(0, 0));
+        _repository.Reset();
         UpdateData(whenRepositoryLoaded: true);
     }
 
@@ -105,13 +104,10 @@ public sealed class BountyRoadService : IBountyRoadService, IDisposable
 
     void UpdateData(bool whenRepositoryLoaded)
     {
-        // A new player finds the road that is running, if one is.
-        if (_repository.StartTime == default)
-            _repository.StartTime = _config.GetNextStartTimeRevamp(_clock.Now.AddDays(-_config.duration).AddTicks(1));
-
-        var hasEnded = _clock.IsOver(EndTime, EClock.Device);
-        if (hasEnded) GoToRoadOfToday();
-        if (hasEnded || ReturnToSkippedRoad() || whenRepositoryLoaded)
+        var (start, road) = RoadOfToday();
+        var isAnother = start != _repository.StartTime;
+        if (isAnother) _repository.Enter(start, road);
+        if (isAnother || whenRepositoryLoaded)
         {
             CreateBountyRoadServiceItems();
             OnAllBountyRoadItemsChanged?.Invoke();
@@ -123,23 +119,22 @@ public sealed class BountyRoadService : IBountyRoadService, IDisposable
         OnAvailableChanged?.Invoke();
     }
 
-    void GoToRoadOfToday()
+    /// <summary>
+    /// It follows from the last road that has begun. Those that are still to come were named by a clock that was ahead, here or on another
+    /// device, and it may have led past one.
+    /// </summary>
+    (DateTime Start, int Road) RoadOfToday()
     {
-        var (start, road) = (_repository.StartTime, Position.Road);
-        for (; _clock.IsOver(EndOf(start), EClock.Device); road++) start = _config.GetNextStartTimeRevamp(EndOf(start));
-        _repository.Enter(start, road, EndTime);
-    }
+        (DateTime Start, int Road) current = (_repository.StartTime, Position.Road);
+        if (current.Start != default && !_clock.IsSet(EClock.Device)) return current;
 
-    /// <summary>Another device, whose clock was ahead, may have led the account past a road that can still be taken.</summary>
-    bool ReturnToSkippedRoad()
-    {
-        if (_repository.StartTime <= _clock.Now || !_clock.IsSet(EClock.Device)) return false;
-        var skipped = _repository.LeftRoads
-            .Where(left => left.StartTime < _repository.StartTime
-                && !_clock.IsOver(left.StartTime.AddDays(_config.duration), EClock.Device))
-            .MinBy(left => left.StartTime);
-        if (skipped != null) _repository.Enter(skipped.StartTime, skipped.Road, end: default);
-        return skipped != null;
+        var (start, road) = _repository.LeftRoads.Select(left => (Start: left.StartTime, left.Road)).Append(current)
+            .Where(known => known.Start <= _clock.Now).DefaultIfEmpty((Start: default(DateTime), current.Road)).MaxBy(known => known.Start);
+
+        // A new player finds the road that is running, if one is.
+        if (start == default) start = _config.GetNextStartTimeRevamp(_clock.Now.AddDays(-_config.duration).AddTicks(1));
+        for (; _clock.IsOver(EndOf(start), EClock.Device); road++) start = _config.GetNextStartTimeRevamp(EndOf(start));
+        return (start, road);
     }
 
     void CreateBountyRoadServiceItems()

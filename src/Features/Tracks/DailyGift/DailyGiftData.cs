@@ -11,13 +11,13 @@ public sealed class DailyGiftData : BaseData
     /// <summary>The date on which the calendar last went on.</summary>
     [SavedDate(EClock.Device)] public DateTime LastLoginDateTime;
 
-    // Each day is as far as it is on either device. The date is that of the calendar that has come further: a device that was left
-    // behind has spent today on a day that the other has had already, and today's gift is still to come.
+    // Each day is as far as it is on either device. The date is that of the calendar that has come further, or came as far first: a
+    // device that was left behind has spent today on a day that the other has had already, and today's gift is still to come.
     public override void MergeWith(BaseData data)
     {
         var other = (DailyGiftData)data;
         var lead = other.DailyGiftStatuses.Count - DailyGiftStatuses.Count;
-        if (lead > 0 || lead == 0 && other.LastLoginDateTime > LastLoginDateTime) LastLoginDateTime = other.LastLoginDateTime;
+        if (lead > 0 || lead == 0 && other.LastLoginDateTime < LastLoginDateTime) LastLoginDateTime = other.LastLoginDateTime;
         foreach (var (day, status) in other.DailyGiftStatuses.Index())
         {
             if (day == DailyGiftStatuses.Count) DailyGiftStatuses.Add(status);
