@@ -96,8 +96,9 @@ sealed class LeagueEndpoints(IGameStore store, LeagueCalendar calendar, GameServ
         if (entry == null)
         {
             data.ClaimAccount(userId);
-            data.DeleteOldestSeason(before: season.Id - KeptSeasons);
+            data.DeleteOldestSeason(season.Id, KeptSeasons);
         }
+        data.DeleteLaterSeasons(season.Id, userId);
         var scoredAt = entry?.Score == place.Score ? entry.ScoredAt : calendar.Now;
         entry = new(season.Id, userId) { League = place.League, Score = place.Score, ScoredAt = scoredAt };
         data.PutLeagueEntry(entry);

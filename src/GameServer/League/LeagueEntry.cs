@@ -22,8 +22,14 @@ partial interface IStoreTransaction
 
     void PutLeagueEntry(LeagueEntry entry);
 
-    /// <summary>One at a time, since every player's first entry of a season asks for it.</summary>
-    void DeleteOldestSeason(int before);
+    /// <summary>The player was in them by a clock that was ahead.</summary>
+    void DeleteLaterSeasons(int season, string userId);
+
+    /// <summary>
+    /// One at a time, since every player's first entry of a season asks for it. It counts from the last season before the running one that
+    /// anybody was in: a clock that is a year ahead must not delete today's.
+    /// </summary>
+    void DeleteOldestSeason(int running, int kept);
 
     /// <summary>Of those with a score. League 0 stands for all.</summary>
     IRanking<LeagueEntry> LeagueRanking(int season, int league);

@@ -31,8 +31,12 @@ sealed partial class SqlStoreTransaction
         entry.Season, entry.UserId, entry.League, entry.Score, entry.ScoredAt, entry.Closing.League, entry.Closing.Score,
         entry.IsClosed ? 1 : 0);
 
-    public void DeleteOldestSeason(int before) => Execute(
-        "DELETE FROM league_entries WHERE season < @p0 AND season = (SELECT MIN(season) FROM league_entries)", before);
+    public void DeleteLaterSeasons(int season, string userId) => Execute(
+        "DELETE FROM league_entries WHERE season > @p0 AND user_id = @p1", season, userId);
+
+    public void DeleteOldestSeason(int running, int kept) => Execute(
+        "DELETE FROM league_entries WHERE season = (SELECT MIN(season) FROM league_entries) "
+            + "AND season < (SELECT MAX(season) FROM league_entries WHERE season < @p0) - @p1", running, kept);
 
     public IRanking<LeagueEntry> LeagueRanking(int season, int league) => new Ranking<LeagueEntry>(
         this, LeagueColumns, $"league_entries WHERE season = @p0 {(league == 0 ? "" : "AND league = @p1")} AND -score < 0",

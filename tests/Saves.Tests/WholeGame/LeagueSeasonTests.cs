@@ -53,6 +53,36 @@ public sealed class LeagueSeasonTests : IAsyncDisposable
         ann.Game.ThrowOnErrors();
     }
 
+    // The server's date is wrong as well, as that of the one inside the game is.
+    [Theory]
+    [InlineData(14)]
+    [InlineData(400)]
+    public void AMatchWithAWrongDateTakesNothingFromTheRunningSeason(int days)
+    {
+        using var ann = Ranked(glory: 2500);
+        using var bob = Ranked(glory: 2900);
+        _clock.Now = InTheFirstSeason.AddDays(days);
+        Play(ann.Start(), isWin: false);
+        _clock.Now = InTheFirstSeason;
+        ann.Start();
+        ann.Until(() => Season(ann).SeasonServerData != null, stepSeconds: 0.05f);
+        Assert.Equal((1, 2500), (Season(ann).SeasonId, Season(ann).Score));
+
+        Play(ann, isWin: true);
+        _clock.Now = InTheFirstSeason.AddDays(14);
+        OpenSummary(ann.Start());
+        Assert.Equal((2, 2, 1950), (Season(ann).SeasonId, Season(ann).PreviousSeasonSummary!.LeaguePosition, Season(ann).Score));
+        Assert.All([ann, bob], machine => machine.Game.ThrowOnErrors());
+
+        static void Play(Machine machine, bool isWin)
+        {
+            machine.Until(() => Season(machine).SeasonServerData != null, stepSeconds: 0.05f);
+            Season(machine).ProcessMatchResult(victoryWaves: 0, losingWave: 4, isWin);
+            machine.Game.World.Run(1);
+            machine.Sync();
+        }
+    }
+
     [Fact]
     public void ASeasonThatWasPaidOnOneDeviceIsNotPaidOnTheNext()
     {
