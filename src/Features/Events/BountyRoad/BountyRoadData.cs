@@ -15,7 +15,7 @@ public sealed class LeftRoad
 
 public sealed class BountyRoadData : BaseData
 {
-    /// <summary>The least date until a road is scheduled. The service turns to the road of today, whatever clock has named this one.</summary>
+    /// <summary>The least date until a road is scheduled. Whatever clock has named it, the service turns to the road of today.</summary>
     [SavedDate(EClock.Device, Days = SavedDateAttribute.Any)] public DateTime StartTime;
 
     [Range(0, 1_000_000)] public int CurrentBountyRoadIndex;
