@@ -55,9 +55,11 @@ public sealed class ProgressTests : IDisposable
     [Theory]
     [InlineData(1, "chapter.mill-road", "difficulty.calm", 1)]
     [InlineData(20, "chapter.the-black-gate", "difficulty.calm", 20)]
-    [InlineData(21, "chapter.mill-road", "difficulty.rough", 11)]
-    [InlineData(32, "chapter.drowned-marsh", "difficulty.rough", 12)]
-    [InlineData(101, "chapter.mill-road", "difficulty.calm", 11)]
+    [InlineData(21, "chapter.mill-road-in-snow", "difficulty.calm", 11)]
+    [InlineData(32, "chapter.reed-marsh", "difficulty.rough", 12)]
+    [InlineData(50, "chapter.the-black-gate", "difficulty.rough", 20)]
+    [InlineData(201, "chapter.mill-road-in-snow", "difficulty.endless", 11)]
+    [InlineData(211, "chapter.mill-road", "difficulty.calm", 51)]
     public void LooksLabelsAndStagesRepeatForEver(int chapter, string name, string difficulty, int playsLike)
     {
         Assert.Equal(name, Chapters.GetChapterDefinition(chapter).GetName().Key);
@@ -68,13 +70,23 @@ public sealed class ProgressTests : IDisposable
     [Fact]
     public void EveryChapterFitsTheFieldAndEndsWithItsBoss()
     {
-        for (var chapter = 1; chapter <= 20; chapter++)
+        for (var chapter = 1; chapter <= 200; chapter++)
         {
             var waves = Chapters.GetStageInfoForChapter(chapter)!.Waves;
             Assert.Equal(chapter == 1 ? 7 : 15, waves.Count);
-            Assert.All(waves.SelectMany(wave => wave.Subwaves), subwave => Assert.InRange(subwave.Units.Count, 1, 7));
+            Assert.All(waves.SelectMany(wave => wave.Subwaves), subwave => Assert.InRange(subwave.Units.Count, 1, chapter <= 50 ? 7 : 12));
             Assert.StartsWith("bo_", Assert.Single(waves[^1].Subwaves).Units[0].Id);
         }
+    }
+
+    [Fact]
+    public void PastChapter50EveryChapterHasItsOwnEnemies()
+    {
+        var casts = Enumerable.Range(51, 150).Select(chapter => Chapters.GetStageInfoForChapter(chapter)!.Waves
+            .SelectMany(wave => wave.Subwaves).SelectMany(subwave => subwave.Units).Select(unit => unit.Id).ToHashSet()).ToList();
+
+        Assert.Empty(casts.Zip(casts.Skip(1)).Index().Where(pair => pair.Item.First.SetEquals(pair.Item.Second)).Select(pair => pair.Index + 51));
+        Assert.Equal(12, casts.SelectMany(cast => cast).Distinct().Count(id => id.StartsWith("bo_")));
     }
 
     [Theory]

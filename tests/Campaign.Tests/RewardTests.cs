@@ -43,12 +43,23 @@ public sealed class RewardTests : IDisposable
     }
 
     [Theory]
+    [InlineData(51, "pack-moonlit")]
+    [InlineData(101, "pack-starlit")]
+    [InlineData(400, "pack-royal")]
+    public void EveryFiftyChaptersHaveAPackOfTheirOwn(int chapter, string pack)
+    {
+        Assert.NotEmpty(_game.Get<IChapterRewardsService>().CollectChapterRewards(chapter, out var history));
+        Assert.Equal(pack, history[0]);
+    }
+
+    [Theory]
     [InlineData(1, 1)]
     [InlineData(3, 1.26)]
     [InlineData(5, 1.65)]
     [InlineData(8, 2.42)]
     [InlineData(20, 8.8)]
     [InlineData(100, 1050)]
+    [InlineData(200, 40360)]
     public void ASaveSetToThePlanHasThePlannedStrength(int chapter, double strength)
     {
         _game.Get<PlannedGrowth>().SetSaveToPlanBefore(chapter);

@@ -58,7 +58,9 @@ public sealed class EnemyRosterTests : IDisposable
     public void NoSubwaveOfTheCampaignHidesAFaceWhenItHasComeOrClosedIn()
     {
         var faults = new List<string>();
-        foreach (var units in File.ReadLines(ContentFile("data/chapters/waves.csv")).Skip(1).Select(row => row.Split(',')[3]).Distinct())
+        var usual = File.ReadLines(ContentFile("data/chapters/waves.csv")).Skip(1).Select(row => row.Split(',')[3]);
+        var surprises = File.ReadLines(ContentFile("data/chapters/late-chapters.csv")).Skip(1).SelectMany(row => row.Split(',')[3..]);
+        foreach (var units in usual.Concat(surprises).Where(units => units != "").Distinct())
         {
             var ids = units.Split(';').Select(entry => entry.Split('*')).SelectMany(each => Enumerable.Repeat(each[0], int.Parse(each[1])));
             if (ids.Count() < 7 && !units.StartsWith("bo_")) continue;

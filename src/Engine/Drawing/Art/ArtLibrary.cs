@@ -14,7 +14,7 @@ public sealed class ArtLibrary(ContentFolder content)
 
     public IReadOnlyCollection<string> Names => _files.Value.Keys;
 
-    /// <summary>Finds <c>name</c>, <c>name/part</c>, <c>name/-part</c> (all but that part), each with an optional <c>:ramp</c>.</summary>
+    /// <summary>Finds <c>name</c>, <c>name/part</c>, <c>name/-part</c> (all but that part), each with an optional <c>:ramp</c>, before the part or after it.</summary>
     /// <exception cref="KeyNotFoundException">There is no such drawing, part or ramp.</exception>
     /// <exception cref="ContentException">The file is broken.</exception>
     public Sprite Get(string address) => _sprites.TryGetValue(address, out var known) ? known : _sprites.GetOrAdd(address, Load(address));
@@ -67,8 +67,12 @@ public sealed class ArtLibrary(ContentFolder content)
 
     Sprite Load(string address)
     {
-        if (address.IndexOf(':') is >= 0 and var colon) return Get(address[..colon]).Recoloured(address[(colon + 1)..]);
-        if (address.IndexOf('/') is >= 0 and var slash) return Get(address[..slash]).Part(address[(slash + 1)..]);
+        if (address.LastIndexOfAny(['/', ':']) is >= 0 and var last)
+        {
+            var (whole, choice) = (Get(address[..last]), address[(last + 1)..]);
+            return address[last] == ':' ? whole.Recoloured(choice) : whole.Part(choice);
+        }
+
         if (!_files.Value.TryGetValue(address, out var path)) throw new KeyNotFoundException($"there is no drawing '{address}'");
         return new Sprite(new SvgFile(path, content.NameOf(path)), _ramps.Value);
     }

@@ -16,7 +16,7 @@ public sealed class ChapterRewardsService(ChapterRewardsConfig config, IRandom r
 
         if (config.ForcedRewards.ElementAtOrDefault(chapterIndex - config.FirstChapter) is not { } forced)
         {
-            var pack = random.Pick(config.RandomPacks).GetReward(container).Single();
+            var pack = random.Pick(config.PoolFor(chapterIndex)).GetReward(container).Single();
             definitionIDs.AddRange(pack.GetPackUpgradeHistory());
             return Claim(pack);
         }

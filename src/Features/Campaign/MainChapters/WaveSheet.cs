@@ -9,7 +9,7 @@ using Brimvale.Engine.Injection;
 namespace Brimvale.Features.GameModes.MainChapters;
 
 /// <summary>Reads the campaign's stages from the designers' sheet: one row a subwave, its units as "en_gnawer*2;en_slinger*1".</summary>
-public sealed class WaveSheet(
+public sealed partial class WaveSheet(
     ContentFolder content, DefinitionLibrary library, ChaptersConfig chapters, GameConfig config, Container container)
 {
     const string Sheet = "data/chapters/waves.csv";
@@ -22,12 +22,13 @@ public sealed class WaveSheet(
             var stage = Continue(stages.Stages, row, "Chapter");
             var wave = Continue(stage.Waves, row, "Wave");
             var subwave = Continue(wave.Subwaves, row, "Subwave");
-            subwave.Units.AddRange(row["Units"].Split(';').SelectMany(ReadGroup));
+            subwave.Units = ReadUnits(row["Units"]);
             return subwave;
         });
 
         stages.LoopableStages = [.. stages.Stages.Skip(chapters.FirstLoopableChapter - 1)];
         if (stages.LoopableStages.Count == 0) throw new ContentException(Sheet, 1, "the sheet ends before the first loopable chapter");
+        AddLateChapters(stages);
         stages.SetGameConfig(config);
         container.Inject(stages);
         return stages;
@@ -42,6 +43,8 @@ public sealed class WaveSheet(
         return items[^1];
     }
 
+    List<UnitDefinition> ReadUnits(string groups) => [.. groups.Split(';').SelectMany(ReadGroup)];
+
     IEnumerable<UnitDefinition> ReadGroup(string group)
     {
         if (group.Split('*', StringSplitOptions.TrimEntries) is not [var id, var count])
@@ -49,7 +52,9 @@ public sealed class WaveSheet(
             throw new FormatException($"'{group}' is no group of units: write it as in 'en_gnawer*2'");
         }
 
-        if (!library.TryGet<UnitDefinition>(id, out var unit)) throw new FormatException($"there is no unit '{id}'");
-        return Enumerable.Repeat(unit, int.Parse(count, CultureInfo.InvariantCulture));
+        return Enumerable.Repeat(ReadUnit(id), int.Parse(count, CultureInfo.InvariantCulture));
     }
+
+    UnitDefinition ReadUnit(string id) =>
+        library.TryGet<UnitDefinition>(id, out var unit) ? unit : throw new FormatException($"there is no unit '{id}'");
 }
