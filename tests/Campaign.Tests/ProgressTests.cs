@@ -85,7 +85,7 @@ public sealed class ProgressTests : IDisposable
         var casts = Enumerable.Range(51, 150).Select(chapter => Chapters.GetStageInfoForChapter(chapter)!.Waves
             .SelectMany(wave => wave.Subwaves).SelectMany(subwave => subwave.Units).Select(unit => unit.Id).ToHashSet()).ToList();
 
-        Assert.Empty(casts.Zip(casts.Skip(1)).Index().Where(pair => pair.Item.First.SetEquals(pair.Item.Second)).Select(pair => pair.Index + 51));
+        Assert.DoesNotContain(casts.Zip(casts.Skip(1)), neighbours => neighbours.First.SetEquals(neighbours.Second));
         Assert.Equal(12, casts.SelectMany(cast => cast).Distinct().Count(id => id.StartsWith("bo_")));
     }
 

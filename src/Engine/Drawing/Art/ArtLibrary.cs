@@ -14,7 +14,10 @@ public sealed class ArtLibrary(ContentFolder content)
 
     public IReadOnlyCollection<string> Names => _files.Value.Keys;
 
-    /// <summary>Finds <c>name</c>, <c>name/part</c>, <c>name/-part</c> (all but that part), each with an optional <c>:ramp</c>, before the part or after it.</summary>
+    /// <summary>
+    /// Finds <c>name</c>, <c>name/part</c>, <c>name/-part</c> (all but that part), each with an optional <c>:ramp</c> before or
+    /// after the part.
+    /// </summary>
     /// <exception cref="KeyNotFoundException">There is no such drawing, part or ramp.</exception>
     /// <exception cref="ContentException">The file is broken.</exception>
     public Sprite Get(string address) => _sprites.TryGetValue(address, out var known) ? known : _sprites.GetOrAdd(address, Load(address));
