@@ -2,7 +2,10 @@ using Brimvale.Common.Gear;
 
 namespace Brimvale.Common.Pantheon;
 
-/// <summary>What other players have saved, from which the league's opponent is made. Every number in it is within its bounds.</summary>
+/// <summary>
+/// What other players have saved, from which the league's opponent is made. Every number in it is within its bounds. Where a part has no
+/// remote data, the player's own stands in for it.
+/// </summary>
 public interface IPantheonBotSnapshot
 {
     /// <summary>The ids of the two players it was taken from, with a bar between them; either may be empty.</summary>
@@ -11,34 +14,19 @@ public interface IPantheonBotSnapshot
     /// <summary>Of the player who gives the troops, if there is one.</summary>
     long? Glory { get; }
 
-    IPantheonBotSnapshotBlueStarsData BlueStars { get; }
-    IPantheonBotSnapshotHeroData Hero { get; }
-    IPantheonBotSnapshotGearData Gear { get; }
-    IPantheonBotSnapshotPetsData Pets { get; }
-    IPantheonBotSnapshotPetsBuildData PetsBuild { get; }
-    IPantheonBotSnapshotPantheonHeroSelectedCardsData PantheonHeroSelectedCards { get; }
-    IPantheonBotSnapshotPantheonUnitsData PantheonUnits { get; }
+    PantheonBotSnapshotBlueStarsData BlueStars { get; }
+    PantheonBotSnapshotHeroData Hero { get; }
+    PantheonBotSnapshotGearData Gear { get; }
+    PantheonBotSnapshotPetsData Pets { get; }
+    PantheonBotSnapshotPetsBuildData PetsBuild { get; }
+    PantheonBotSnapshotPantheonHeroSelectedCardsData PantheonHeroSelectedCards { get; }
+    PantheonBotSnapshotPantheonUnitsData PantheonUnits { get; }
 }
 
-public interface IPantheonBotSnapshotBlueStarsData
-{
-    long Amount { get; }
-}
+public sealed record PantheonBotSnapshotBlueStarsData(long Amount);
 
-/// <summary>One part of a snapshot. Without remote data, the player's own stands in for it.</summary>
-public interface IPantheonBotSnapshotSection
-{
-    bool HasRemoteData { get; }
-}
-
-public interface IPantheonBotSnapshotHeroData : IPantheonBotSnapshotSection
-{
-    /// <summary>0 if they don't have the hero.</summary>
-    int SelectedHeroLevel { get; }
-
-    /// <summary>Those of all their heroes.</summary>
-    IReadOnlyList<IPantheonBotSnapshotHeroPerkData> Perks { get; }
-}
+public sealed record PantheonBotSnapshotHeroData(bool HasRemoteData, int SelectedHeroLevel,
+    IReadOnlyList<IPantheonBotSnapshotHeroPerkData> Perks);
 
 public interface IPantheonBotSnapshotHeroPerkData
 {
@@ -47,18 +35,11 @@ public interface IPantheonBotSnapshotHeroPerkData
     bool IsEquipped { get; }
 }
 
-public interface IPantheonBotSnapshotGearData : IPantheonBotSnapshotSection
-{
-    IReadOnlyList<MetaStatModifier> MetaStatModifiers { get; }
-    IReadOnlyList<EquippedSGearItemInfo> EquippedSGearItems { get; }
-    IReadOnlyList<EquippedRegularGearItemInfo> EquippedRegularGearItems { get; }
-}
+public sealed record PantheonBotSnapshotGearData(bool HasRemoteData, IReadOnlyList<MetaStatModifier> MetaStatModifiers,
+    IReadOnlyList<EquippedSGearItemInfo> EquippedSGearItems, IReadOnlyList<EquippedRegularGearItemInfo> EquippedRegularGearItems);
 
-public interface IPantheonBotSnapshotPetsData : IPantheonBotSnapshotSection
-{
-    IReadOnlyList<IPantheonBotSnapshotPetData> Pets { get; }
-    IReadOnlyList<IPantheonBotSnapshotPetSlotData> Slots { get; }
-}
+public sealed record PantheonBotSnapshotPetsData(bool HasRemoteData, IReadOnlyList<IPantheonBotSnapshotPetData> Pets,
+    IReadOnlyList<IPantheonBotSnapshotPetSlotData> Slots);
 
 public interface IPantheonBotSnapshotPetData
 {
@@ -75,10 +56,7 @@ public interface IPantheonBotSnapshotPetSlotData
     string EquippedPetDefinitionId { get; }
 }
 
-public interface IPantheonBotSnapshotPetsBuildData : IPantheonBotSnapshotSection
-{
-    IReadOnlyList<IPantheonBotSnapshotPetBuildData> PetBuilds { get; }
-}
+public sealed record PantheonBotSnapshotPetsBuildData(bool HasRemoteData, IReadOnlyList<IPantheonBotSnapshotPetBuildData> PetBuilds);
 
 public interface IPantheonBotSnapshotPetBuildData
 {
@@ -94,10 +72,8 @@ public interface IPantheonBotSnapshotPetBuildSlotData
     float EquippedBuildStatPercentile { get; }
 }
 
-public interface IPantheonBotSnapshotPantheonHeroSelectedCardsData : IPantheonBotSnapshotSection
-{
-    IReadOnlyList<IPantheonBotSnapshotPantheonHeroSelectedCardSlotData> Slots { get; }
-}
+public sealed record PantheonBotSnapshotPantheonHeroSelectedCardsData(bool HasRemoteData,
+    IReadOnlyList<IPantheonBotSnapshotPantheonHeroSelectedCardSlotData> Slots);
 
 public interface IPantheonBotSnapshotPantheonHeroSelectedCardSlotData
 {
@@ -106,11 +82,8 @@ public interface IPantheonBotSnapshotPantheonHeroSelectedCardSlotData
     string EquippedCardDefinitionId { get; }
 }
 
-public interface IPantheonBotSnapshotPantheonUnitsData : IPantheonBotSnapshotSection
-{
-    IReadOnlyList<IPantheonBotSnapshotPantheonUnitData> Units { get; }
-    IReadOnlyList<IPantheonBotSnapshotPantheonUnitSlotData> Slots { get; }
-}
+public sealed record PantheonBotSnapshotPantheonUnitsData(bool HasRemoteData, IReadOnlyList<IPantheonBotSnapshotPantheonUnitData> Units,
+    IReadOnlyList<IPantheonBotSnapshotPantheonUnitSlotData> Slots);
 
 public interface IPantheonBotSnapshotPantheonUnitData
 {

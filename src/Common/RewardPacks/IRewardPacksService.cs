@@ -65,6 +65,3 @@ public interface IRewardPackAnalyticsService
 {
     void TrackRewardPackOpened(string packID, EAnalyticsPlacementType placement, List<IRewardInfo> items);
 }
-
-/// <summary>Marks the definition of a card pack, which counts and reports itself, also when it lies in a chest.</summary>
-public interface IPackRewardDefinition;

@@ -13,7 +13,7 @@ public sealed class PackUpgradeData
 }
 
 /// <summary>One kind of card pack: its price, what it holds, and the better packs that it may turn into.</summary>
-public sealed class PackCardRewardDefinition : RewardDefinition, IPackRewardDefinition
+public sealed class PackCardRewardDefinition : RewardDefinition
 {
     const string GuaranteedColumn = "Guaranteed Unique Hero Card";
 

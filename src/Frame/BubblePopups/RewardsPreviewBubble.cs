@@ -1,14 +1,15 @@
 using Brimvale.Common.BubblePopups;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Injection;
+using Brimvale.UI.Common.RewardsDisplay;
 
 namespace Brimvale.UI.BubblePopups;
 
 /// <summary>Shows what a chest or offer holds, one tile for each reward.</summary>
 public sealed class RewardsPreviewBubble : BaseBubble
 {
-    readonly List<IRewardDisplay> _rewardDisplays = [];
-    Template<IRewardDisplay>? _rewardPrefab;
+    readonly List<UIRewardDisplay> _rewardDisplays = [];
+    Template<UIRewardDisplay>? _rewardPrefab;
     SceneObject _rewardsContainer;
     IInstantiator _instantiator;
     ContentCatalog _catalog;
@@ -21,7 +22,7 @@ public sealed class RewardsPreviewBubble : BaseBubble
 
     public void Show(IEnumerable<IRewardInfo> rewards)
     {
-        _rewardPrefab ??= _catalog.Template<IRewardDisplay>(IRewardDisplay.DefaultTemplate);
+        _rewardPrefab ??= _catalog.Template<UIRewardDisplay>("reward-display");
         var count = 0;
         foreach (var reward in rewards)
         {

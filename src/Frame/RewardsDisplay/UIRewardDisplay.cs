@@ -4,7 +4,7 @@ using Brimvale.Engine.Injection;
 namespace Brimvale.UI.Common.RewardsDisplay;
 
 /// <summary>Shows one reward at a time, in the widget that its configuration names for the reward's kind.</summary>
-public sealed class UIRewardDisplay : Component, IRewardDisplay
+public sealed class UIRewardDisplay : Component
 {
     RewardsDisplayConfig _rewardsDisplayConfig;
     IInstantiator _instantiator;

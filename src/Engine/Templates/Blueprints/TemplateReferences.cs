@@ -5,7 +5,7 @@ using Brimvale.Engine.Injection;
 namespace Brimvale.Engine.Templates;
 
 /// <summary>Resolves the <c>#id</c> references and handler names in one attribute of one object.</summary>
-sealed class TemplateReferences(ContentCatalog catalog, Dictionary<Draft, int> slots, ObjectDraft owner, IdScope scope) : IReferenceScope
+sealed class TemplateReferences(ContentCatalog catalog, Dictionary<Draft, int> slots, ObjectDraft owner, IdScope scope)
 {
     const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 

@@ -6,7 +6,7 @@ using Brimvale.Engine.Injection;
 namespace Brimvale.Engine.Templates;
 
 /// <summary>Checks a written value against the type of its field, once, and returns what makes that value from then on.</summary>
-sealed class ValueCompiler(ContentCatalog catalog, IReferenceScope? references = null)
+sealed class ValueCompiler(ContentCatalog catalog, TemplateReferences? references = null)
 {
     const string TypeWord = "type";
     const string ItemWord = "Item";

@@ -15,10 +15,3 @@ sealed class ValueContext(Container container, object[] slots, DefinitionLibrary
     public object[] Slots => slots;
     public DefinitionLibrary Definitions => definitions ??= container.Resolve<DefinitionLibrary>();
 }
-
-/// <summary>Gives meaning to the values that only a template can have: <c>#id</c> references and handler names.</summary>
-interface IReferenceScope
-{
-    ValueSource Reference(Type type, DataNode node);
-    ValueSource Handler(Type delegateType, DataNode node);
-}

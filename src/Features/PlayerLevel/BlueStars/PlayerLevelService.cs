@@ -108,7 +108,7 @@ public sealed class PlayerLevelService : IPlayerLevelService
             var claimed = definition.GetReward(_container)
                 .SelectMany(reward => reward.Claim(placement, EAnalyticsRewardSourceType.gameplay)).ToList();
             granted.AddRange(claimed);
-            if (definition is not IPackRewardDefinition) chestContent.AddRange(claimed);
+            if (definition is not PackCardRewardDefinition) chestContent.AddRange(claimed);
         }
 
         if (chestContent.Count > 0)

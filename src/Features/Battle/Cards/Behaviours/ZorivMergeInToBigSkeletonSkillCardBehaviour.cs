@@ -1,13 +1,8 @@
 using Brimvale.Common.SkillCards;
+using Brimvale.Features.Battle.HeroKits.Zoriv;
 using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.Cards;
-
-/// <summary>The part of a hero's kit that turns three skeletons into a big one.</summary>
-public interface ISkeletonMerger
-{
-    void AddMergeToQueue();
-}
 
 /// <summary>Orders one merge for the hero's next turn; the price never grows.</summary>
 public sealed class ZorivMergeInToBigSkeletonSkillCardBehaviour(IBattleWithSkillCards battleService, ILog log)
@@ -20,7 +15,7 @@ public sealed class ZorivMergeInToBigSkeletonSkillCardBehaviour(IBattleWithSkill
 
     protected override void ApplySkillCardBonus(UnitBehaviour unit, ISkillCardServiceItem item)
     {
-        unit.GetComponentInChildren<ISkeletonMerger>()?.AddMergeToQueue();
+        unit.GetComponentInChildren<ZorivMergeSkeletonsToBig>()?.AddMergeToQueue();
         base.ApplySkillCardBonus(unit, item);
     }
 }

@@ -1,12 +1,11 @@
 using System.Collections;
-using Brimvale.Features.Battle.Cards;
 using Brimvale.Features.Battle.HeroKits.Companions;
 using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.HeroKits.Zoriv;
 
 /// <summary>When a card has ordered it, all skeletons rush together in Zoriv's next turn and stand up as one giant.</summary>
-public sealed class ZorivMergeSkeletonsToBig : UnitPassiveActionBehaviour, ISkeletonMerger
+public sealed class ZorivMergeSkeletonsToBig : UnitPassiveActionBehaviour
 {
     const string QueueStat = "ZorivMergeNextTurn";
     const float GatherSeconds = 0.5f;

@@ -15,13 +15,13 @@ public sealed record PantheonPetBuildSlotState(int BuildSlotIndex, string Equipp
 
 static class PantheonPetStates
 {
-    public static List<PantheonPetState> Of(IPantheonBotSnapshotPetsData pets) =>
+    public static List<PantheonPetState> Of(PantheonBotSnapshotPetsData pets) =>
         [.. pets.Pets.Select(pet => new PantheonPetState(pet.DefinitionId, pet.Level, (EPetState)pet.State))];
 
     public static List<PantheonPetState> Of(IPetsService pets) =>
         [.. pets.AllPets.Select(pet => new PantheonPetState(pet.PetDefinition.GetDefinitionId(), pet.Level, pet.State))];
 
-    public static List<PantheonPetSlotState> SlotsOf(IPantheonBotSnapshotPetsData pets) =>
+    public static List<PantheonPetSlotState> SlotsOf(PantheonBotSnapshotPetsData pets) =>
         [.. pets.Slots.Select(slot => new PantheonPetSlotState(slot.SlotIndex, slot.EquippedPetDefinitionId))];
 
     public static List<PantheonPetSlotState> SlotsOf(IPetsService pets) =>
@@ -30,7 +30,7 @@ static class PantheonPetStates
             new PantheonPetSlotState(slot.SlotIndex, slot.EquippedPet?.PetDefinition.GetDefinitionId() ?? "")),
     ];
 
-    public static Dictionary<string, IReadOnlyList<PantheonPetBuildSlotState>> Of(IPantheonBotSnapshotPetsBuildData builds) =>
+    public static Dictionary<string, IReadOnlyList<PantheonPetBuildSlotState>> Of(PantheonBotSnapshotPetsBuildData builds) =>
         builds.PetBuilds.ToDictionary(build => build.PetDefinitionId, IReadOnlyList<PantheonPetBuildSlotState> (build) =>
         [
             .. build.CurrentBuildSlots.Select(slot => new PantheonPetBuildSlotState(

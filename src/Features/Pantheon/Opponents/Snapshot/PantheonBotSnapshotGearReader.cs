@@ -1,4 +1,5 @@
 using Brimvale.Common.Gear;
+using Brimvale.Common.Pantheon;
 
 namespace Brimvale.Features.Pantheon.Opponents;
 
