@@ -20,7 +20,7 @@ public abstract class CastSkillAction : UnitAttackAction, ISpawnPassiveIconOnUse
 
     public UnitBehaviour IconSpawnerUnit => Unit;
 
-    public string? PassiveSpawnIcon => Icon;
+    public virtual string? PassiveSpawnIcon => Icon;
 
     /// <summary>The live list: walk a copy to hit them.</summary>
     protected List<AttackableBehaviour> Enemies => _attackablesContainer.GetOpposingAttackablesByType(Unit.UnitType);
