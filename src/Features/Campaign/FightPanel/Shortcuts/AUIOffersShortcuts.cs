@@ -49,6 +49,17 @@ public abstract class AUIOffersShortcuts : Component
 
     protected abstract void PlaceShortcuts();
 
+    /// <summary>For offers that end: all buttons are made anew, as many as there is room for.</summary>
+    protected void PlaceAnew<TOffer>(IEnumerable<TOffer> offers, Action<TOffer, EShortcutAlignment> place)
+    {
+        Remove(_ => true);
+        foreach (var offer in offers.ToList())
+        {
+            if (!_shortcutsContainer.CanAddShortcut(out var edge)) return;
+            place(offer, edge);
+        }
+    }
+
     protected void OpenPurchasePanel(IOfferServiceItem offer) => _sale.Open(offer, Placement);
 
     protected bool HasShortcut(EOfferType offerType) => _shortcuts.Exists(shortcut => shortcut.GetOfferType() == offerType);

@@ -20,14 +20,6 @@ public sealed class UILimitedOneTimeOffersShortcuts : AUIOffersShortcuts
 
     public override void UnsubscribeEvents() => _offers.OnOffersChanged -= UpdateLayout;
 
-    protected override void PlaceShortcuts()
-    {
-        Remove(_ => true);
-        foreach (var offer in _offers.GetOffers().ToList())
-        {
-            if (!_shortcutsContainer.CanAddShortcut(out var edge)) return;
-
-            Add<UILimitedOneTimeOfferShortcut>(offer.GetOfferType(), edge)?.Initialize(offer, () => OpenPurchasePanel(offer));
-        }
-    }
+    protected override void PlaceShortcuts() => PlaceAnew(_offers.GetOffers(), (offer, edge) =>
+        Add<UILimitedOneTimeOfferShortcut>(offer.GetOfferType(), edge)?.Initialize(offer, () => OpenPurchasePanel(offer)));
 }

@@ -20,17 +20,12 @@ public sealed class UILimitedTimeOffersShortcuts : AUIOffersShortcuts
 
     public override void UnsubscribeEvents() => _offers.OnOffersChanged -= UpdateLayout;
 
-    protected override void PlaceShortcuts()
+    protected override void PlaceShortcuts() => PlaceAnew(_offers.GetOffers(), (offer, edge) =>
     {
-        Remove(_ => true);
-        foreach (var offer in _offers.GetOffers().ToList())
-        {
-            if (!_shortcutsContainer.CanAddShortcut(out var edge)) return;
-            if (offer.GetOfferConfig() is not { } config || HasShortcut(config.GetOfferType())) continue;
+        if (offer.GetOfferConfig() is not { } config || HasShortcut(config.GetOfferType())) return;
 
-            Add<UILimitedTimeOfferShortcut>(config.GetOfferType(), edge)?.Initialize(offer.GetOfferInfo().GetRewards(), config,
-                config.GetOfferValueDefinition(), offer.GetExpirationDateTime(), config is IKestrovaOfferConfig,
-                () => OpenPurchasePanel(offer));
-        }
-    }
+        Add<UILimitedTimeOfferShortcut>(config.GetOfferType(), edge)?.Initialize(offer.GetOfferInfo().GetRewards(), config,
+            config.GetOfferValueDefinition(), offer.GetExpirationDateTime(), config is IKestrovaOfferConfig,
+            () => OpenPurchasePanel(offer));
+    });
 }
