@@ -23,7 +23,7 @@ public sealed class RewardTests : IDisposable
     {
         var wallet = _game.Get<IPurpleStarsWalletService>();
         wallet.Add(3, RefreshMode.NoRefresh);
-        var rewards = Rewards.GetLoseRewards(waveIndex);
+        var rewards = Rewards.TakeLoseRewards(waveIndex);
         Assert.Equal(paid, rewards.Select(reward => _game.Get<IRewardsService>().GetRewardEType(reward.GetPreview())));
         Assert.Equal(starsLeftInWallet, wallet.CurrentBalance);
     }
@@ -34,7 +34,7 @@ public sealed class RewardTests : IDisposable
         for (var chapter = 1; chapter <= 9; chapter++)
         {
             _game.Get<IMainChapterService>().SetTopCompletedChapter(chapter);
-            Rewards.GetWinRewards(chapter - 1)
+            Rewards.TakeWinRewards(chapter - 1)
                 .ForEach(reward => reward.Claim(EAnalyticsPlacementType.main_chapter_win, EAnalyticsRewardSourceType.gameplay));
         }
 

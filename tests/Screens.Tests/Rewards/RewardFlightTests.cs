@@ -18,7 +18,7 @@ public sealed class RewardFlightTests
     {
         using var game = new TestGame().InChapter(2);
         game.Get<IPurpleStarsWalletService>().Add(7, RefreshMode.Instant);
-        foreach (var reward in game.Get<IMainChapterRewardsService>().GetWinRewards(1).Take(1)) reward.Claim(default, default);
+        foreach (var reward in game.Get<IMainChapterRewardsService>().TakeWinRewards(1).Take(1)) reward.Claim(default, default);
         var flights = game.Get<IRewardFlyService>();
         flights.AddReward(new(game.Get<IRewardsService>().CreateCoinsReward(500).GetPreview(), StartPosition: new Vector2(200, 1300)));
         game.Get<IMainChapterService>().SetIsChapterLevelInProgress(false);

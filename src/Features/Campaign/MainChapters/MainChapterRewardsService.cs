@@ -8,28 +8,33 @@ namespace Brimvale.Features.GameModes.MainChapters;
 public sealed class MainChapterRewardsService(IRewardsService rewards, IMainChapterService chapters, IPurpleStarsWalletService wallet,
     IRewardFlyService flights, ISeasonPassService seasonPass) : IMainChapterRewardsService
 {
-    public List<IReward> GetWinRewards(int chapterIndex) => PurpleStars(chapters.GetStageInfoForChapter(chapterIndex + 1)!.Waves.Count);
+    public List<IReward> GetWinRewards(int chapterIndex) => GetLoseRewards(CountWaves(chapterIndex));
 
-    public List<IReward> GetLoseRewards(int waveIndex) => waveIndex == 0 ? [] : PurpleStars(waveIndex);
+    public List<IReward> GetLoseRewards(int waveIndex) => GetPurpleStarsReward(waveIndex) is { } stars ? [stars] : [];
 
-    /// <summary>Empties the wallet. A battle without stars raises the next one's drop bonus; one with stars lowers it.</summary>
-    public IReward? GetPurpleStarsReward(int waveIndex)
+    public IReward? GetPurpleStarsReward(int waveIndex) =>
+        waveIndex > 0 && wallet.CurrentBalance is > 0 and var amount ? rewards.CreatePurpleStarsReward(amount) : null;
+
+    public List<IReward> TakeWinRewards(int chapterIndex) => TakeLoseRewards(CountWaves(chapterIndex));
+
+    public List<IReward> TakeLoseRewards(int waveIndex)
     {
-        var amount = wallet.CurrentBalance;
-        if (amount < 1)
-        {
-            wallet.TryToSetBonusDrop(waveIndex);
-            return null;
-        }
-
-        wallet.TryToDecreaseDropBonus();
-        wallet.TryToRemove(amount, RefreshMode.NoRefresh);
-        var reward = rewards.CreatePurpleStarsReward(amount);
-        flights.AddReward(new(reward.GetPreview(), amount, Destination: RewardFlyDestination.DailyPacks));
-        if (seasonPass.GetTotalGainXPForBase(amount) is >= 1 and var experience)
-            flights.AddReward(new(reward.GetPreview(), experience, Destination: RewardFlyDestination.SeasonPass));
-        return reward;
+        var taken = GetLoseRewards(waveIndex);
+        if (taken is [var stars]) EmptyWallet(stars.GetPreview());
+        else if (waveIndex > 0) wallet.TryToSetBonusDrop(waveIndex);
+        return taken;
     }
 
-    List<IReward> PurpleStars(int waveIndex) => GetPurpleStarsReward(waveIndex) is { } stars ? [stars] : [];
+    /// <summary>A battle with stars lowers the next one's drop bonus, as one without raises it.</summary>
+    void EmptyWallet(IRewardInfo stars)
+    {
+        var amount = wallet.CurrentBalance;
+        wallet.TryToDecreaseDropBonus();
+        wallet.TryToRemove(amount, RefreshMode.NoRefresh);
+        flights.AddReward(new(stars, amount, Destination: RewardFlyDestination.DailyPacks));
+        if (seasonPass.GetTotalGainXPForBase(amount) is >= 1 and var experience)
+            flights.AddReward(new(stars, experience, Destination: RewardFlyDestination.SeasonPass));
+    }
+
+    int CountWaves(int chapterIndex) => chapters.GetStageInfoForChapter(chapterIndex + 1)!.Waves.Count;
 }

@@ -29,7 +29,7 @@ public sealed class LoseState(
         chapters.IncrementLoseStreak();
         chapters.SetIsChapterLevelInProgress(false);
         var unlocked = UnlockedBy(cards, () => cards.TryUnlockForParameters(CardUnlockType.MainChapterOnLose, chapter));
-        var claimed = ClaimAllRewards(chapterRewards.GetLoseRewards(wave));
+        var claimed = ClaimAllRewards(chapterRewards.TakeLoseRewards(wave));
         var earnsSpeedBoost = config.EarlySpeedBoostConfig.ShouldShowSpeedBoostAfterFirstLoss && !speedBoost.IsUnlocked();
         var boost = earnsSpeedBoost ? Claim(rewards.CreateSpeedBoostReward()) : [];
         signals.Fire<ChapterLoseSignal>();

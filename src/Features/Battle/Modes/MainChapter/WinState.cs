@@ -22,7 +22,7 @@ public sealed class WinState(
     protected override IEnumerator Play()
     {
         var unlocked = UnlockedBy(cards, () => RecordWin(chapter: Battle.GetChapterIndex() + 1));
-        var claimed = ClaimAllRewards(rewards.GetWinRewards(Battle.GetChapterIndex()));
+        var claimed = ClaimAllRewards(rewards.TakeWinRewards(Battle.GetChapterIndex()));
         signals.Fire<ChapterClearedSignal>();
 
         yield return ShowVictory();
