@@ -7,7 +7,6 @@ public interface IGuildExplorerService
     event Action? OnSuggestionsChanged;
 
     event Action? OnSearchChanged;
-    event Action? OnLeaderboardChanged;
 
     /// <param name="resetCursor">Starts from the first page; otherwise the next one comes.</param>
     void FetchGuildSuggestions(bool resetCursor, Action? onSuccess, Action? onFailure);

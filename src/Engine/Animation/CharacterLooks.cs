@@ -58,8 +58,6 @@ public sealed class CharacterLooks
     /// <summary>It has no legs: its body slants where others lean.</summary>
     public bool Planted { get; }
 
-    public IEnumerable<string> ClipNames => _clips.Keys;
-
     internal EyePlaces? Eyes { get; }
 
     /// <summary>The clip that this character plays under that name, or null.</summary>

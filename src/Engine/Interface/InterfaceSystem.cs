@@ -46,8 +46,6 @@ public sealed class InterfaceSystem
     /// <summary>Counts changes of language, so that a text can tell that its words are out of date.</summary>
     internal int TextsVersion { get; private set; }
 
-    internal IReadOnlyList<Canvas> Canvases => _canvases;
-
     /// <summary>The frontmost box that stops the pointer at a point of the window.</summary>
     public Box? Raycast(Vector2 point)
     {

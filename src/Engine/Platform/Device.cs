@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brimvale.Engine.Platform;
 
 /// <summary>What the machine offers besides a screen. This form stays inside the world; a window brings the real one.</summary>
@@ -18,10 +16,6 @@ public class Device
 
     /// <summary>Whether the machine has a network. Tests switch it off to play without one.</summary>
     public virtual bool IsOnline { get; set; } = true;
-
-    /// <summary>The two letters of the player's region, or nothing if the system names none.</summary>
-    public string RegionCode { get; set; } =
-        CultureInfo.CurrentCulture.Name.Split('-') is [_, .., { Length: 2 } region] ? region.ToUpperInvariant() : "";
 
     /// <summary>Opens a web or mail address. Anything else is refused, since the system would run whatever program it names.</summary>
     public bool OpenAddress(string address)

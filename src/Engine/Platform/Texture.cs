@@ -21,8 +21,6 @@ sealed unsafe class Texture : IDisposable
 
     public int Height { get; }
 
-    public bool IsDisposed => Handle == null;
-
     /// <summary>Copies premultiplied RGBA pixels into a part of the texture.</summary>
     public void Upload(Rectangle part, ReadOnlySpan<uint> pixels)
     {

@@ -23,8 +23,6 @@ public sealed class SceneLoader(World world, ContentCatalog catalog, Container p
     /// <summary>Makes objects with the services of the scene that was loaded last, for what the program shows over any scene.</summary>
     public IInstantiator Innermost => (_loaded is [.., var last] ? last.Container : program).Resolve<IInstantiator>();
 
-    public bool Exists(string name) => catalog.HasScene(name);
-
     public bool IsLoaded(string name) => Find(name) != null;
 
     public Scene? Find(string name) => _loaded.Find(scene => scene.Name == name);

@@ -21,6 +21,5 @@ public interface IStoredSettings
     void SetUnhurried(string key, string value);
 
     void DeleteKey(string key);
-    void DeleteAll();
     void Save();
 }

@@ -52,12 +52,6 @@ public sealed class StoredSettings : IStoredSettings, ILateTickable, IDisposable
 
     public void DeleteKey(string key) => _isChanged |= _values.Remove(key);
 
-    public void DeleteAll()
-    {
-        _isChanged |= _values.Count > 0;
-        _values.Clear();
-    }
-
     public void Save()
     {
         if (_path == null || !(_isChanged || _isOwed)) return;

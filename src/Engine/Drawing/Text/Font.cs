@@ -20,9 +20,6 @@ public sealed class Font
 
     public float CapHeight => _faces[0].Value.CapHeight;
 
-    /// <summary>From the top of a line to its baseline. Capitals stand in the middle of their line in every font.</summary>
-    public float Ascent => (LineHeight + CapHeight) / 2;
-
     public float LineHeight => 1.2f;
 
     public float Measure(string text, float size, float spacing = 0) => Shape(text).WidthAt(size, spacing);

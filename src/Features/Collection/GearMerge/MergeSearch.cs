@@ -3,7 +3,7 @@ using Brimvale.Common.Gear;
 namespace Brimvale.Features.GearMerge;
 
 /// <summary>One merge that can be done: what it uses up, and what comes of it.</summary>
-public readonly record struct PossibleMerge(MergeableGearItem[] Items, int ResultRarity, bool ResultGivesSGrade);
+public readonly record struct PossibleMerge(MergeableGearItem[] Items, int ResultRarity);
 
 /// <summary>Works merges out without doing them.</summary>
 public sealed class MergeSearch(IGearConfig config, int maxRarity)
@@ -16,7 +16,7 @@ public sealed class MergeSearch(IGearConfig config, int maxRarity)
         let count = GetCountToMerge(alike.Key.Rarity)
         from items in alike.Chunk(count)
         where items.Length == count
-        select alike.Key.Rarity >= maxRarity ? new PossibleMerge(items, 0, true) : new PossibleMerge(items, alike.Key.Rarity + 1, false);
+        select new PossibleMerge(items, alike.Key.Rarity >= maxRarity ? 0 : alike.Key.Rarity + 1);
 
     /// <summary>Replaces pieces by their results until nothing more merges below the highest rarity; returns how many did.</summary>
     public int Cascade(List<MergeableGearItem> pool)

@@ -7,9 +7,6 @@ public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>
 {
     MonoSingletons _singletons;
 
-    /// <summary>False for a copy, which destroys itself.</summary>
-    protected bool IsInstance => _singletons.Find<T>() == this;
-
     protected override void OnCreated()
     {
         Object.SetParent(null);

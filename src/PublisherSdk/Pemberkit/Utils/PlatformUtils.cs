@@ -5,5 +5,4 @@ public static class PlatformUtils
 {
     public static bool IsIOS => false;
     public static bool IsAndroid => true;
-    public static bool IsEditor => false;
 }

@@ -31,7 +31,6 @@ public sealed class GuildExplorerService : IGuildExplorerService, IDisposable
 
     public event Action? OnSuggestionsChanged;
     public event Action? OnSearchChanged;
-    public event Action? OnLeaderboardChanged;
 
     public List<IGuildSummary> GetJoinedRequests() => _cachedJoinedRequests;
     public List<IGuildSummary> GetSearchedGuilds() => _cachedSearch;
@@ -71,7 +70,6 @@ public sealed class GuildExplorerService : IGuildExplorerService, IDisposable
         _guildExplorerBackendService.LeaderboardGet(guilds =>
         {
             _cachedLeaderboard = guilds;
-            OnLeaderboardChanged?.Invoke();
             onSuccess?.Invoke();
         }, onFailure);
 
