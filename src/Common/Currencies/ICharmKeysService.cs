@@ -3,7 +3,7 @@ using Brimvale.Common.Costs;
 namespace Brimvale.Common.Currencies;
 
 /// <summary>The player's keys to charm chests.</summary>
-public interface ICharmKeysService
+public interface ICharmKeysService : IWallet
 {
     /// <summary>Raised with the change, and with 0 after every load.</summary>
     event Action<long>? OnAmountChanged;

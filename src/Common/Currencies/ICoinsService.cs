@@ -5,7 +5,7 @@ using Brimvale.Common.Data;
 namespace Brimvale.Common.Currencies;
 
 /// <summary>The player's coins. Negative amounts and prices below 1 are refused; the balance never falls below 0.</summary>
-public interface ICoinsService : IRepositoryContainer
+public interface ICoinsService : IWallet, IRepositoryContainer
 {
     event Action? OnAmountChanged;
     event Action<BigInteger>? OnCoinsSpent;

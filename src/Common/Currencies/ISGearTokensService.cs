@@ -3,7 +3,7 @@ using Brimvale.Common.Costs;
 namespace Brimvale.Common.Currencies;
 
 /// <summary>The player's tokens for S-grade gear. Amounts below 1 are refused.</summary>
-public interface ISGearTokensService
+public interface ISGearTokensService : IWallet
 {
     event Action? OnAmountChanged;
     event Action<long>? OnStonesSpent;

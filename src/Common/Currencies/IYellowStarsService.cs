@@ -5,7 +5,7 @@ using Brimvale.Common.Rewards;
 namespace Brimvale.Common.Currencies;
 
 /// <summary>The player's yellow stars. An amount below 1 is logged and has no effect.</summary>
-public interface IYellowStarsService
+public interface IYellowStarsService : IWallet
 {
     /// <summary>A sign to read the amount again.</summary>
     event Action<int>? OnAmountChanged;

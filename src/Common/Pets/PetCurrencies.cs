@@ -1,9 +1,10 @@
 using Brimvale.Common.Costs;
+using Brimvale.Common.Currencies;
 
 namespace Brimvale.Common.Pets;
 
 /// <summary>One of the pets' four currencies. Amounts and prices below 1 are refused; the balance never falls below 0.</summary>
-public interface IPetCurrencyService
+public interface IPetCurrencyService : IWallet
 {
     /// <summary>Also raised when a save has been loaded or merged.</summary>
     event Action? OnAmountChanged;

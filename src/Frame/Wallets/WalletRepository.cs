@@ -1,5 +1,5 @@
-using Brimvale.Common.Data;
 using System.Numerics;
+using Brimvale.Common.Data;
 
 namespace Brimvale.Features.Wallets;
 

@@ -1,9 +1,10 @@
 using System.Numerics;
+using Brimvale.Common.Currencies;
 
 namespace Brimvale.Features.Wallets;
 
 /// <summary>A currency of which the player has one balance, never below 0.</summary>
-public abstract class WalletService<TData, T>(WalletRepository<TData, T> repository) : IPurse
+public abstract class WalletService<TData, T>(WalletRepository<TData, T> repository) : IWallet
     where TData : WalletData<T>, new() where T : struct, INumber<T>
 {
     public event Action<T>? OnAmountChanged
@@ -18,7 +19,7 @@ public abstract class WalletService<TData, T>(WalletRepository<TData, T> reposit
         remove => repository.OnChanged -= value;
     }
 
-    BigInteger IPurse.Balance => BigInteger.CreateChecked(GetAmount());
+    BigInteger IWallet.Balance => BigInteger.CreateChecked(GetAmount());
 
     public bool IsLoaded() => repository.IsLoaded();
 
@@ -30,5 +31,7 @@ public abstract class WalletService<TData, T>(WalletRepository<TData, T> reposit
 
     public virtual void SubtractAmount(T amount) => SetAmount(GetAmount() - Amounts.NotNegative(amount));
 
-    void IPurse.Pay(BigInteger price) => SubtractAmount(T.CreateChecked(price));
+    void IWallet.Add(BigInteger amount) => AddAmount(T.CreateSaturating(amount));
+
+    void IWallet.Pay(BigInteger price) => SubtractAmount(T.CreateChecked(price));
 }

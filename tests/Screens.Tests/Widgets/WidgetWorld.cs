@@ -1,7 +1,5 @@
 using System.Numerics;
-using Brimvale.Common.Costs;
 using Brimvale.Common.Currencies;
-using Brimvale.Common.Data;
 using Brimvale.Common.MetaStats;
 using Brimvale.Common.Numbers;
 using Brimvale.Common.Time;
@@ -18,7 +16,7 @@ using static Brimvale.Common.MetaStats.StatVocabulary;
 namespace Brimvale.Screens.Tests.Widgets;
 
 /// <summary>One canvas with the game's widgets in it, a purse and a calendar that the test moves.</summary>
-sealed class WidgetWorld : IDisposable, ICoinsService, IDiamondsService, IStatValueProvider, IDateTimeService
+sealed class WidgetWorld : IDisposable, IStatValueProvider, IDateTimeService
 {
     static readonly ContentCatalog Content = ContentCatalog.Of(ContentFolder.Locate())
         .With("templates/lifting-panel.xml", """
@@ -35,15 +33,14 @@ sealed class WidgetWorld : IDisposable, ICoinsService, IDiamondsService, IStatVa
             """);
 
     readonly SceneObject _root;
-    Action? _coinsChanged;
-    Action<long>? _diamondsChanged;
+    Action? _moneyChanged;
 
     public WidgetWorld(string elements, Action<Container>? bind = null)
     {
         var content = Content.With("templates/trial.xml", $"<Object><Canvas />{elements}</Object>");
         Container = ProgramContainer.Create(World, content);
-        Container.BindInstance<ICoinsService>(this);
-        Container.BindInstance<IDiamondsService>(this);
+        Container.BindInstance(Wallet<ICoinsService>(worth: 64));
+        Container.BindInstance(Wallet<IDiamondsService>(worth: 1));
         Container.BindInstance<IDateTimeService>(this);
         Container.Install<InputInstaller>();
         Container.Install<PanelServiceInstaller>();
@@ -55,8 +52,6 @@ sealed class WidgetWorld : IDisposable, ICoinsService, IDiamondsService, IStatVa
         World.Step();
     }
 
-    event Action? ICoinsService.OnAmountChanged { add => _coinsChanged += value; remove => _coinsChanged -= value; }
-    event Action<long>? IDiamondsService.OnAmountChanged { add => _diamondsChanged += value; remove => _diamondsChanged -= value; }
     public event Action? OnSecondTick;
     event Action? IDateTimeService.OnFrameTick { add { } remove { } }
     event Action? IDateTimeService.OnDateChanged { add { } remove { } }
@@ -78,8 +73,7 @@ sealed class WidgetWorld : IDisposable, ICoinsService, IDiamondsService, IStatVa
         set
         {
             field = value;
-            _coinsChanged?.Invoke();
-            _diamondsChanged?.Invoke(value);
+            _moneyChanged?.Invoke();
         }
     }
 
@@ -98,21 +92,14 @@ sealed class WidgetWorld : IDisposable, ICoinsService, IDiamondsService, IStatVa
         Assert.Empty(((MemoryLog)World.Log).Errors);
     }
 
-    BigInteger ICoinsService.GetAmount() => Money * 64;
-    long IDiamondsService.GetAmount() => Money;
-
     // The counters only read.
-    event Action<BigInteger>? ICoinsService.OnCoinsSpent { add { } remove { } }
-    event Action<long>? IDiamondsService.OnDiamondsSpent { add { } remove { } }
-    bool IRepositoryContainer.IsLoaded() => true;
-    void ICoinsService.SetAmount(BigInteger amount) => throw new NotSupportedException();
-    void ICoinsService.AddAmount(BigInteger amount) => throw new NotSupportedException();
-    void ICoinsService.SubtractAmount(BigInteger amount) => throw new NotSupportedException();
-    Cost ICoinsService.CreateCost(BigInteger amount) => throw new NotSupportedException();
-    void IDiamondsService.SetAmount(long amount) => throw new NotSupportedException();
-    void IDiamondsService.AddAmount(long amount) => throw new NotSupportedException();
-    void IDiamondsService.SubtractAmount(long amount) => throw new NotSupportedException();
-    Cost IDiamondsService.CreateCost(long amount) => throw new NotSupportedException();
+    T Wallet<T>(int worth) where T : class, IWallet => Answering.As<T>((call, arguments) =>
+    {
+        if (call == "add_OnChanged") _moneyChanged += (Action)arguments[0]!;
+        if (call == "remove_OnChanged") _moneyChanged -= (Action)arguments[0]!;
+        return call == "get_Balance" ? new BigInteger(Money * worth) : null;
+    });
+
     BigFloat IStatValueProvider.GetStatValue(string statAttributeId) =>
         Stats.Single(stat => stat.Key.GetDefinitionId() == statAttributeId).Value;
     void IDateTimeService.AddDay() => Tick(86400);

@@ -8,6 +8,8 @@ public sealed class HeroTokensRepository(IDataHandler handler, HeroTokensData da
 
     public event Action<int>? OnAmountChanged;
 
+    public event Action? OnChanged;
+
     public int GetAmount() => _data.Amount;
 
     public void SetAmount(int amount)
@@ -24,6 +26,8 @@ public sealed class HeroTokensRepository(IDataHandler handler, HeroTokensData da
     {
         var change = _data.Amount - _announced;
         _announced = _data.Amount;
-        if (change != 0) OnAmountChanged?.Invoke(change);
+        if (change == 0) return;
+        OnAmountChanged?.Invoke(change);
+        OnChanged?.Invoke();
     }
 }

@@ -1,5 +1,7 @@
+using System.Numerics;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Costs;
+using Brimvale.Common.Currencies;
 using Brimvale.Common.Heroes;
 
 namespace Brimvale.Features.HeroTokens;
@@ -11,6 +13,10 @@ public sealed class HeroTokensService(HeroTokensRepository repository, IAnalytic
         add => repository.OnAmountChanged += value;
         remove => repository.OnAmountChanged -= value;
     }
+
+    event Action? IWallet.OnChanged { add => repository.OnChanged += value; remove => repository.OnChanged -= value; }
+
+    BigInteger IWallet.Balance => GetAmount();
 
     public int GetAmount() => repository.GetAmount();
     public void SetAmount(int amount) => repository.SetAmount(Math.Max(amount, 0));
@@ -27,4 +33,8 @@ public sealed class HeroTokensService(HeroTokensRepository repository, IAnalytic
         if (amount < 0) log.Error("Amount cannot be negative");
         else SetAmount(GetAmount() - amount);
     }
+
+    void IWallet.Add(BigInteger amount) => AddAmount(int.CreateSaturating(amount));
+
+    void IWallet.Pay(BigInteger price) => SubtractAmount((int)price);
 }

@@ -17,7 +17,7 @@ public sealed class CharmKeysService(CharmKeysRepository repository, IAnalyticsS
     public void SetBlueStarsKeysReceived(long total) => _repository.SetBlueStarsKeysReceived(total);
 }
 
-public sealed class CharmKeysCost(long price, IPurse keys, IAnalyticsService analytics) : PurseCost(price, keys, analytics)
+public sealed class CharmKeysCost(long price, IWallet keys, IAnalyticsService analytics) : WalletCost(price, keys, analytics)
 {
     protected override string FailureMessage => "Not enough Charm Keys!";
     protected override bool AcceptsAnyPlacement => true;

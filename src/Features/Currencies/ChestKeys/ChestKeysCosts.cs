@@ -1,9 +1,10 @@
 using Brimvale.Common.Analytics;
+using Brimvale.Common.Currencies;
 using Brimvale.Features.Wallets;
 
 namespace Brimvale.Features.ChestKeys;
 
-public sealed class RareChestKeysCost(uint price, IPurse keys, IAnalyticsService analytics) : PurseCost(price, keys, analytics)
+public sealed class RareChestKeysCost(uint price, IWallet keys, IAnalyticsService analytics) : WalletCost(price, keys, analytics)
 {
     protected override string FailureMessage => "Not enough rare keys";
     protected override string SuccessMessage => "Purchased";
@@ -11,7 +12,7 @@ public sealed class RareChestKeysCost(uint price, IPurse keys, IAnalyticsService
     protected override string GetCurrencyType(IAnalyticsCurrencyTypeProvider types) => types.GetRareCrateKeyCurrencyType();
 }
 
-public sealed class EpicChestKeysCost(uint price, IPurse keys, IAnalyticsService analytics) : PurseCost(price, keys, analytics)
+public sealed class EpicChestKeysCost(uint price, IWallet keys, IAnalyticsService analytics) : WalletCost(price, keys, analytics)
 {
     protected override string FailureMessage => "Not enough epic keys";
     protected override string SuccessMessage => "Purchased";
@@ -19,7 +20,7 @@ public sealed class EpicChestKeysCost(uint price, IPurse keys, IAnalyticsService
     protected override string GetCurrencyType(IAnalyticsCurrencyTypeProvider types) => types.GetEpicCrateKeyCurrencyType();
 }
 
-public sealed class SChestKeysCost(uint price, IPurse keys, IAnalyticsService analytics) : PurseCost(price, keys, analytics)
+public sealed class SChestKeysCost(uint price, IWallet keys, IAnalyticsService analytics) : WalletCost(price, keys, analytics)
 {
     protected override string FailureMessage => "Not enough S keys";
     protected override string SuccessMessage => "Purchased";

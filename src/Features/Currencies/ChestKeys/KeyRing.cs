@@ -1,10 +1,11 @@
 using System.Numerics;
+using Brimvale.Common.Currencies;
 using Brimvale.Features.Wallets;
 
 namespace Brimvale.Features.ChestKeys;
 
 /// <summary>The keys to one kind of chest.</summary>
-sealed class KeyRing(Func<uint> read, Action<uint> write) : IPurse
+sealed class KeyRing(Func<uint> read, Action<uint> write) : IWallet
 {
     public event Action? OnChanged;
 
@@ -18,7 +19,7 @@ sealed class KeyRing(Func<uint> read, Action<uint> write) : IPurse
         }
     }
 
-    BigInteger IPurse.Balance => Amount;
+    BigInteger IWallet.Balance => Amount;
 
     public void Add(uint amount) => Amount = Amounts.Sum(Amount, amount);
 
@@ -27,5 +28,7 @@ sealed class KeyRing(Func<uint> read, Action<uint> write) : IPurse
 
     public void Announce() => OnChanged?.Invoke();
 
-    void IPurse.Pay(BigInteger price) => Subtract((uint)price);
+    void IWallet.Add(BigInteger amount) => Add((uint)amount);
+
+    void IWallet.Pay(BigInteger price) => Subtract((uint)price);
 }

@@ -33,7 +33,7 @@ public sealed class CoinsService(CoinsRepository repository, IAnalyticsService a
     public Cost CreateCost(BigInteger amount) => new CoinsCost(Amounts.Positive(amount), this, analytics);
 }
 
-public sealed class CoinsCost(BigInteger price, IPurse coins, IAnalyticsService analytics) : PurseCost(price, coins, analytics)
+public sealed class CoinsCost(BigInteger price, IWallet coins, IAnalyticsService analytics) : WalletCost(price, coins, analytics)
 {
     protected override string FailureMessage => "Not enough coins!";
     protected override string PriceIcon => "<icon=icon-coin>";

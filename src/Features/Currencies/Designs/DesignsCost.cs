@@ -6,7 +6,7 @@ using Brimvale.Features.Wallets;
 namespace Brimvale.Features.Designs;
 
 public sealed class DesignsCost(int price, GearSlotType slotType, IDesignsService wallet, IAnalyticsService analytics)
-    : WalletCost(price, analytics)
+    : CurrencyCost(price, analytics)
 {
     readonly int _amount = price;
 

@@ -24,7 +24,7 @@ public sealed class DiamondsService(DiamondsRepository repository, IAnalyticsSer
     public Cost CreateCost(long amount) => new DiamondsCost(Amounts.Positive(amount), this, analytics);
 }
 
-public sealed class DiamondsCost(long price, IPurse diamonds, IAnalyticsService analytics) : PurseCost(price, diamonds, analytics)
+public sealed class DiamondsCost(long price, IWallet diamonds, IAnalyticsService analytics) : WalletCost(price, diamonds, analytics)
 {
     protected override string FailureMessage => "Not enough diamonds!";
     protected override string PriceIcon => "<icon=icon-diamond>";

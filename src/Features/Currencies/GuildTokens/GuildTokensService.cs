@@ -1,5 +1,6 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Costs;
+using Brimvale.Common.Currencies;
 using Brimvale.Common.Guild;
 using Brimvale.Features.Wallets;
 
@@ -15,7 +16,7 @@ public sealed class GuildTokensService(GuildTokensRepository repository, IAnalyt
     public Cost CreateCost(long amount) => new GuildTokensCost(Amounts.Positive(amount), this, analytics);
 }
 
-public sealed class GuildTokensCost(long price, IPurse tokens, IAnalyticsService analytics) : PurseCost(price, tokens, analytics)
+public sealed class GuildTokensCost(long price, IWallet tokens, IAnalyticsService analytics) : WalletCost(price, tokens, analytics)
 {
     protected override string FailureMessage => "Not enough guildTokens!";
 

@@ -6,7 +6,7 @@ using Brimvale.Features.Wallets;
 namespace Brimvale.Features.Jokers;
 
 public sealed class JokersCost(JokerType type, long price, IJokersService wallet, IAnalyticsService analytics)
-    : WalletCost(price, analytics)
+    : CurrencyCost(price, analytics)
 {
     readonly long _amount = price;
 

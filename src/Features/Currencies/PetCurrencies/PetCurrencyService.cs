@@ -26,7 +26,7 @@ public abstract class PetCurrencyService<TData>(IDataHandler handler, IAnalytics
 
     sealed class Repository(IDataHandler handler) : WalletRepository<TData, long>(handler);
 
-    sealed class Price(long amount, PetCurrencyService<TData> wallet, IAnalyticsService analytics) : PurseCost(amount, wallet, analytics)
+    sealed class Price(long amount, PetCurrencyService<TData> wallet, IAnalyticsService analytics) : WalletCost(amount, wallet, analytics)
     {
         protected override string SuccessMessage => "";
         protected override string FailureMessage => wallet.FailureMessage;

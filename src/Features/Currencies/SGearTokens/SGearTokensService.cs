@@ -36,7 +36,7 @@ public sealed class SGearTokensService(SGearTokensRepository repository, IAnalyt
     }
 }
 
-public sealed class SGearTokensCost(long price, IPurse tokens, IAnalyticsService analytics) : PurseCost(price, tokens, analytics)
+public sealed class SGearTokensCost(long price, IWallet tokens, IAnalyticsService analytics) : WalletCost(price, tokens, analytics)
 {
     protected override string FailureMessage => "Not enough S Gear Tokens";
     protected override string SuccessMessage => "";

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Costs;
 using Brimvale.Common.Currencies;
@@ -25,6 +26,10 @@ public sealed class YellowStarsService(
             _onAmountSet -= value;
         }
     }
+
+    event Action? IWallet.OnChanged { add => repository.OnChanged += value; remove => repository.OnChanged -= value; }
+
+    BigInteger IWallet.Balance => GetAmount();
 
     public int GetAmount() => repository.GetAmount();
 
@@ -61,6 +66,10 @@ public sealed class YellowStarsService(
     public Cost? CreateCost(int amount) => IsPositive(amount, "Cannot create cost with negative or zero amount of yellow stars")
         ? new YellowStarsCost(amount, this, analytics)
         : null;
+
+    void IWallet.Add(BigInteger amount) => AddAmount(int.CreateSaturating(amount));
+
+    void IWallet.Pay(BigInteger price) => TryToRemove((int)price);
 
     bool IsPositive(int amount, string warning)
     {

@@ -6,7 +6,7 @@ using Brimvale.Features.Wallets;
 namespace Brimvale.Features.Mining;
 
 public sealed class MiningToolCost(int price, MiningToolType toolType, IMiningToolsService tools, IAnalyticsService analytics)
-    : WalletCost(price, analytics)
+    : CurrencyCost(price, analytics)
 {
     readonly int _amount = price;
 

@@ -14,12 +14,7 @@ public sealed class BlueStarsReward(BlueStarsRewardData data, IBlueStarsService 
     protected override string GetCurrencyType(IAnalyticsCurrencyTypeProvider types) => types.GetBlueStarCurrencyType();
 }
 
-public sealed class BlueStarsRewardDefinition : RewardDefinition
+public sealed class BlueStarsRewardDefinition : AmountRewardDefinition
 {
-    int _amount;
-
-    public override IEnumerable<IReward> GetReward(Container container)
-    {
-        yield return container.Resolve<IRewardsService>().CreateBlueStarsReward(_amount);
-    }
+    protected override IReward Create(IRewardsService rewards) => rewards.CreateBlueStarsReward(_amount);
 }

@@ -6,13 +6,9 @@ namespace Brimvale.Features.Rewards.Providers;
 public sealed class CoinsRewardData(BigInteger amount) : AmountRewardData<BigInteger>(amount, ERewardType.Coins);
 
 public sealed class CoinsReward(CoinsRewardData data, ICoinsService wallet, ICurrencyConversionService conversion)
-    : CurrencyReward<CoinsRewardData>(data)
+    : WalletReward<CoinsRewardData>(data, wallet)
 {
     public override long GetDiamondsValue() => conversion.GetDiamondsForCoinsAmount(rewardData.Amount);
-
-    protected override void OnClaim() => wallet.AddAmount(rewardData.Amount);
-
-    protected override BigInteger GetBalance() => wallet.GetAmount();
 
     protected override string GetCurrencyType(IAnalyticsCurrencyTypeProvider types) => types.GetCoinCurrencyType();
 }

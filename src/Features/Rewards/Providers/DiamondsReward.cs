@@ -1,25 +1,15 @@
-using System.Numerics;
 using Brimvale.Common.Currencies;
 
 namespace Brimvale.Features.Rewards.Providers;
 
 public sealed class DiamondsRewardData(long amount) : AmountRewardData<long>(amount, ERewardType.Diamonds);
 
-public sealed class DiamondsReward(DiamondsRewardData data, IDiamondsService wallet) : CurrencyReward<DiamondsRewardData>(data)
+public sealed class DiamondsReward(DiamondsRewardData data, IDiamondsService wallet) : WalletReward<DiamondsRewardData>(data, wallet)
 {
-    protected override void OnClaim() => wallet.AddAmount(rewardData.Amount);
-
-    protected override BigInteger GetBalance() => wallet.GetAmount();
-
     protected override string GetCurrencyType(IAnalyticsCurrencyTypeProvider types) => types.GetDiamondCurrencyType();
 }
 
-public sealed class DiamondsRewardDefinition : RewardDefinition
+public sealed class DiamondsRewardDefinition : AmountRewardDefinition
 {
-    int _amount;
-
-    public override IEnumerable<IReward> GetReward(Container container)
-    {
-        yield return container.Resolve<IRewardsService>().CreateDiamondsReward(_amount);
-    }
+    protected override IReward Create(IRewardsService rewards) => rewards.CreateDiamondsReward(_amount);
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brimvale.Common.Guild;
 
 namespace Brimvale.Features.Rewards.Providers;
@@ -6,21 +5,12 @@ namespace Brimvale.Features.Rewards.Providers;
 public sealed class GuildTokensRewardData(long amount) : AmountRewardData<long>(amount, ERewardType.GuildToken);
 
 public sealed class GuildTokensReward(GuildTokensRewardData data, IGuildTokensService wallet)
-    : CurrencyReward<GuildTokensRewardData>(data)
+    : WalletReward<GuildTokensRewardData>(data, wallet)
 {
-    protected override void OnClaim() => wallet.AddAmount(rewardData.Amount);
-
-    protected override BigInteger GetBalance() => wallet.GetAmount();
-
     protected override string GetCurrencyType(IAnalyticsCurrencyTypeProvider types) => types.GetGuildTokenCurrencyType();
 }
 
-public sealed class GuildTokensRewardDefinition : RewardDefinition
+public sealed class GuildTokensRewardDefinition : AmountRewardDefinition
 {
-    int _amount;
-
-    public override IEnumerable<IReward> GetReward(Container container)
-    {
-        yield return container.Resolve<IRewardsService>().CreateGuildTokensReward(_amount);
-    }
+    protected override IReward Create(IRewardsService rewards) => rewards.CreateGuildTokensReward(_amount);
 }

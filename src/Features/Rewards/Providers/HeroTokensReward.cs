@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Heroes;
@@ -8,13 +7,9 @@ namespace Brimvale.Features.Rewards.Providers;
 public sealed class HeroTokensRewardData(int amount) : AmountRewardData<int>(amount, ERewardType.HeroTokens);
 
 public sealed class HeroTokensReward(HeroTokensRewardData data, IHeroTokensService wallet, ICurrencyConversionService conversion)
-    : CurrencyReward<HeroTokensRewardData>(data)
+    : WalletReward<HeroTokensRewardData>(data, wallet)
 {
     public override long GetDiamondsValue() => conversion.GetDiamondsForHeroTokensAmount(rewardData.Amount);
-
-    protected override void OnClaim() => wallet.AddAmount(rewardData.Amount);
-
-    protected override BigInteger GetBalance() => wallet.GetAmount();
 
     protected override string GetCurrencyType(IAnalyticsCurrencyTypeProvider types) => types.GetHeroTokenCurrencyType();
 }

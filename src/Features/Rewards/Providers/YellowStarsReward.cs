@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brimvale.Common.Currencies;
 
 namespace Brimvale.Features.Rewards.Providers;
@@ -6,21 +5,12 @@ namespace Brimvale.Features.Rewards.Providers;
 public sealed class YellowStarsRewardData(long amount) : AmountRewardData<long>(amount, ERewardType.YellowStar);
 
 public sealed class YellowStarsReward(YellowStarsRewardData data, IYellowStarsService wallet)
-    : CurrencyReward<YellowStarsRewardData>(data)
+    : WalletReward<YellowStarsRewardData>(data, wallet)
 {
-    protected override void OnClaim() => wallet.AddAmount(int.CreateSaturating(rewardData.Amount));
-
-    protected override BigInteger GetBalance() => wallet.GetAmount();
-
     protected override string GetCurrencyType(IAnalyticsCurrencyTypeProvider types) => types.GetYellowStarCurrencyType();
 }
 
-public sealed class YellowStarsRewardDefinition : RewardDefinition
+public sealed class YellowStarsRewardDefinition : AmountRewardDefinition
 {
-    int _amount;
-
-    public override IEnumerable<IReward> GetReward(Container container)
-    {
-        yield return container.Resolve<IRewardsService>().CreateYellowStarsReward(_amount);
-    }
+    protected override IReward Create(IRewardsService rewards) => rewards.CreateYellowStarsReward(_amount);
 }

@@ -19,3 +19,9 @@ public abstract class AmountRewardData<T>(T amount, ERewardType rewardType) : Re
 
     public override bool Equals(RewardData? other) => base.Equals(other) && other is AmountRewardData<T> same && same.Amount == Amount;
 }
+
+/// <summary>Equals every other of its kind, whatever the amount.</summary>
+public abstract class AnyAmountRewardData(long amount, ERewardType rewardType) : AmountRewardData<long>(amount, rewardType)
+{
+    public override bool Equals(RewardData? other) => other?.RewardType == RewardType;
+}

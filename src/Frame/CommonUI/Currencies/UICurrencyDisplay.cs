@@ -1,55 +1,48 @@
 using System.Numerics;
+using Brimvale.Common.Currencies;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Interface;
 
 namespace Brimvale.UI.Widgets;
 
 /// <summary>Shows the player's balance of one currency while it is enabled. In a counter, a gain swells and counts up.</summary>
+/// <param name="kind">Rewards of this kind are left out of the balance until their icons have arrived.</param>
 /// <param name="formatAfterValue">Amounts from this one on are shortened with a suffix.</param>
-public abstract class UICurrencyDisplay(int formatAfterValue = 99999) : Component
+public abstract class UICurrencyDisplay<TWallet>(ERewardType kind, int formatAfterValue = 99999) : Component where TWallet : class, IWallet
 {
     /// <summary>The text on the same object unless set.</summary>
     Text? _text;
 
+    TWallet _wallet;
     IRewardIconsService? _icons;
-
-    protected abstract BigInteger Amount { get; }
-
-    /// <summary>Rewards of this kind are left out of the balance until their icons have arrived.</summary>
-    protected abstract ERewardType Kind { get; }
 
     Text Label => _text ??= GetComponent<Text>()!;
 
-    void Construct(IRewardIconsService? icons = null) => _icons = icons;
-
-    /// <summary>Starts or stops calling <see cref="Refresh()"/> on the wallet's changes.</summary>
-    protected abstract void Listen(bool listen);
+    void Construct(TWallet wallet, IRewardIconsService? icons = null) => (_wallet, _icons) = (wallet, icons);
 
     protected override void OnEnabled()
     {
-        Listen(true);
+        _wallet.OnChanged += Refresh;
         _icons?.OnAmountOnTheWayChanged += OnAmountOnTheWayChanged;
         Show(counts: false);
     }
 
     protected override void OnDisabled()
     {
-        Listen(false);
+        _wallet.OnChanged -= Refresh;
         _icons?.OnAmountOnTheWayChanged -= OnAmountOnTheWayChanged;
     }
 
-    protected void Refresh() => Show(counts: true);
+    void Refresh() => Show(counts: true);
 
-    protected void Refresh<T>(T _) => Refresh();
-
-    void OnAmountOnTheWayChanged(ERewardType kind)
+    void OnAmountOnTheWayChanged(ERewardType changed)
     {
-        if (kind == Kind) Refresh();
+        if (changed == kind) Refresh();
     }
 
     void Show(bool counts)
     {
-        var amount = BigInteger.Max(Amount - (_icons?.GetAmountOnTheWay(Kind) ?? 0), 0);
+        var amount = BigInteger.Max(_wallet.Balance - (_icons?.GetAmountOnTheWay(kind) ?? 0), 0);
         var text = NumberFormatter.Format(amount, formatAfterValue);
         if (Label is not UICounter counter) Label.Value = text;
         else if (counts) counter.CountTo(amount, text, formatAfterValue);

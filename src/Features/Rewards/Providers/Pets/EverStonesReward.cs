@@ -4,7 +4,7 @@ using Brimvale.Common.Tutorial;
 
 namespace Brimvale.Features.Rewards.Providers;
 
-public sealed class EverStonesRewardData(long amount) : PetCurrencyRewardData(amount, ERewardType.EverStones);
+public sealed class EverStonesRewardData(long amount) : AnyAmountRewardData(amount, ERewardType.EverStones);
 
 public sealed class EverStonesReward(EverStonesRewardData data, IEverStonesService wallet, IEconomyService economy,
     ITutorialService tutorial) : PetCurrencyReward<EverStonesRewardData>(data, wallet, tutorial)
@@ -14,12 +14,7 @@ public sealed class EverStonesReward(EverStonesRewardData data, IEverStonesServi
     protected override string GetCurrencyType(IAnalyticsCurrencyTypeProvider types) => types.GetEverStoneCurrencyType();
 }
 
-public sealed class EverStonesRewardDefinition : RewardDefinition
+public sealed class EverStonesRewardDefinition : AmountRewardDefinition
 {
-    int _amount;
-
-    public override IEnumerable<IReward> GetReward(Container container)
-    {
-        yield return container.Resolve<IRewardsService>().CreateEverStonesReward(_amount);
-    }
+    protected override IReward Create(IRewardsService rewards) => rewards.CreateEverStonesReward(_amount);
 }

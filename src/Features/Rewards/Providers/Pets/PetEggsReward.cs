@@ -4,7 +4,7 @@ using Brimvale.Common.Tutorial;
 
 namespace Brimvale.Features.Rewards.Providers;
 
-public sealed class PetEggsRewardData(long amount) : PetCurrencyRewardData(amount, ERewardType.PetEggs);
+public sealed class PetEggsRewardData(long amount) : AnyAmountRewardData(amount, ERewardType.PetEggs);
 
 public sealed class PetEggsReward(PetEggsRewardData data, IPetEggsService wallet, IEconomyService economy,
     ITutorialService tutorial) : PetCurrencyReward<PetEggsRewardData>(data, wallet, tutorial)
@@ -14,12 +14,7 @@ public sealed class PetEggsReward(PetEggsRewardData data, IPetEggsService wallet
     protected override string GetCurrencyType(IAnalyticsCurrencyTypeProvider types) => types.GetPetEggCurrencyType();
 }
 
-public sealed class PetEggsRewardDefinition : RewardDefinition
+public sealed class PetEggsRewardDefinition : AmountRewardDefinition
 {
-    int _amount;
-
-    public override IEnumerable<IReward> GetReward(Container container)
-    {
-        yield return container.Resolve<IRewardsService>().CreatePetEggsReward(_amount);
-    }
+    protected override IReward Create(IRewardsService rewards) => rewards.CreatePetEggsReward(_amount);
 }

@@ -4,7 +4,7 @@ using Brimvale.Common.Tutorial;
 
 namespace Brimvale.Features.Rewards.Providers;
 
-public sealed class PetFoodRewardData(long amount) : PetCurrencyRewardData(amount, ERewardType.PetFood);
+public sealed class PetFoodRewardData(long amount) : AnyAmountRewardData(amount, ERewardType.PetFood);
 
 public sealed class PetFoodReward(PetFoodRewardData data, IPetFoodService wallet, IEconomyService economy,
     ITutorialService tutorial) : PetCurrencyReward<PetFoodRewardData>(data, wallet, tutorial)
@@ -14,12 +14,7 @@ public sealed class PetFoodReward(PetFoodRewardData data, IPetFoodService wallet
     protected override string GetCurrencyType(IAnalyticsCurrencyTypeProvider types) => types.GetPetFoodCurrencyType();
 }
 
-public sealed class PetFoodRewardDefinition : RewardDefinition
+public sealed class PetFoodRewardDefinition : AmountRewardDefinition
 {
-    int _amount;
-
-    public override IEnumerable<IReward> GetReward(Container container)
-    {
-        yield return container.Resolve<IRewardsService>().CreatePetFoodReward(_amount);
-    }
+    protected override IReward Create(IRewardsService rewards) => rewards.CreatePetFoodReward(_amount);
 }

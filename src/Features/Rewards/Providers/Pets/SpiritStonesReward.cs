@@ -4,7 +4,7 @@ using Brimvale.Common.Tutorial;
 
 namespace Brimvale.Features.Rewards.Providers;
 
-public sealed class SpiritStonesRewardData(long amount) : PetCurrencyRewardData(amount, ERewardType.SpiritStones);
+public sealed class SpiritStonesRewardData(long amount) : AnyAmountRewardData(amount, ERewardType.SpiritStones);
 
 public sealed class SpiritStonesReward(SpiritStonesRewardData data, ISpiritStonesService wallet, IEconomyService economy,
     ITutorialService tutorial) : PetCurrencyReward<SpiritStonesRewardData>(data, wallet, tutorial)
@@ -14,12 +14,7 @@ public sealed class SpiritStonesReward(SpiritStonesRewardData data, ISpiritStone
     protected override string GetCurrencyType(IAnalyticsCurrencyTypeProvider types) => types.GetSpiritStoneCurrencyType();
 }
 
-public sealed class SpiritStonesRewardDefinition : RewardDefinition
+public sealed class SpiritStonesRewardDefinition : AmountRewardDefinition
 {
-    int _amount;
-
-    public override IEnumerable<IReward> GetReward(Container container)
-    {
-        yield return container.Resolve<IRewardsService>().CreateSpiritStonesReward(_amount);
-    }
+    protected override IReward Create(IRewardsService rewards) => rewards.CreateSpiritStonesReward(_amount);
 }
