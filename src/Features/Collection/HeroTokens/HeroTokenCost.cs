@@ -1,30 +1,17 @@
-using System.Numerics;
 using Brimvale.Common.Analytics;
-using Brimvale.Common.Costs;
-using Brimvale.Common.Heroes;
+using Brimvale.Common.Currencies;
+using Brimvale.Features.Wallets;
 
 namespace Brimvale.Features.HeroTokens;
 
-public sealed class HeroTokenCost(int amount, IHeroTokensService tokens, IAnalyticsService analytics) : Cost(analytics)
+public sealed class HeroTokenCost(int price, IWallet tokens, IAnalyticsService analytics) : WalletCost(price, tokens, analytics)
 {
-    public override bool IsAffordable() => tokens.GetAmount() >= amount;
-    public override BigInteger GetAvailableAmount() => tokens.GetAmount();
-    public override BigInteger GetRequiredAmount() => amount;
+    protected override string FailureMessage => "not enough hero tokens";
+    protected override string SuccessMessage => "success";
+
     public override string GetIconTag() => "<sprite name=\"hero-token\">";
-    public override string GetCostText() => NumberFormatter.Format(amount);
-    public override string GetCostTextWithIcon() => $"{GetIconTag()} {NumberFormatter.FormatCompared(amount)}";
 
-    public override void TryPurchase(Action<PurchaseResult>? resultCallback, EAnalyticsPlacementType placementType)
-    {
-        if (!IsAffordable())
-        {
-            resultCallback?.Invoke(new PurchaseResult(EPurchaseResult.Failure, "not enough hero tokens"));
-            return;
-        }
+    public override string GetCostTextWithIcon() => $"{GetIconTag()} {NumberFormatter.FormatCompared(GetRequiredAmount())}";
 
-        tokens.SubtractAmount(amount);
-        var currency = _analyticsService.GetCurrencyTypeProvider().GetHeroTokenCurrencyType();
-        _analyticsService.TrackCurrencySpent(GetAvailableAmount(), amount, currency, placementType, EAnalyticsRewardSourceType.gameplay);
-        resultCallback?.Invoke(new PurchaseResult(EPurchaseResult.Success, "success"));
-    }
+    protected override string GetCurrencyType(IAnalyticsCurrencyTypeProvider types) => types.GetHeroTokenCurrencyType();
 }

@@ -1,10 +1,5 @@
-using Brimvale.Common.Data;
+using Brimvale.Features.Wallets;
 
 namespace Brimvale.Features.HeroTokens;
 
-public sealed class HeroTokensData : BaseData
-{
-    public int Amount;
-
-    public override void MergeWith(BaseData data) => Amount = Math.Max(Amount, ((HeroTokensData)data).Amount);
-}
+public sealed class HeroTokensData : WalletData<int>;
