@@ -8,9 +8,9 @@ public sealed class StageInfo : Definition
 {
     public List<WaveInfoSO> Waves = [];
 
-    /// <summary>The boss among the enemies of a sub-wave, if it has one.</summary>
+    /// <summary>The boss among the enemies of a sub-wave, if there is just one.</summary>
     public UnitDefinition? FindBoss(int waveIndex, int subwaveIndex) =>
-        Waves[waveIndex].Subwaves[subwaveIndex].Units.Find(unit => unit.UnitGradeType == UnitGradeType.Boss);
+        Waves[waveIndex].Subwaves[subwaveIndex].Units.FindAll(unit => unit.UnitGradeType == UnitGradeType.Boss) is [var boss] ? boss : null;
 }
 
 /// <summary>One wave of a stage; its sub-waves enter one after the other.</summary>

@@ -20,7 +20,7 @@ public sealed class ChapterWaves : Component
     /// <summary>Takes the wave's number and the number of waves.</summary>
     string _waveKey = "hud.wave";
 
-    /// <summary>Stands over the bar while no boss is on the field.</summary>
+    /// <summary>Stands over the bar while there is no boss, or more than one.</summary>
     string _bossWaveKey = "hud.boss-wave";
 
     IMainChaptersBattleService _battle;

@@ -23,9 +23,8 @@ public sealed class BossIntroState(IPanelService panels, UnitsContainer units, L
         SetPace(SpeedMode.Other);
         Music?.HushForBoss();
 
-        var name = (boss.Definition ?? Battle.FindBoss())?.NameKey;
         yield return panels.Show<BossPanel>(onOver =>
-            new BossPanelData(boss, name, camera.Transform.ToWorld(boss.SpawnPointPosition), onOver));
+            new BossPanelData(boss, boss.Definition?.NameKey, camera.Transform.ToWorld(boss.SpawnPointPosition), onOver));
 
         Music?.PlayFight();
         yield return Wait.Seconds(SecondsToLand);
