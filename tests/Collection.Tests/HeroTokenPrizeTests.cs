@@ -16,10 +16,10 @@ public sealed class HeroTokenPrizeTests : IDisposable
 
     [Theory]
     [InlineData(1, 20, 20)]
-    [InlineData(9, 20, 35)]             // a level costs 1,795
-    [InlineData(9, 200, 359)]
-    [InlineData(9, 3000, 3000)]
-    [InlineData(20, 3000, 5200)]        // 26,000: a fifth is the most
+    [InlineData(9, 20, 36)]             // a level costs 1,795
+    [InlineData(9, 200, 200)]
+    [InlineData(20, 200, 2600)]         // and here 26,000, of which a tenth is the most
+    [InlineData(20, 3000, 3000)]
     public void APrizeGrowsWithWhatTheNextLevelCosts(int level, int tokens, int paid)
     {
         Heroes.GetHeroServiceItems()[0].SetLevel(level);

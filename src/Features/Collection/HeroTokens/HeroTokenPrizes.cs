@@ -4,15 +4,16 @@ using Brimvale.Common.Heroes;
 namespace Brimvale.Features.HeroTokens;
 
 /// <summary>
-/// Levels cost a hundred times more in the end than a prize of the first weeks brings. So a prize of N tokens pays at least N thousandths
-/// of the best hero's next level, whoever is being played.
+/// A hero's level costs a hundred times more after three months than after a week. So a prize of N tokens pays at least N thousandths of
+/// the best hero's next level, whoever is being played.
 /// </summary>
 public sealed class HeroTokenPrizes(IHeroesService heroes, IEconomyService economy) : IHeroTokenPrizes
 {
     /// <summary>In thousandths. Prizes beyond it were made for late players.</summary>
-    const int LargestShare = 200;
+    const int LargestShare = 100;
 
-    public int GetAmount(int tokens) => Math.Max(tokens, (int)((long)Math.Min(tokens, LargestShare) * GetPriceOfNextLevel() / 1000));
+    public int GetAmount(int tokens) =>
+        Math.Max(tokens, (int)Math.Ceiling(Math.Min(tokens, LargestShare) / 1000.0 * GetPriceOfNextLevel()));
 
     // After the last level, as for the last.
     int GetPriceOfNextLevel()

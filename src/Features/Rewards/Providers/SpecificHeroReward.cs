@@ -54,10 +54,13 @@ public sealed class SpecificHeroRewardDefinition : RewardDefinition, ISpecificHe
 {
     HeroDefinition _heroDefinition;
 
+    /// <summary>Whoever joins late is of use at once, and so are his cards.</summary>
+    int _level = 1;
+
     public string HeroId => _heroDefinition.Id;
 
     public override IEnumerable<IReward> GetReward(Container container)
     {
-        yield return container.Resolve<IRewardsService>().CreateSpecificHeroReward(_heroDefinition, 1);
+        yield return container.Resolve<IRewardsService>().CreateSpecificHeroReward(_heroDefinition, _level);
     }
 }

@@ -1,12 +1,10 @@
 using Brimvale.Common.GameConfigs.Configs;
-using Brimvale.Common.Heroes;
 using Brimvale.Common.RewardPacks;
 
 namespace Brimvale.Features.RewardPacks;
 
 /// <summary>Rolls what a pack holds besides cards. Each slot draws another item; what the weights lack to 1 is an empty slot.</summary>
-public sealed class PackBonusRoll(
-    IRewardsService rewards, IRewardPacksService packs, IHeroTokenPrizes prizes, GameConfig gameConfig, IRandom random)
+public sealed class PackBonusRoll(IRewardsService rewards, IRewardPacksService packs, GameConfig gameConfig, IRandom random)
 {
     public List<IReward> Roll(BonusItemData? bonus)
     {
@@ -48,12 +46,7 @@ public sealed class PackBonusRoll(
     int AmountOf(BonusItemProbabilityData item, float factor)
     {
         var amount = Math.Max(1, (int)(factor * item.AmountBase));
-        return item.RewardType switch
-        {
-            ERewardType.Diamonds => ApplyPackDiamondsElasticity(amount),
-            ERewardType.HeroTokens => prizes.GetAmount(amount),
-            _ => amount,
-        };
+        return item.RewardType == ERewardType.Diamonds ? ApplyPackDiamondsElasticity(amount) : amount;
     }
 
     int ApplyPackDiamondsElasticity(int amount) => Math.Max(0, (int)MathF.Round(gameConfig.PackDiamondsElasticity.Multiplier * amount));
