@@ -79,14 +79,14 @@ public sealed class CardUpgradeTests : IDisposable
         var (card, bought, refused) = (upgrades.GetServiceItem("cm_edge")!, 0, 0);
         upgrades.OnCardUpgraded += () => bought++;
         Assert.False(upgrades.HasAnyCardToUpgrade());
-        Assert.Equal(499, card.GetMissingShardsForMaxLevel());
+        Assert.Equal(1074, card.GetMissingShardsForMaxLevel());
 
-        card.AddShards(550);
-        _game.Get<ICoinsService>().SetAmount(8000);
+        card.AddShards(1100);
+        _game.Get<ICoinsService>().SetAmount(18600);
         Assert.DoesNotContain(card, upgrades.GetLootableItems());
-        for (var i = 0; i < 13; i++) card.TryLevelUp(result => refused += result.HasSucceeded ? 0 : 1, default);
+        for (var i = 0; i < 16; i++) card.TryLevelUp(result => refused += result.HasSucceeded ? 0 : 1, default);
 
-        Assert.Equal((12, 1, 51), (bought, refused, card.ShardsAmount));
+        Assert.Equal((15, 1, 26), (bought, refused, card.ShardsAmount));
         Assert.Equal(25, _game.Get<ICoinsService>().GetAmount());
         Assert.Equal(3, Items.GetMainChapterDeckSkillCardItemsDictionary([card.CardDefinition])["cm_edge"].GetStarLevel());
         Assert.Equal(0, Items.GetPantheonDeckSkillCardItemsDictionary([card.CardDefinition])["cm_edge"].GetStarLevel());

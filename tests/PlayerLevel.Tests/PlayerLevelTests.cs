@@ -21,7 +21,7 @@ public sealed class PlayerLevelTests : IDisposable
     [InlineData(8, 1, 10)]
     [InlineData(35, 3, 11)]
     [InlineData(4379, 59, 1)]
-    [InlineData(99999, 99, 0)]
+    [InlineData(99999, 110, 0)]
     public void TheLevelFollowsTheStarsUpAndDown(long stars, int level, long missing)
     {
         Stars.SetAmount(500);

@@ -152,7 +152,7 @@ public sealed class CardUpgradeScreenTests : IDisposable
     [Fact]
     public void AMilestoneAheadIsLockedAndTheLastLevelSellsNothing()
     {
-        var (card, best) = (Give("cm_edge", shards: 50, level: 4), Give("ya_parry", shards: 0, level: 12));
+        var (card, best) = (Give("cm_edge", shards: 50, level: 4), Give("ya_parry", shards: 0, level: 15));
         Coins.SetAmount(500);
         Press("deckTab");
         Open(card);

@@ -99,6 +99,9 @@ sealed partial class Chores
         while (hearth.SGearCreationCost.IsAffordable()
             && Gear.EquippedItems.FirstOrDefault(piece => piece is not ISGradeGearServiceItem) is { } plain
             && hearth.TryCreateSGear(plain.Definition, out _) is { } made) Gear.EquipItem(made);
+        while (WeakestToEnhance() is { } best && hearth.TryEnhance(best, isTokenUsedAsItemToConsume: true, out _))
+        {
+        }
 
         foreach (var piece in Gear.EquippedItems.ToList())
         {
@@ -108,6 +111,10 @@ sealed partial class Chores
                 GrantYellowStars(StarTable.GetYellowStarsForGearLevel(piece.Level));
             }
         }
+
+        ISGradeGearServiceItem? WeakestToEnhance() => Gear.EquippedItems.OfType<ISGradeGearServiceItem>()
+            .Where(piece => hearth.GetCostForEnhance(piece, isTokenUsedAsItemToConsume: true)?.IsAffordable() == true)
+            .MinBy(piece => piece.SGradeEnchantmentLevel);
     }
 
     void WearTheBest()

@@ -7,13 +7,14 @@ using Brimvale.Common.Heroes;
 using Brimvale.Common.Jokers;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.Pets;
+using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Shop;
 using Brimvale.Common.SkillCards;
 
 namespace Brimvale.Testing;
 
-/// <summary>What a currency buys next. Of several such things, as of the levels of all cards, it is the middle one.</summary>
+/// <summary>What a currency buys next: of goods the dearest, and of things that grow, as all cards, the middle one.</summary>
 /// <param name="Unused">What lies there for it, in prices.</param>
 readonly record struct Wish(double Price, double Unused)
 {
@@ -31,8 +32,10 @@ readonly record struct Wish(double Price, double Unused)
             // The cards' levels lack shards rather than coins, and what they leave goes to the bazaar.
             ["coins"] = game.Get<IBulkSaleService>().GetBulkSaleItems()
                 .Where(stall => stall.GetCurrencyType() == GenericBulkSaleCurrencyType.Coins)
+                .OrderByDescending(stall => stall.GetInitialPrice()).Take(1)
                 .Select(stall => ((double)game.Get<ICoinsService>().GetAmount(), (double)stall.GetInitialPrice())),
-            ["diamonds"] = Costs(game.Get<ICardPacksShopService>().CardPacksShopServiceItems.Select(pack => pack.CostInfo)),
+            ["diamonds"] = Costs(game.Get<ICardPacksShopService>().CardPacksShopServiceItems.Where(pack => pack.AreAllRewardsAvailable())
+                .OrderByDescending(pack => pack.DiamondPrice).Take(1).Select(pack => pack.CostInfo)),
             ["hero tokens"] = Costs(growing.OrderByDescending(hero => hero.GetLevel()).Take(1)
                 .Select(hero => hero.GetHeroTokensCostInfoForCurrentLevel())),
             ["card shards"] = Costs(cards.Select(card => card.ShardsLevelUpCost)),
@@ -49,7 +52,9 @@ readonly record struct Wish(double Price, double Unused)
             ["pet food"] = Costs(pets.Select(pet => pet.PetFoodCostInfoForLevelUp)),
             ["spirit stones"] = Costs(pets.Select(pet =>
                 game.Get<IPetsBuildService>().GetPetBuildServiceItem(pet.PetDefinition.GetDefinitionId())?.BuildCostSpiritStones)),
-            ["S gear tokens"] = Costs([game.Get<IGearEnhanceService>().SGearCreationCost]),
+            ["S gear tokens"] = Costs(gear.EquippedItems.Select(piece => piece is ISGradeGearServiceItem best
+                ? game.Get<IGearEnhanceService>().GetCostForEnhance(best, isTokenUsedAsItemToConsume: true)
+                : game.Get<IGearEnhanceService>().SGearCreationCost)),
             ["charm keys"] = Costs(charms.Select(slot => slot.IsUnlocked ? slot.LevelUpCostInfo : slot.UnlockCostInfo)),
             ["guild tokens"] = game.Get<IGuildShopService>().GetSlots().Where(ware => !ware.IsSoldOut && ware.IsRewardAvailable)
                 .Select(ware => ((double)game.Get<IGuildTokensService>().GetAmount(), (double)ware.PriceInGuildTokens)),
@@ -58,7 +63,8 @@ readonly record struct Wish(double Price, double Unused)
             .ToDictionary(wish => wish.Key, wish =>
                 new Wish(Middle(wish.All.Select(each => each.Price)), Middle(wish.All.Select(each => each.Held / each.Price))));
 
-        IEnumerable<(double, double)> Jokers(JokerType type, Func<ICardUpgradeServiceItem, bool> isFor) => cards.Where(isFor)
+        IEnumerable<(double, double)> Jokers(JokerType type, Func<ICardUpgradeServiceItem, bool> isFor) => cards
+            .Where(card => isFor(card) && game.Get<IPlayerLevelService>().IsFeatureLevelReached(FeatureEnum.Jokers))
             .Select(card => ((double)game.Get<IJokersService>().GetAmount(type), (double)card.GetShardsRequiredForLevelUp(card.Level)));
     }
 
