@@ -58,8 +58,8 @@ public sealed class RewardTests : IDisposable
     [InlineData(5, 1.65)]
     [InlineData(8, 2.42)]
     [InlineData(20, 8.8)]
-    [InlineData(100, 1050)]
-    [InlineData(200, 40360)]
+    [InlineData(100, 1367)]
+    [InlineData(200, 62620)]
     public void ASaveSetToThePlanHasThePlannedStrength(int chapter, double strength)
     {
         _game.Get<PlannedGrowth>().SetSaveToPlanBefore(chapter);
