@@ -62,6 +62,15 @@ public sealed class LevelScreenTests : IDisposable
     }
 
     [Fact]
+    public void TheBarAtHomeSaysThatThereIsNoFurtherLevel()
+    {
+        Assert.DoesNotContain("MAX", Player.VisibleTexts);
+        Stars.SetAmount(Levels.GetRequiredStarsAtLevel(Levels.GetMaxLevel()) + 70);
+        Snap("last", 3);
+        Assert.Contains("MAX", Player.VisibleTexts);
+    }
+
+    [Fact]
     public void PowerCountsUpOnceForTheStarsSinceTheLastLook()
     {
         Stars.SetAmount(Levels.GetRequiredStarsAtLevel(14));
