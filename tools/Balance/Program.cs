@@ -10,6 +10,8 @@ switch (args)
         return ChaptersCommand.Run(rest, Console.Out);
     case ["league", .. var rest]:
         return LeagueCommand.Run(rest, Console.Out);
+    case ["mixtures", .. var rest]:
+        return MixturesCommand.Run(rest, Console.Out);
     case ["raid", .. var rest]:
         return RaidCommand.Run(rest, Console.Out);
     case ["raid-rounds", .. var rest]:
@@ -25,6 +27,7 @@ switch (args)
         Console.Error.WriteLine(CareerCommand.Usage);
         Console.Error.WriteLine(ChaptersCommand.Usage);
         Console.Error.WriteLine(LeagueCommand.Usage);
+        Console.Error.WriteLine(MixturesCommand.Usage);
         Console.Error.WriteLine(RaidCommand.Usage);
         Console.Error.WriteLine(RaidRoundsCommand.Usage);
         Console.Error.WriteLine(RushCommand.Usage);

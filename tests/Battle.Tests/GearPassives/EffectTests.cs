@@ -115,13 +115,15 @@ public sealed class EffectTests
     }
 
     [Theory]
-    [InlineData("OnSkillCardPickedTrigger > HeroStatChangeForAttacks Attack PercentAdd 100, AttackCounter 1", "card turn enemy-turn")]
-    [InlineData("OnFirstAttackEachWave > AddDamagePercentToCurrentHit Attack 100", "start turn enemy-turn")]
-    public void WhatStrengthensAnAttackStrengthensRavensPoison(string passive, string script)
+    [InlineData("OnSkillCardPickedTrigger > HeroStatChangeForAttacks Attack PercentAdd 100, AttackCounter 1", "card turn enemy-turn", 979)]
+    [InlineData("OnFirstAttackEachWave > AddDamagePercentToCurrentHit Attack 100", "start turn enemy-turn", 979)]
+    [InlineData("OnFirstAttackEachWave > ForceCritOnTriggeredAttack", "start turn enemy-turn", 984.25f)]
+    public void WhatStrengthensAnAttackStrengthensRavensPoison(string passive, string script, float left)
     {
         using var stage = new GearStage(passive, "RavenExtraStacksChance 0", kit: "Raven");
 
-        Assert.Equal("1000 1000 979", stage.Play(script, "enemy.CurrentHealth"));
+        stage.Play(script, "fired");
+        Assert.Equal(left, stage.Enemy.Health());
     }
 
     [Fact]

@@ -41,7 +41,7 @@ public sealed partial class DamageInstance
         CanCrit = false;
         var chance = SourceStat(SA.CritChance) + ExtraCritChance - TargetStat(SA.CritChanceReduction);
         IsCrit = _factory.Random.Range(0f, HighestCritRoll) < chance || WillBeCrit;
-        if (IsCrit) Damage *= 1 + (SourceStat(SA.CritDamage) + ExtraCritDamage - TargetStat(SA.CritDamageReduction)) / 100;
+        if (IsCrit) Raise(SourceStat(SA.CritDamage) + ExtraCritDamage - TargetStat(SA.CritDamageReduction));
     }
 
     public bool ResolveMiss()
@@ -93,7 +93,7 @@ public sealed partial class DamageInstance
         CanBeBoosted = false;
     }
 
-    /// <summary>A bonus that only attacks have. A flask without damage of its own hands it on to its poison.</summary>
+    /// <summary>A bonus that only attacks have, a critical one among them. A flask without damage of its own hands it on to its poison.</summary>
     public void Raise(BigFloat percent)
     {
         Damage *= 1 + percent / 100;

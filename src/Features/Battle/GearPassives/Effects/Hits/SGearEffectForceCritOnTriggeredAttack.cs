@@ -8,6 +8,6 @@ public sealed class SGearEffectForceCritOnTriggeredAttack : SGearPassiveEffectBa
         if (Hit is not { } hit) return;
 
         hit.WillBeCrit = true;
-        if (hit.CanCrit && hit.Damage > 0 && IsNormal(hit)) ShowCue();
+        if (hit.CanCrit && IsNormal(hit)) ShowCue();
     }
 }

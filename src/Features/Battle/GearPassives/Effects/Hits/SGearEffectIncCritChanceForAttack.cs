@@ -8,6 +8,6 @@ public sealed class SGearEffectIncCritChanceForAttack : SGearPassiveEffectBase
         if (Hit is not { } hit || Value(SA.CritChance) <= 0) return;
 
         hit.ExtraCritChance += Value(SA.CritChance);
-        if (hit.CanCrit && hit.Damage > 0 && IsNormal(hit)) ShowCue();
+        if (hit.CanCrit && IsNormal(hit)) ShowCue();
     }
 }
