@@ -15,7 +15,7 @@ using static Brimvale.Common.MetaStats.StatVocabulary;
 
 namespace Brimvale.Balance;
 
-/// <summary>Looks for what breaks when everything comes together: heroes in pieces of all sets, with pets and many cards at top level.</summary>
+/// <summary>Looks for what breaks when much comes together: pieces of all sets, pets, and many cards at top level.</summary>
 public static class MixturesCommand
 {
     public const string Usage = """

@@ -29,11 +29,11 @@ public sealed class CueTests
     // Chances are certain, so that luck hides none.
     static string Write(GearTriggerEffectEntry entry)
     {
-        return $"{entry.Trigger!.Id} {All(entry.TriggerParams)}".TrimEnd() + " > " + $"{entry.Effect!.Id} {All(entry.EffectParams)}".TrimEnd();
+        return $"{entry.Trigger!.Id}{All(entry.TriggerParams)} > {entry.Effect!.Id}{All(entry.EffectParams)}";
 
-        static string All(List<SerializableMetaStatModifier> parameters) => string.Join(", ", parameters.Select(each => string.Create(
+        static string All(List<SerializableMetaStatModifier> parameters) => string.Join(",", parameters.Select(each => string.Create(
             CultureInfo.InvariantCulture,
-            $"{PromiseStage.Name(each.StatAttribute).Split('.')[^1]} {each.Type} {(Is(each, Chances) ? 100 : each.Value)}")));
+            $" {PromiseStage.Name(each.StatAttribute).Split('.')[^1]} {each.Type} {(Is(each, Chances) ? 100 : each.Value)}")));
     }
 
     static bool Is(SerializableMetaStatModifier parameter, string[] stats) =>
@@ -49,7 +49,8 @@ public sealed class CueTests
         stage.Play("chapter", "fired");
         for (var wave = 1; wave < 14; wave += 2)
         {
-            var others = Enumerable.Range(0, 2).Select(i => stage.Arena.Enemy($"Health {60 + 300 * i}, Attack 20, IsMelee 1, MovementSpeed {120 * (i + 1)}")).ToList();
+            var others = new[] { "Health 60, MovementSpeed 120", "Health 360, MovementSpeed 240" }
+                .Select(stats => stage.Arena.Enemy($"Attack 20, IsMelee 1, {stats}")).ToList();
             stage.Play($"wave:{wave} start", "fired");
             for (var round = 0; round < 4; round++)
             {

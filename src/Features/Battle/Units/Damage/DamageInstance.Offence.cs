@@ -93,7 +93,7 @@ public sealed partial class DamageInstance
         CanBeBoosted = false;
     }
 
-    /// <summary>A bonus that only attacks have, a critical one among them. A flask without damage of its own hands it on to its poison.</summary>
+    /// <summary>A bonus that only attacks have. A flask without damage of its own hands it on to its poison.</summary>
     public void Raise(BigFloat percent)
     {
         Damage *= 1 + percent / 100;
