@@ -4,8 +4,10 @@ using System.Text;
 namespace BackendHttp;
 
 /// <summary>The game server's API. Calls do their work on a worker thread and resume where they were awaited.</summary>
-/// <param name="reAuthenticate">Called, before the call fails, when the server no longer takes the session's token.</param>
-public sealed partial class BackendHttpClient(Uri baseUri, string serverKey, IHttpAdapter httpAdapter, Action? reAuthenticate = null)
+/// <param name="reAuthenticate">
+/// Called when the server no longer takes the session's token, as after a night's sleep. If it brings a new one, the call is made again.
+/// </param>
+public sealed partial class BackendHttpClient(Uri baseUri, string serverKey, IHttpAdapter httpAdapter, Func<Task>? reAuthenticate = null)
     : IDisposable
 {
     const string Hidden = "(hidden)";
@@ -40,21 +42,22 @@ public sealed partial class BackendHttpClient(Uri baseUri, string serverKey, IHt
 
     async Task<T> Send<T>(ApiCall call) where T : class
     {
-        var session = Session;
-        var authorization = call.UsesServerKey
-            ? _serverKey
-            : new AuthenticationHeaderValue("Bearer", session?.Token ?? throw new InvalidOperationException("There is no session."));
+        if (call.UsesServerKey) return await HttpAdapter.Run(() => Exchange<T>(call, _serverKey));
+        var session = Session ?? throw new InvalidOperationException("There is no session.");
         try
         {
-            return await HttpAdapter.Run(() => Exchange<T>(call, authorization));
+            return await HttpAdapter.Run(() => Exchange<T>(call, BearerOf(session)));
         }
-        catch (ApiResponseException error) when (error.IsUnauthenticated && !call.UsesServerKey && session == Session)
+        catch (ApiResponseException error) when (error.IsUnauthenticated)
         {
-            // Only the current token counts: a wrong password or a late answer to an old token says nothing about the session.
-            reAuthenticate?.Invoke();
-            throw;
+            // Only the current token counts: a late answer to an old one says nothing about the session.
+            if (session == Session && reAuthenticate != null) await reAuthenticate();
+            if (session == Session || session.UserId != Session?.UserId) throw;
         }
+        return await HttpAdapter.Run(() => Exchange<T>(call, BearerOf(Session)));
     }
+
+    static AuthenticationHeaderValue BearerOf(ClientSession session) => new("Bearer", session.Token);
 
     async Task<T> Exchange<T>(ApiCall call, AuthenticationHeaderValue authorization) where T : class
     {

@@ -84,7 +84,7 @@ public sealed class GameServerTests : IAsyncLifetime
         if (kind == "deleted") await ann.DeleteAccountAsync(new());
 
         var signIns = 0;
-        var client = NewClient(reAuthenticate: () => signIns++);
+        var client = NewClient(reAuthenticate: () => Task.FromResult(signIns++));
         client.AssignSession(ClientSession.Restore(token));
         await Refused(ApiCode.Unauthenticated, Write(client, Doc("Gear", 1)));
         Assert.Equal(1, signIns);
@@ -194,7 +194,7 @@ public sealed class GameServerTests : IAsyncLifetime
     static async Task Refused(ApiCode code, Task call) =>
         Assert.Equal(code, (await Assert.ThrowsAsync<ApiResponseException>(() => call)).GrpcStatusCode);
 
-    BackendHttpClient NewClient(string? key = null, Action? reAuthenticate = null)
+    BackendHttpClient NewClient(string? key = null, Func<Task>? reAuthenticate = null)
     {
         _clients.Add(_host.NewClient(key, reAuthenticate));
         _clients[^1].Logger = _log.Enqueue;

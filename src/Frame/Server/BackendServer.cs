@@ -25,10 +25,12 @@ public sealed partial class BackendServer(
     const int FreshTokenSeconds = 30;
 
     Action? _onInitFinishedEvent;
+    Task _signIn = Task.CompletedTask;
     string _zarnokId = "";
     int _authenticationAttempts;
     int _freshTokensRefused;
     bool _isAuthenticating;
+    bool _isTokenRefused;
     double _reAuthenticateAt = Never;
     double _tokenIsFreshUntil;
 
@@ -140,14 +142,20 @@ public sealed partial class BackendServer(
         }
     }
 
-    void ReAuthenticate()
+    /// <summary>Until the outcome is known, the player stays signed in: what is asked meanwhile is asked again.</summary>
+    Task ReAuthenticate()
     {
-        if (!IsUserAuthenticated) return;
-        IsUserAuthenticated = false;
+        if (!IsUserAuthenticated || _isTokenRefused) return _signIn;
+        _isTokenRefused = true;
         stored.DeleteKey(TokenKey);
         _freshTokensRefused = world.Clock.RealTime < _tokenIsFreshUntil ? _freshTokensRefused + 1 : 0;
         if (_freshTokensRefused == 0) Authenticate();
-        else RetryLater(_freshTokensRefused);
+        else
+        {
+            IsUserAuthenticated = false;
+            RetryLater(_freshTokensRefused);
+        }
+        return _signIn;
     }
 
     void Authenticate()
@@ -155,7 +163,8 @@ public sealed partial class BackendServer(
         _reAuthenticateAt = Never;
         if (Client == null || _isAuthenticating) return;
         _isAuthenticating = true;
-        AuthenticateAsync(Client).LogFailure();
+        _signIn = AuthenticateAsync(Client);
+        _signIn.LogFailure();
     }
 
     async Task AuthenticateAsync(BackendHttpClient client)
@@ -170,6 +179,7 @@ public sealed partial class BackendServer(
             SessionCreated(client, client.Session!);
             return;
         }
+        if (_isTokenRefused) IsUserAuthenticated = false;
         _authenticationAttempts = environments.IsReachable ? _authenticationAttempts + 1 : 0;
         if (_authenticationAttempts > 0) log.Warning($"Failed to log in. \n{failure}");
         RetryLater(_authenticationAttempts);
@@ -210,7 +220,7 @@ public sealed partial class BackendServer(
     void SessionCreated(BackendHttpClient client, ClientSession session)
     {
         stored.SetString(TokenKey, session.Token);
-        IsUserAuthenticated = true;
+        (IsUserAuthenticated, _isTokenRefused) = (true, false);
         _authenticationAttempts = 0;
         var secondsLeft = session.ExpireTime - trustedTime.Timestamp;
         // A device clock that runs ahead makes every new token look expired.
