@@ -1,3 +1,4 @@
+using Brimvale.Common.Guild;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.GuildBossRaid;
 
@@ -10,6 +11,7 @@ public sealed class RaidFightTour : Tour
         new("boss-taunts", Before: MeetTheBoss),
         new("fight-over", Before: game => game.Get<ILevelBehaviour>().GotoLoseStateImmediate(), Seconds: 4),
         new("boss-beaten", Before: BeatTheBoss, Seconds: 6),
+        new("fight-refused", Before: ComeTooLate, Seconds: 4),
     ];
 
     protected override int ChaptersWon => 20;
@@ -19,6 +21,14 @@ public sealed class RaidFightTour : Tour
         using (var player = new AutoPlayer(game)) player.GoHome();
         MeetTheBoss(game);
         game.Get<ILevelBehaviour>().GotoWinStateImmediate();
+    }
+
+    static void ComeTooLate(TestGame game)
+    {
+        BeatTheBoss(game);
+        game.RunUntil(() => game.Get<IGuildBossRaidBattleService>().Outcome != null);
+        var outcome = game.Get<IGuildBossRaidBattleService>().Outcome!;
+        (outcome.Report, outcome.RefusalKey) = (EGuildBossRaidReport.Refused, "raid.error.already-dead");
     }
 
     static void MeetTheBoss(TestGame game)

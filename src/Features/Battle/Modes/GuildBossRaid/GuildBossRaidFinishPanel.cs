@@ -21,10 +21,13 @@ public sealed class GuildBossRaidFinishPanel : UIPanel<GuildBossRaidFinishPanelD
 
     SceneObject _bossDefeatedParent;
     SceneObject _bossAliveParent;
+    SceneObject _woundsParent;
+    SceneObject _refusedParent;
     UIProgressBar _healthSlider;
     Text _damageDoneText;
     Text _futureText;
     Text _reportText;
+    Text _reasonText;
     Image _bossIcon;
     StringWithTranslation _damageDoneTranslation = "raid.result.damage";
     Template<UIRewardDisplay> _rewardDisplayPrefab;
@@ -39,8 +42,6 @@ public sealed class GuildBossRaidFinishPanel : UIPanel<GuildBossRaidFinishPanelD
     {
         if (_battle.Outcome is not { } outcome) return;
         _bossIcon.Sprite = _battle.BalancingServiceItem.GetBossIcon();
-        _bossDefeatedParent.SetActive(outcome.IsDefeated);
-        _bossAliveParent.SetActive(!outcome.IsDefeated);
         _damageDoneText.SetKey(_damageDoneTranslation.Key, BossHealthFormatter.FormatLoss(outcome.HealthBefore, outcome.HealthAfter));
         World.Tweens.Between(1, 0, CountSeconds, ShowHealth).Eased(Ease.EaseOutQuad).InRealTime().BoundTo(this);
         ShowHealth(1);
@@ -63,14 +64,15 @@ public sealed class GuildBossRaidFinishPanel : UIPanel<GuildBossRaidFinishPanelD
     {
         var (report, isDefeated) = (_battle.Outcome!.Report, _battle.Outcome.IsDefeated);
 
-        // Nothing follows from a fight that doesn't count.
-        _futureText.Key = report == EGuildBossRaidReport.Refused ? "" : isDefeated ? "raid.result.defeated.text" : "raid.result.alive.text";
-        _reportText.Key = report switch
-        {
-            EGuildBossRaidReport.Refused => _battle.Outcome.RefusalKey,
-            EGuildBossRaidReport.Unanswered => "raid.result.unanswered",
-            _ => "",
-        };
+        // A fight that doesn't count has taken nothing from the boss, and nothing follows from it.
+        var isRefused = report == EGuildBossRaidReport.Refused;
+        _bossDefeatedParent.SetActive(!isRefused && isDefeated);
+        _bossAliveParent.SetActive(!isRefused && !isDefeated);
+        _woundsParent.SetActive(!isRefused);
+        _refusedParent.SetActive(isRefused);
+        _reasonText.Key = _battle.Outcome.RefusalKey;
+        _futureText.Key = isDefeated ? "raid.result.defeated.text" : "raid.result.alive.text";
+        _reportText.Key = report == EGuildBossRaidReport.Unanswered ? "raid.result.unanswered" : "";
         if (report == EGuildBossRaidReport.Counted && !_areRewardsShown) ShowRewards(_battle.Outcome.Rewards);
     }
 
