@@ -17,6 +17,9 @@ public interface IBattleRushService : ILiveEvent
     /// <summary>Made anew at each call, for the caller to grant.</summary>
     List<IReward> GetRewardsForClaim(int index);
 
+    /// <summary>Under which the server notes that it was paid.</summary>
+    string GetPrizeId(int index);
+
     List<IRewardInfo> GetPreviewForIndex(int index);
 
     /// <summary>The stage to fight next; the number of stages once all are won.</summary>

@@ -25,6 +25,9 @@ public interface ISpecialDaysEventService
     SpecialDaysEventRewardStatus GetRewardStatus(int day, bool free);
     List<IRewardInfo> GetRewardsPreviews(int day, bool free);
 
+    /// <summary>Under which the server notes that it was paid.</summary>
+    string GetPresentId(int day, bool free);
+
     /// <summary>Marks a present that waits as claimed and hands it out, for the caller to grant; else nothing.</summary>
     List<IReward> ClaimReward(int day, bool free);
 

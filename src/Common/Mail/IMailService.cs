@@ -23,6 +23,9 @@ public interface IMailService : IRepositoryContainer
     void CreateLetter(
         string guid, LetterTemplateWithParameters template, DateTime startDate, List<IReward>? rewards, string? message = null);
 
+    /// <summary>A letter with the prizes that the player has left lying, but for those that another device has paid.</summary>
+    void PostLeftPrizes(string guid, LetterTemplateWithParameters template, DateTime startDate, List<LeftPrize> prizes);
+
     void DeleteAllLetters();
     void DeleteLettersWithNothingToClaim();
     void ReadLetter(ILetterServiceItem letter);
@@ -35,6 +38,9 @@ public interface IMailService : IRepositoryContainer
     /// <summary>Completes with what could be had, for the caller to grant; a gift that could not stays unclaimed.</summary>
     Task<List<IReward>> ClaimAllLettersRewardsAsync();
 }
+
+/// <param name="Id">As the server knows it: the one that its ordinary claim asks for.</param>
+public sealed record LeftPrize(string Id, List<IReward> Rewards);
 
 /// <summary>The kinds of letter that features send.</summary>
 public interface ILetterTemplateProvider

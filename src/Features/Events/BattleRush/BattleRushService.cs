@@ -40,6 +40,7 @@ public sealed class BattleRushService(BattleRushRepository repository, BattleRus
     public override void Initialize() => saves.WhenAllDataLoaded(base.Initialize);
 
     public BattleRushItemStatus GetRewardStatus(int index) => Data.ItemStatuses.ElementAtOrDefault(index);
+    public string GetPrizeId(int index) => StageAt(index).PrizeId;
     public void SetRewardStatus(int index, BattleRushItemStatus status) => Repository.SetRewardStatus(index, status);
     public List<IReward> GetRewardsForClaim(int index) => GetRewards(StageAt(index));
     public List<IRewardInfo> GetPreviewForIndex(int index) => GetRewardsForClaim(index).ConvertAll(reward => reward.GetPreview());
@@ -77,7 +78,7 @@ public sealed class BattleRushService(BattleRushRepository repository, BattleRus
         // Another device may have won it meanwhile, or the season may be over.
         if (stage.SeasonStart != Data.SeasonStart)
         {
-            SendLetter(stage.LetterId, GetRewards(stage));
+            SendLetter(stage.PrizeId, [stage]);
             Data.MarkPaid(stage.SeasonStart, stage.Index);
             Repository.Save();
         }
@@ -156,19 +157,19 @@ public sealed class BattleRushService(BattleRushRepository repository, BattleRus
     {
         var left = Enumerable.Range(0, Data.ItemStatuses.Count).Where(index => GetRewardStatus(index) == BattleRushItemStatus.Unlocked)
             .Select(StageAt).ToList();
-        if (Data.WasUnclaimedRewardsSentToMail) left.ForEach(stage => SendLetter(stage.LetterId, GetRewards(stage)));
-        else if (left.Count > 0) SendLetter($"battle-rush-{Data.SeasonStart.Ticks}", [.. left.SelectMany(GetRewards)]);
+        if (Data.WasUnclaimedRewardsSentToMail) left.ForEach(stage => SendLetter(stage.PrizeId, [stage]));
+        else if (left.Count > 0) SendLetter($"battle-rush-{Data.SeasonStart.Ticks}", left);
 
         left.ForEach(stage => Data.ItemStatuses[stage.Index] = BattleRushItemStatus.Claimed);
         Data.WasUnclaimedRewardsSentToMail = true;
         Repository.Save();
     }
 
-    void SendLetter(string id, List<IReward> rewards) =>
-        mail.CreateLetter(id, letters.GetBattleRushEndTemplate(), DateTimeService.ServerNow, rewards);
+    void SendLetter(string id, List<Stage> stages) => mail.PostLeftPrizes(id, letters.GetBattleRushEndTemplate(),
+        DateTimeService.ServerNow, stages.ConvertAll(stage => new LeftPrize(stage.PrizeId, GetRewards(stage))));
 
     sealed record Stage(DateTime SeasonStart, int SeasonIndex, int Index)
     {
-        public string LetterId => $"battle-rush-{SeasonStart.Ticks}-{Index}";
+        public string PrizeId => $"battle-rush-{SeasonStart.Ticks}-{Index}";
     }
 }

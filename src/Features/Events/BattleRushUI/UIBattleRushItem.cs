@@ -111,7 +111,7 @@ public sealed class UIBattleRushItem : Component
     {
         if (_isClaiming) return;
         _isClaiming = true;
-        var isOurs = await _shared.Take($"battle-rush-{_rush.StartTime.Ticks}-{_index}", _panels);
+        var isOurs = await _shared.Take(_rush.GetPrizeId(_index), _panels);
         _isClaiming = false;
         if (!CanBeClaimed) return;
 

@@ -59,6 +59,7 @@ public sealed class SpecialDaysEventService : ISpecialDaysEventService, IDisposa
     public bool IsNewRewardBeingGenerated() => Days.Any(day => GetRewardStatus(day, free: true) == Locked);
     public SpecialDaysEventRewardStatus GetRewardStatus(int day, bool free) =>
         Data.RewardsStatuses.ElementAtOrDefault(day)?.Of(free) ?? Locked;
+    public string GetPresentId(int day, bool free) => $"special-days-{GetEventEndTime().Ticks}-{(free ? "free" : "premium")}{day + 1}";
     public List<IRewardInfo> GetRewardsPreviews(int day, bool free) =>
         _config.GetRewards(_container, day, free).ConvertAll(reward => reward.GetPreview());
     public int GetFirstAvailabelToClaimItemIndex() =>
@@ -191,8 +192,9 @@ public sealed class SpecialDaysEventService : ISpecialDaysEventService, IDisposa
         if (left.Count > 0)
         {
             var name = $"special-days-{Data.EventStartDate.Ticks}{(Data.LettersSent == 0 ? "" : $"-{Data.LettersSent}")}";
-            _mail.CreateLetter(name, _letters.GetSpecialDaysEventEndTemplate(), _clock.ServerNow,
-                [.. left.SelectMany(present => _config.GetRewards(_container, present.Day, present.Free))]);
+            _mail.PostLeftPrizes(name, _letters.GetSpecialDaysEventEndTemplate(), _clock.ServerNow,
+                left.ConvertAll(present => new LeftPrize(GetPresentId(present.Day, present.Free),
+                    _config.GetRewards(_container, present.Day, present.Free))));
             left.ForEach(present => Data.RewardsStatuses[present.Day].Of(present.Free) = Claimed);
             Data.LettersSent++;
         }

@@ -48,7 +48,7 @@ public sealed class SpecialDaysEventRewardsItemBehaviour : Component
 
     async Task Claim()
     {
-        var isOurs = await _shared.Take($"special-days-{_days.GetEventEndTime().Ticks}-{Object.Name}", _panels);
+        var isOurs = await _shared.Take(_days.GetPresentId(_itemIndex, _free), _panels);
 
         // A second click finds nothing left.
         var present = _days.ClaimReward(_itemIndex, _free);

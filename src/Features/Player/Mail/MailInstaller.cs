@@ -15,6 +15,8 @@ public sealed class MailInstaller : Installer
             sub.Bind<MailRepository>();
             sub.Bind<AskedGiftsData>();
             sub.Bind<AskedGifts>();
+            sub.Bind<LeftPrizesData>();
+            sub.Bind<LeftPrizes>();
             sub.Bind<MailConfig>().FromDefinition();
         });
         Container.Bind<ILetterTemplateProvider>().To<LetterTemplateProvider>();

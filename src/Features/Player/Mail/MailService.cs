@@ -19,18 +19,21 @@ public sealed class MailService : IMailService, IDisposable
     readonly IGiftService _gifts;
     readonly IGiftRewards _giftRewards;
     readonly AskedGifts _askedGifts;
+    readonly LeftPrizes _leftPrizes;
     readonly BackendServer _server;
     readonly SharedRewards _shared;
     bool _lacksGifts;
 
     public MailService(MailConfig config, MailRepository repository, IDateTimeService time, ILocalizationService texts, ILog log,
-        IGiftService gifts, IGiftRewards giftRewards, AskedGifts askedGifts, BackendServer server, SharedRewards shared)
+        IGiftService gifts, IGiftRewards giftRewards, AskedGifts askedGifts, LeftPrizes leftPrizes, BackendServer server,
+        SharedRewards shared)
     {
         (_config, _repository, _time, _texts, _log, _gifts, _giftRewards) = (config, repository, time, texts, log, gifts, giftRewards);
-        (_askedGifts, _server, _shared) = (askedGifts, server, shared);
+        (_askedGifts, _leftPrizes, _server, _shared) = (askedGifts, leftPrizes, server, shared);
         server.OnUserAuthenticated += OnSignedIn;
         repository.WhenLoaded(OnRepositoryLoaded);
         askedGifts.WhenLoaded(OnAskedGiftsLoaded);
+        leftPrizes.WhenLoaded(AskForLeftPrizes);
         time.OnSecondTick += OnSecondTick;
         time.OnServerDateChanged += ShowWhatIsValidAgain;
     }
@@ -39,7 +42,7 @@ public sealed class MailService : IMailService, IDisposable
     public event Action? OnMailDeleted;
     public event Action? OnMailUpdated;
 
-    public bool IsLoaded() => _repository.IsLoaded();
+    public bool IsLoaded() => _repository.IsLoaded() && _leftPrizes.IsLoaded();
     public bool ShouldNotify() => _serviceItems.Exists(letter => letter.ShouldNotify());
     public List<string> GetDeletedLetters() => _repository.GetDeletedLetters();
     public List<ILetterServiceItem> GetUnclaimedLetters() => GetLetters().FindAll(letter => letter.CanBeClaimed());
@@ -59,21 +62,14 @@ public sealed class MailService : IMailService, IDisposable
 
     public void CreateLetter(
         string guid, LetterTemplateWithParameters template, DateTime startDate, List<IReward>? rewards, string? message = null) =>
-        CreateLetter(guid, template, startDate, startDate.AddDays(DEFAULT_EXPIRATION_TIME), rewards, message);
+        TryAdd(NewLetter(guid, template, startDate, rewards, message));
 
-    public void CreateLetter(string guid, LetterTemplateWithParameters template, DateTime startDate, DateTime expirationDate,
-        List<IReward>? rewards, string? message)
-    {
-        TryAdd(new LetterInfo
+    public void PostLeftPrizes(string guid, LetterTemplateWithParameters template, DateTime startDate, List<LeftPrize> prizes) =>
+        _leftPrizes.Ask(new()
         {
-            GUID = guid,
-            LetterTemplateWithParameters = template,
-            Message = message,
-            StartDate = startDate,
-            ExpirationDate = expirationDate,
-            Rewards = rewards == null ? null : [.. rewards],
-        });
-    }
+            Letter = NewLetter(guid, template, startDate, rewards: null, message: null),
+            Prizes = prizes.ConvertAll(prize => new PrizeInDoubt { Id = prize.Id, Rewards = [.. prize.Rewards] }),
+        }, Post);
 
     public void DeleteAllLetters()
     {
@@ -121,6 +117,17 @@ public sealed class MailService : IMailService, IDisposable
         return [.. claims.SelectMany(rewards => rewards)];
     }
 
+    static LetterInfo NewLetter(
+        string guid, LetterTemplateWithParameters template, DateTime startDate, List<IReward>? rewards, string? message) => new()
+    {
+        GUID = guid,
+        LetterTemplateWithParameters = template,
+        Message = message,
+        StartDate = startDate,
+        ExpirationDate = startDate.AddDays(DEFAULT_EXPIRATION_TIME),
+        Rewards = rewards == null ? null : [.. rewards],
+    };
+
     static bool IsGift(ILetterServiceItem letter) => letter is LetterServiceItem { Info.IsGift: true };
 
     Task<List<IReward>> ClaimUnpaidAsync(LetterServiceItem letter)
@@ -166,8 +173,17 @@ public sealed class MailService : IMailService, IDisposable
         OnMailDeleted?.Invoke();
         OnMailCreated?.Invoke();
         OnMailUpdated?.Invoke();
+        AskForLeftPrizes();
         RefreshGifts();
     }
+
+    // The last run of the game may have ended before the answer.
+    void AskForLeftPrizes()
+    {
+        if (IsLoaded()) _leftPrizes.AskAgain(Post);
+    }
+
+    void Post(LetterInfo letter) => TryAdd(letter);
 
     // The start waits only briefly for a session.
     void OnSignedIn()
