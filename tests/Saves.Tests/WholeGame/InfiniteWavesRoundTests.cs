@@ -122,6 +122,29 @@ public sealed class InfiniteWavesRoundTests : IAsyncDisposable
         Assert.False(ann.Battle.HasBattleToResume() || ann.Get<IInfiniteWavesBattleService>().HasBattleToResume());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ARunThatWasLeftOpenGoesOnUnlessItHasEndedOnTheOtherDevice(bool hasEnded)
+    {
+        using var desk = Entered();
+        desk.Get<PlannedGrowth>().SetSaveToPlanBefore(70);
+        Waves(desk).StartAttempt();
+        desk.Get<IGameFlowService>().GoToInfiniteWavesScenePreloader();
+        desk.Game.ArriveAt(ScenesNames.INFINITE_WAVES);
+        using var player = new AutoPlayer(desk.Game);
+        player.PlayUntil<ThrowBallsState>(wave: 2);
+        using var laptop = desk.GoToAnother();
+        if (hasEnded) laptop.Game.Player.PressWhenReady("giveUp");
+        desk.ComeBackFrom(laptop);
+
+        player.PlayUntil<ThrowBallsState>(wave: 3);
+        desk.Get<ILevelBehaviour>().GotoLoseStateImmediate();
+        player.GoHome();
+        Assert.Equal((PlayingState.Claimed, hasEnded ? 2 : 3), (Waves(desk).PlayingState, Waves(desk).ReachedWave));
+        desk.Game.ThrowOnErrors();
+    }
+
     [Fact]
     public void AnUpdateGivesABegunAttemptBackAndALaterStartDoesNot()
     {

@@ -149,22 +149,12 @@ public sealed class LeagueSeasonTests : IAsyncDisposable
     public void AMatchThatWasLeftOpenGoesOnAndKeepsWhatWasDoneOnTheOther()
     {
         using var desk = Ranked(glory: 2500);
-        desk.Coins.AddAmount(1000);
         desk.Get<IGameFlowService>().GoToPantheonBattleSceneLoader();
         desk.Until(() => desk.Game.Scene == ScenesNames.PANTHEON && Season(desk).IsBattleInProgress(), stepSeconds: 0.05f);
-        desk.Sync();
-        desk.Game.World.Application.SetFocused(false);
-        using var laptop = desk.Sibling().Start();
-        laptop.Coins.SubtractAmount(600);
-        laptop.Sync();
-        var coins = laptop.Coins.GetAmount();
-        laptop.Close();
-
-        desk.Game.World.MakeCurrent();
-        ((SteppedTimeProvider)desk.Get<TimeProvider>()).Skip(TimeSpan.FromMinutes(4));
-        desk.Game.World.Application.SetFocused(true);
-        desk.Until(() => desk.Coins.GetAmount() == coins, stepSeconds: 0.05f);
-        Assert.Equal((ScenesNames.PANTHEON, true, 2500), (desk.Game.Scene, Season(desk).IsBattleInProgress(), Season(desk).Score));
+        using var laptop = desk.GoToAnother();
+        desk.ComeBackFrom(laptop);
+        var coins = desk.Coins.GetAmount();
+        Assert.Equal((true, 2500), (Season(desk).IsBattleInProgress(), Season(desk).Score));
 
         Season(desk).ProcessMatchResult(victoryWaves: 1, losingWave: 0, isWin: true);
         var glory = Season(desk).Score;

@@ -4,6 +4,7 @@ using Brimvale.Common.Campaign;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Data;
 using Brimvale.Common.GameFlow;
+using Brimvale.Common.Time;
 using Brimvale.Core.Constants;
 using Brimvale.Engine.Storage;
 using Brimvale.Features.Battle.Flow;
@@ -91,6 +92,32 @@ sealed class Machine(GameServerHost? server) : IDisposable
         var linking = Get<BackendServer>().Client!.LinkDeviceAsync(new() { Id = id });
         Until(() => linking.IsCompletedSuccessfully, stepSeconds: 0);
         return sibling;
+    }
+
+    /// <summary>Leaves the game open, and goes on at another machine, where 600 coins are spent.</summary>
+    public Machine GoToAnother()
+    {
+        Game.World.MakeCurrent();
+        Coins.AddAmount(1000);
+        Sync();
+        Game.World.Application.SetFocused(false);
+        var other = Sibling().Start();
+        other.Coins.SubtractAmount(600);
+        return other;
+    }
+
+    /// <summary>Waits until the game, which must go on where it stands, has heard of the other one.</summary>
+    public void ComeBackFrom(Machine other)
+    {
+        other.Game.World.MakeCurrent();
+        other.Sync();
+        var (coins, scene) = (other.Coins.GetAmount(), Game.Scene);
+        other.Close();
+        Game.World.MakeCurrent();
+        ((SteppedTimeProvider)Get<TimeProvider>()).Skip(TimeSpan.FromMinutes(4));
+        Game.World.Application.SetFocused(true);
+        Until(() => Coins.GetAmount() == coins, stepSeconds: 0.05f);
+        Assert.Equal(scene, Game.Scene);
     }
 
     public void Win(int chapters)

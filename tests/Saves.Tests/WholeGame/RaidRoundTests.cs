@@ -158,7 +158,7 @@ public sealed class RaidRoundTests : IAsyncDisposable
         Assert.True(Fight(bob, 1, 10000, "Hald"));
         ann.Line.State = ELine.Sound;
         ann.Until(() => ann.Game.Player.Sees("raid.error.already-dead"), stepSeconds: 0.05f);
-        Assert.False(ann.Game.Player.Sees("raid.result.unanswered"));
+        Assert.False(ann.Game.Player.Sees("raid.result.unanswered") || ann.Game.Player.Sees("raid.result.alive"));
         Assert.Empty(Letters(ann));
     }
 
@@ -180,6 +180,28 @@ public sealed class RaidRoundTests : IAsyncDisposable
         bob.Until(() => !bob.Get<IGuildBossRaidTransitionService>().ShouldOpenOnMainMenu(), stepSeconds: 0.05f);
         Assert.False(bob.Get<IGuildService>().HasGuild());
         Assert.False(bob.Get<IPanelService>().IsOpen<IUIGuildBossRaidMainPanel>());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AFightThatWasLeftOpenCountsUnlessItsHeroHasFoughtOnTheOtherDevice(bool hasFought)
+    {
+        using var desk = Founder();
+        var tickets = Raid(desk).TicketsData.AvailableTickets;
+        EnterFight(desk);
+        using (var player = new AutoPlayer(desk.Game)) player.PlayUntil<FightState>(wave: 5);
+        using var laptop = desk.GoToAnother();
+        if (hasFought) Assert.True(Synced(laptop) && Fight(laptop, 1, 100, "Yasuhiro"));
+        desk.ComeBackFrom(laptop);
+
+        var battle = desk.Get<IGuildBossRaidBattleService>();
+        desk.Get<ILevelBehaviour>().GotoLoseStateImmediate();
+        desk.Until(() => battle.Outcome?.Report is EGuildBossRaidReport.Counted or EGuildBossRaidReport.Refused, stepSeconds: 0.05f);
+        using (var player = new AutoPlayer(desk.Game)) player.GoHome();
+        Assert.Equal((!hasFought, tickets - 1),
+            (battle.Outcome!.Report == EGuildBossRaidReport.Counted, Raid(desk).TicketsData.AvailableTickets));
+        desk.Game.ThrowOnErrors();
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Brimvale.Common.BattleRush;
 using Brimvale.Common.InfiniteWaves;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Mail;
+using Zarnok.Backend.Server;
 
 namespace Brimvale.Testing;
 
@@ -47,8 +48,9 @@ sealed partial class Chores
         for (var stage = 0; stage < rush.GetSelectionIndex() && rush.UnclaimedRewardsCount(); stage++)
         {
             if (rush.GetRewardStatus(stage) != BattleRushItemStatus.Unlocked) continue;
+            var isOurs = Await(Game.Get<SharedRewards>().Take(rush.GetPrizeId(stage)));
             rush.SetRewardStatus(stage, BattleRushItemStatus.Claimed);
-            Take($"stage {stage} of the rush until {rush.EndTime}", () => Grant(rush.GetRewardsForClaim(stage)));
+            if (isOurs) Take($"stage {stage} of the rush until {rush.EndTime}", () => Grant(rush.GetRewardsForClaim(stage)));
         }
     }
 
@@ -59,8 +61,10 @@ sealed partial class Chores
             ledger.Weigh(_chore, () => Await(done => step.TryPurchase(_ => done(), null)));
         for (var day = 0; days.IsEventAvailable() && day < days.GetAmountOfDaysWhenYouGetRewards(); day++)
         {
-            if (days.ClaimReward(day, free: true) is not { Count: > 0 } present) continue;
-            Take($"present {day} of the days until {days.GetEventEndTime()}", () => Grant(present));
+            if (days.GetRewardStatus(day, free: true) != SpecialDaysEventRewardStatus.AvailableToClaim) continue;
+            var isOurs = Await(Game.Get<SharedRewards>().Take(days.GetPresentId(day, free: true)));
+            if (days.ClaimReward(day, free: true) is { Count: > 0 } present && isOurs)
+                Take($"present {day} of the days until {days.GetEventEndTime()}", () => Grant(present));
         }
     }
 
@@ -68,7 +72,8 @@ sealed partial class Chores
     {
         var letters = Game.Get<IMailService>().GetUnclaimedLetters();
         if (letters.Count == 0) return;
+        var rewards = Await(Game.Get<IMailService>().ClaimAllLettersRewardsAsync());
         letters.ForEach(letter => ledger.Sign($"letter {letter.GetGUID()}"));
-        Grant(Await(Game.Get<IMailService>().ClaimAllLettersRewardsAsync()));
+        Grant(rewards);
     }
 }

@@ -107,15 +107,7 @@ sealed partial class Chores
         GoHome();
         Game.Get<IGuildPanelHandler>().OpenGuildBossRaidPanel(guild);
         Game.RunUntil(() => Game.Player.CanPress("claim") || !IsOver());
-        if (IsOver())
-        {
-            Take($"raid {raid.GetBossRaidData().EventID}", () =>
-            {
-                Game.Player.Press("claim");
-                Game.RunUntil(() => !IsOver());
-            });
-        }
-        ledger.Update(_chore);
+        if (IsOver()) Claim($"raid {raid.GetBossRaidData().EventID}", () => !IsOver());
 
         bool IsOver() => raid.GetBossRaidData().State == EGuildBossRaidState.Finished;
     }
@@ -140,12 +132,7 @@ sealed partial class Chores
         GoHome();
         Game.Player.PressWhenReady("leagueTab");
         Game.RunUntil(() => Game.Player.CanPress("claim"));
-        Take($"the league's season before {season.SeasonId}", () =>
-        {
-            Game.Player.Press("claim");
-            Game.RunUntil(() => season.PreviousSeasonSummary != summary);
-        });
-        ledger.Update(_chore);
+        Claim($"the league's season before {season.SeasonId}", () => season.PreviousSeasonSummary != summary);
     }
 
     void ArmTroops()

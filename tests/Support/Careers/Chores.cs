@@ -80,6 +80,24 @@ sealed partial class Chores(Career career, Ledger ledger)
         ledger.Update(_chore);
     }
 
+    /// <summary>Presses "claim", and signs for the prize if it has been paid: the game may end before.</summary>
+    void Claim(string prize, Func<bool> isPaid)
+    {
+        try
+        {
+            ledger.Weigh(_chore, () =>
+            {
+                Game.Player.Press("claim");
+                Game.RunUntil(isPaid);
+            });
+        }
+        finally
+        {
+            if (isPaid()) ledger.Sign(prize);
+        }
+        ledger.Update(_chore);
+    }
+
     T Await<T>(Task<T> task)
     {
         Game.RunUntil(() => task.IsCompleted);
@@ -88,7 +106,8 @@ sealed partial class Chores(Career career, Ledger ledger)
 
     /// <summary>For what asks the server, which never refuses a sensible player.</summary>
     void AwaitEither(Action<Action, Action> call) =>
-        Await(done => call(done, () => throw new InvalidOperationException("The server has refused something.")));
+        Await(done => call(done, () => throw new InvalidOperationException(
+            $"The server has refused something:\n{string.Join('\n', Game.Log.Warnings.TakeLast(5))}")));
 
     void OpenPacks()
     {
