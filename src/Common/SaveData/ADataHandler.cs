@@ -65,7 +65,7 @@ public abstract class ADataHandler(IJsonSerializer jsonSerializer) : IDataHandle
 
     public virtual Task CatchUp(IBaseDataRepository repository) => Task.CompletedTask;
 
-    public virtual Task<bool> IsBehind() => Task.FromResult(false);
+    public virtual Task<bool?> IsBehind() => Task.FromResult<bool?>(false);
 
     public virtual Task<bool> SendEverything() => Task.FromResult(true);
 

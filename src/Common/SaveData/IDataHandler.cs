@@ -37,8 +37,8 @@ public interface IDataHandler
     /// <summary>Merges what another of the player's devices has saved of this since. Without the server's answer nothing happens.</summary>
     Task CatchUp(IBaseDataRepository repository);
 
-    /// <summary>Whether another of the player's devices has saved anything since. Without the server's answer it is no.</summary>
-    Task<bool> IsBehind();
+    /// <summary>Whether another of the player's devices has saved anything since; null if the server doesn't answer.</summary>
+    Task<bool?> IsBehind();
 
     /// <summary>Sends at once what the server lacks, and answers whether all of it has arrived.</summary>
     Task<bool> SendEverything();

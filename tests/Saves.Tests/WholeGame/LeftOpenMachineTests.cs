@@ -43,9 +43,11 @@ public sealed class LeftOpenMachineTests : IAsyncDisposable
         AssertLetters(desk, "special-days-", prizes: 2, "days", "free1");
     }
 
-    // Its session has ended by then.
-    [Fact]
-    public void WhoeverWakesItAfterTwoDaysOfSleepGoesOnFromTheOther()
+    // Its session has ended by then, and its network may take a while.
+    [Theory]
+    [InlineData(0)]
+    [InlineData(8)]
+    public void WhoeverWakesItAfterTwoDaysOfSleepGoesOnFromTheOther(float secondsWithoutNetwork)
     {
         using var desk = StartOn(Friday);
         desk.Coins.AddAmount(1000);
@@ -58,10 +60,11 @@ public sealed class LeftOpenMachineTests : IAsyncDisposable
         laptop.Start().Coins.SubtractAmount(600);
         laptop.Sync();
         desk.Game.World.MakeCurrent();
+        desk.Line.State = secondsWithoutNetwork > 0 ? ELine.Gone : ELine.Sound;
         desk.Game.World.Application.SetFocused(true);
-        desk.Game.World.Run(3);
-
-        Assert.Equal(laptop.Coins.GetAmount(), desk.Coins.GetAmount());
+        desk.Game.World.Run(secondsWithoutNetwork);
+        desk.Line.State = ELine.Sound;
+        desk.Until(() => desk.Coins.GetAmount() == laptop.Coins.GetAmount(), stepSeconds: 0.05f);
     }
 
     [Theory]

@@ -107,20 +107,21 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
         if (_storage.IsOnline) await ((IDataWriterDelegate)this).OnCloudDataWriteVersionMismatch(KeyOf(repository.GetDataToSave()));
     }
 
-    public override async Task<bool> IsBehind()
+    public override async Task<bool?> IsBehind()
     {
+        if (!_storage.HasServer) return false;
         var types = _repositories.Select(repository => repository.GetDataToSave().GetType())
             .Where(type => GetStorageLocation(type.Name) == EDataStorageLocation.LocalAndCloud).ToDictionary(type => type.Name);
         var seen = types.Keys.ToDictionary(key => key, _versions.GetLastSeenVersion);
-        var copies = _storage.IsOnline ? await _storage.ReadFromCloud(seen.Keys) : null;
+        if (!_storage.IsOnline || await _storage.ReadFromCloud(seen.Keys) is not { } copies) return null;
 
         // What this build can't read stays unseen, and would be news for ever.
-        return copies?.Any(found => found is { Key: var key, Value: var copy }
+        return copies.Any(found => found is { Key: var key, Value: var copy }
             && copy.Version != seen[key]
             && seen[key] == _versions.GetLastSeenVersion(key)
             && !_versions.WasSentFromHere(key, copy.Json)
             && !_cloudWriter.IsWithheld(key)
-            && _documents.FindFault(copy.Json, types[key]) == null) == true;
+            && _documents.FindFault(copy.Json, types[key]) == null);
     }
 
     public override async Task<bool> SendEverything()

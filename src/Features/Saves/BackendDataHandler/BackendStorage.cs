@@ -13,6 +13,7 @@ sealed class BackendStorage(BackendServer backend, GameClock clock, BackendLog l
 
     double _nextUnforcedRead;
 
+    public bool HasServer => backend.Client != null;
     public bool IsOnline => backend.IsOnline;
     public string UserId => backend.UserId;
 

@@ -13,7 +13,8 @@ namespace Brimvale.Features.Saves;
 public sealed class IdleDeviceService(IDataHandler saves, IGameFlowService flow, IPanelService panels, TimeProvider time, World world)
     : ITickable, IDisposable
 {
-    const float PatienceSeconds = 3;
+    const float PatienceSeconds = 3, SecondsBetweenTries = 2;
+    const int MostTries = 30;
 
     static readonly TimeSpan Absence = TimeSpan.FromMinutes(3);
 
@@ -38,16 +39,24 @@ public sealed class IdleDeviceService(IDataHandler saves, IGameFlowService flow,
 
     async Task LookElsewhere()
     {
-        if (!await WaitingSpinner.Cover(IsBehind(), panels, world) || _isDisposed) return;
+        var isBehind = await WaitingSpinner.Cover(IsBehind(), panels, world);
+
+        // A laptop that has just been opened may find its network only after a while.
+        for (var tries = 0; isBehind == null && tries < MostTries && !_isDisposed; tries++)
+        {
+            await world.Scheduler.RealDelay(SecondsBetweenTries);
+            isBehind = await IsBehind();
+        }
+        if (isBehind != true || _isDisposed) return;
         if (flow.CanReloadMainMenu) flow.ReloadMainMenu();
         // A match or a raid fight goes on: left now, it would be lost.
         else await saves.LoadAllData(forceLoad: true);
     }
 
-    async Task<bool> IsBehind()
+    async Task<bool?> IsBehind()
     {
         var answer = saves.IsBehind();
         await Task.WhenAny(answer, world.Scheduler.RealDelay(PatienceSeconds));
-        return answer is { IsCompletedSuccessfully: true, Result: true };
+        return answer.IsCompletedSuccessfully ? answer.Result : null;
     }
 }
