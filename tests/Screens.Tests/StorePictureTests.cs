@@ -18,8 +18,9 @@ public sealed class StorePictureTests : IDisposable
     public void AllThatCanBeRestoredHasItsRowAndLeavesRoomForTheButton()
     {
         var config = _game.Get<IAPRestoreConfig>();
-        var products = config.FundStageTrackProducts.Concat(config.GiftCardProducts).Prepend(config.NoAdsProduct);
-        _game.Get<IPanelService>().Open<IRestorePurchasesPanel>(new RestorePurchasesPanelData(products.Select(p => p.GetProductIdBody())));
+        var products = config.FundStageTrackProducts.Concat(config.GiftCardProducts).Prepend(config.NoAdsProduct)
+            .Select(product => product.GetProductIdBody()).ToList();
+        _game.Get<IPanelService>().Open<IRestorePurchasesPanel>(new RestorePurchasesPanelData(products));
         _game.World.Run(1);
         _game.World.Snap("store/restored");
 

@@ -9,11 +9,8 @@ public interface IMainMenuCheatsPanel : IUIPanel;
 /// <summary>The screen with every <see cref="ICheatPage"/>.</summary>
 public interface IMainMenuCheatsInBuildPanel : IUIPanel;
 
-/// <param name="page">The title of the page that it opens on.</param>
-public sealed class CheatsPanelData(string page) : UIPanelData
-{
-    public string Page => page;
-}
+/// <param name="Page">The title of the page that it opens on.</param>
+public sealed record CheatsPanelData(string Page) : UIPanelData;
 
 /// <summary>Lies over a running battle and lets it go on: speeds, the end of it, and its numbers.</summary>
 public interface IBattleCheatsPanel : IUIPanel;

@@ -5,7 +5,4 @@ namespace Brimvale.Common.Currencies;
 
 public interface ISGGearTokensQuickBuyPanel : IUIPanel;
 
-public sealed class UISGGearTokensQuickBuyPanelData(int missingAmount) : UIPanelData
-{
-    public int MissingAmount { get; } = missingAmount;
-}
+public sealed record UISGGearTokensQuickBuyPanelData(int MissingAmount) : UIPanelData;

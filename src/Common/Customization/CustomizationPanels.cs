@@ -8,7 +8,4 @@ public enum CustomizationPanelTab { Skins, Avatars, Frames }
 /// <summary>The wardrobe. Without data it opens on the faces.</summary>
 public interface ICustomizationPanel : IUIPanel;
 
-public sealed class CustomizationPanelData(CustomizationPanelTab startingTab) : UIPanelData
-{
-    public CustomizationPanelTab StartingTab { get; } = startingTab;
-}
+public sealed record CustomizationPanelData(CustomizationPanelTab StartingTab) : UIPanelData;

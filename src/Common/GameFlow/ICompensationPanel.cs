@@ -7,7 +7,7 @@ namespace Brimvale.Common.GameFlow;
 
 public interface ICompensationPanel : IUIPanel;
 
-public sealed class UICompensationPanelData : UIPanelData
+public sealed record UICompensationPanelData : UIPanelData
 {
     public StringWithTranslation Title { get; set; } = StringWithTranslation.Empty;
     public StringWithTranslation MessageLine1 { get; set; } = StringWithTranslation.Empty;

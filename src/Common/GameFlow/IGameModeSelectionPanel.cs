@@ -5,8 +5,4 @@ namespace Brimvale.Common.GameFlow;
 
 public interface IGameModeSelectionPanel : IUIPanel;
 
-public sealed class UIGameModeSelectionPanelData(Action onDemoModeSelected, Action onDefaultModeSelected) : UIPanelData
-{
-    public Action OnDemoModeSelected { get; } = onDemoModeSelected;
-    public Action OnDefaultModeSelected { get; } = onDefaultModeSelected;
-}
+public sealed record UIGameModeSelectionPanelData(Action OnDemoModeSelected, Action OnDefaultModeSelected) : UIPanelData;

@@ -5,7 +5,4 @@ namespace Brimvale.Common.GameFlow;
 
 public interface IUIRevampMigrationPanel : IUIPanel;
 
-public sealed class UIRevampMigrationPanelData(Action? onHideEnd) : UIPanelData
-{
-    public Action? OnHideEnd { get; } = onHideEnd;
-}
+public sealed record UIRevampMigrationPanelData(Action? OnHideEnd) : UIPanelData;

@@ -5,7 +5,7 @@ namespace Brimvale.Common.GameVersion;
 /// <summary>Stops the start and sends the player to get a newer version.</summary>
 public interface IForceUpdatePanel;
 
-public sealed class ForceUpdatePanelData : UIPanelData
+public sealed record ForceUpdatePanelData : UIPanelData
 {
     public string TargetVersion = "";
     public string CurrentVersion = "";

@@ -6,52 +6,27 @@ namespace Brimvale.Common.Gear;
 
 public interface IGearPanel : IUIPanel;
 
-public sealed class UIGearPanelData : UIPanelData;
+public sealed record UIGearPanelData : UIPanelData;
 
 public interface IGearDescriptionPanel : IUIPanel;
 
-public sealed class GearDescriptionPanelData(IGearItemInfo gearItem, Action? onCloseEndCallback = null) : UIPanelData
-{
-    public IGearItemInfo GearItem { get; } = gearItem;
-    public Action? OnCloseEndCallback { get; } = onCloseEndCallback;
-}
+public sealed record GearDescriptionPanelData(IGearItemInfo GearItem, Action? OnCloseEndCallback = null) : UIPanelData;
 
 public interface ISGearEnhancementsPanel : IUIPanel;
 
-public sealed class SGearEnhancementsPanelData(ISGradeGearServiceItem? sGradeGearServiceItem, ISGradeGearDefinition sGradeGearDefinition)
-    : UIPanelData
-{
-    public ISGradeGearServiceItem? SGradeGearServiceItem { get; } = sGradeGearServiceItem;
-    public ISGradeGearDefinition SGradeGearDefinition { get; } = sGradeGearDefinition;
-}
+public sealed record SGearEnhancementsPanelData(ISGradeGearServiceItem? SGradeGearServiceItem,
+    ISGradeGearDefinition SGradeGearDefinition) : UIPanelData;
 
 public interface ISGearEnhancementRulesPanel : IUIPanel;
 
-public sealed class SGearEnhancementRulesPanelData(Action? onClosed, bool isFirstTimeShow) : UIPanelData
-{
-    public Action? OnClosed { get; } = onClosed;
-    public bool IsFirstTimeShow { get; } = isFirstTimeShow;
-}
+public sealed record SGearEnhancementRulesPanelData(Action? OnClosed, bool IsFirstTimeShow) : UIPanelData;
 
 public interface ISGearCreationResultPanel : IUIPanel;
 
-public sealed class SGearCreationResultPanelData(ISGradeGearServiceItem itemToEnhance, bool isSGearTokenConsumed,
-    IRewardInfo enhancementReward, Action? onPanelClosed = null) : UIPanelData
-{
-    public ISGradeGearServiceItem ItemToEnhance { get; } = itemToEnhance;
-    public bool IsSGearTokenConsumed { get; } = isSGearTokenConsumed;
-    public IRewardInfo EnhancementReward { get; } = enhancementReward;
-    public Action? OnPanelClosed { get; } = onPanelClosed;
-}
+public sealed record SGearCreationResultPanelData(ISGradeGearServiceItem ItemToEnhance, bool IsSGearTokenConsumed,
+    IRewardInfo EnhancementReward, Action? OnPanelClosed = null) : UIPanelData;
 
 public interface ISGearEnhancementResultPanel : IUIPanel;
 
-public sealed class SGearEnhancementResultPanelData(ISGradeGearServiceItem itemToEnhance, ISGradeGearServiceItem? itemToConsume,
-    bool isSGearTokenConsumed, IRewardInfo enhancementReward, Action? onPanelClosed = null) : UIPanelData
-{
-    public ISGradeGearServiceItem ItemToEnhance { get; } = itemToEnhance;
-    public ISGradeGearServiceItem? ItemToConsume { get; } = itemToConsume;
-    public bool IsSGearTokenConsumed { get; } = isSGearTokenConsumed;
-    public IRewardInfo EnhancementReward { get; } = enhancementReward;
-    public Action? OnPanelClosed { get; } = onPanelClosed;
-}
+public sealed record SGearEnhancementResultPanelData(ISGradeGearServiceItem ItemToEnhance, ISGradeGearServiceItem? ItemToConsume,
+    bool IsSGearTokenConsumed, IRewardInfo EnhancementReward, Action? OnPanelClosed = null) : UIPanelData;

@@ -7,32 +7,29 @@ namespace Brimvale.Common.GrowthHub;
 
 public interface IUIGrowthHubPanel : IUIPanel;
 
-public sealed class UIGrowthHubPanelData : UIPanelData;
+public sealed record UIGrowthHubPanelData : UIPanelData;
 
 public interface IDailyGiftPanel : IUIPanel;
 
-public sealed class UIDailyGiftPanleData(Action? onClose) : UIPanelData
-{
-    public Action? OnClose { get; } = onClose;
-}
+public sealed record UIDailyGiftPanleData(Action? OnClose) : UIPanelData;
 
 public interface IUIFundPanel : IUIPanel;
 
-public sealed class UIFundPanelData : UIPanelData
+public sealed record UIFundPanelData : UIPanelData
 {
     public IFundServiceItem FundServiceItem { get; set; }
 }
 
 public interface IUIFundStagePanel : IUIPanel;
 
-public sealed class UIFundStagePanelData : UIPanelData
+public sealed record UIFundStagePanelData : UIPanelData
 {
     public IFundStageServiceItem FundStageServiceItem { get; set; }
 }
 
 public interface IUIGiftCardsPanel : IUIPanel;
 
-public sealed class UIGiftCardsPanelData : UIPanelData
+public sealed record UIGiftCardsPanelData : UIPanelData
 {
     public IReadOnlyList<IGiftCardServiceItem> GiftCardItems { get; set; } = [];
 }

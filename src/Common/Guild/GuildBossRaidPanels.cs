@@ -5,28 +5,17 @@ namespace Brimvale.Common.Guild;
 
 public interface IUIGuildBossRaidMainPanel : IUIPanel;
 
-public sealed class UIGuildBossRaidMainPanelData(IPlayerGuildHandler playerGuildHandler) : UIPanelData
-{
-    public IPlayerGuildHandler PlayerGuildHandler { get; } = playerGuildHandler;
-}
+public sealed record UIGuildBossRaidMainPanelData(IPlayerGuildHandler PlayerGuildHandler) : UIPanelData;
 
 public interface IUIGuildBossOnboardingPanel : IUIPanel;
 
-public sealed class UIGuildBossRaidOnboardingData(IPlayerGuildHandler playerGuildHandler) : UIPanelData
-{
-    public IPlayerGuildHandler PlayerGuildHandler { get; } = playerGuildHandler;
-}
+public sealed record UIGuildBossRaidOnboardingData(IPlayerGuildHandler PlayerGuildHandler) : UIPanelData;
 
-public sealed class UIGuildBossRaidStatsPopupData(int bossIndex, int bossLevel, string bossIcon) : UIPanelData
-{
-    public int BossIndex { get; } = bossIndex;
-    public int BossLevel { get; } = bossLevel;
-    public string BossIcon { get; } = bossIcon;
-}
+public sealed record UIGuildBossRaidStatsPopupData(int BossIndex, int BossLevel, string BossIcon) : UIPanelData;
 
 public interface IUIGuildBossRaidTutorialPanel : IUIPanel;
 
-public sealed class GuildBossRaidTutorialPanelData : UIPanelData;
+public sealed record GuildBossRaidTutorialPanelData : UIPanelData;
 
 public interface IUIGuildBossRaidSelectHeroesPanel : IUIPanel;
 

@@ -5,58 +5,45 @@ namespace Brimvale.Common.Guild;
 
 public interface IUIGuildHallPanel : IUIPanel;
 
-public sealed class UIGuildHallPanelData(ITolvatGuild guild, IPlayerGuildHandler? playerGuildHandler, bool otherGuildMode,
-    EGuildHallTab initialTab, bool showJoinButton = true) : UIPanelData
+public sealed record UIGuildHallPanelData(ITolvatGuild Guild, IPlayerGuildHandler? PlayerGuildHandler, bool OtherGuildMode,
+    EGuildHallTab InitialTab, bool ShowJoinButton = true) : UIPanelData
 {
-    public ITolvatGuild Guild { get; set; } = guild;
-    public IPlayerGuildHandler? PlayerGuildHandler { get; set; } = playerGuildHandler;
-    public bool OtherGuildMode { get; } = otherGuildMode;
-    public EGuildHallTab InitialTab { get; } = initialTab;
-    public bool ShowJoinButton { get; } = showJoinButton;
+    public ITolvatGuild Guild { get; set; } = Guild;
+    public IPlayerGuildHandler? PlayerGuildHandler { get; set; } = PlayerGuildHandler;
 }
 
 public interface IUIGuildHallHomePanel : IUIPanel;
 
-public sealed class UIGuildHallHomePanelData(ITolvatGuild guild, IPlayerGuildHandler? playerGuildHandler, bool otherGuildMode,
-    ICollapsibleHeaderDriver collapsibleHeader) : UIPanelData
-{
-    public ITolvatGuild Guild { get; } = guild;
-    public IPlayerGuildHandler? PlayerGuildHandler { get; } = playerGuildHandler;
-    public bool OtherGuildMode { get; } = otherGuildMode;
-    public ICollapsibleHeaderDriver CollapsibleHeader { get; } = collapsibleHeader;
-}
+public sealed record UIGuildHallHomePanelData(ITolvatGuild Guild, IPlayerGuildHandler? PlayerGuildHandler, bool OtherGuildMode,
+    ICollapsibleHeaderDriver CollapsibleHeader) : UIPanelData;
 
 public interface IUIGuildHallMembersPanel : IUIPanel;
 
-public sealed class UIGuildHallMembersPanelData(ITolvatGuild guild, IPlayerGuildHandler? playerGuildHandler) : UIPanelData
+public sealed record UIGuildHallMembersPanelData(ITolvatGuild Guild, IPlayerGuildHandler? PlayerGuildHandler) : UIPanelData
 {
-    public ITolvatGuild Guild { get; set; } = guild;
-    public IPlayerGuildHandler? PlayerGuildHandler { get; set; } = playerGuildHandler;
+    public ITolvatGuild Guild { get; set; } = Guild;
+    public IPlayerGuildHandler? PlayerGuildHandler { get; set; } = PlayerGuildHandler;
 }
 
 public interface IUIGuildHallQuestsPanel : IUIPanel;
 
-public sealed class UIGuildHallQuestsPanelData(ITolvatGuild guild) : UIPanelData
+public sealed record UIGuildHallQuestsPanelData(ITolvatGuild Guild) : UIPanelData
 {
-    public ITolvatGuild Guild { get; set; } = guild;
+    public ITolvatGuild Guild { get; set; } = Guild;
 }
 
 public interface IUIGuildHallPerksPopup : IUIPanel;
 
-public sealed class UIGuildHallPerksPopupData : UIPanelData;
+public sealed record UIGuildHallPerksPopupData : UIPanelData;
 
 public interface IUIGuildHallAchievementPopup : IUIPanel;
 
-public sealed class UIGuildHallAchievementPopupData(string achievementId, IGuildAchievementInfo achievementInfo,
-    GuildAchievementServerConfig? serverConfig, GuildAchievementConfigEntry configEntry, Template? iconPrefab,
-    Action<int>? onClaimRequested = null) : UIPanelData
+public sealed record UIGuildHallAchievementPopupData(string AchievementId, IGuildAchievementInfo AchievementInfo,
+    GuildAchievementServerConfig? ServerConfig, GuildAchievementConfigEntry ConfigEntry, Template? IconPrefab,
+    Action<int>? OnClaimRequested = null) : UIPanelData
 {
-    public string AchievementId { get; } = achievementId;
-    public IGuildAchievementInfo AchievementInfo { get; set; } = achievementInfo;
-    public GuildAchievementServerConfig? ServerConfig { get; } = serverConfig;
-    public GuildAchievementConfigEntry ConfigEntry { get; } = configEntry;
-    public Template? IconPrefab { get; } = iconPrefab;
+    public IGuildAchievementInfo AchievementInfo { get; set; } = AchievementInfo;
 
     /// <summary>Hears the tier; none for a guild that is only looked at. The popup forgets it with the first click.</summary>
-    public Action<int>? OnClaimRequested { get; set; } = onClaimRequested;
+    public Action<int>? OnClaimRequested { get; set; } = OnClaimRequested;
 }

@@ -5,10 +5,7 @@ namespace Brimvale.Common.Guild;
 
 public interface IUIGuildHUBScreen : IUIPanel;
 
-public sealed class UIGuildHUBScreenData(IPlayerGuildHandler playerGuildHandler) : UIPanelData
-{
-    public IPlayerGuildHandler PlayerGuildHandler { get; } = playerGuildHandler;
-}
+public sealed record UIGuildHUBScreenData(IPlayerGuildHandler PlayerGuildHandler) : UIPanelData;
 
 public interface IUIGuildOnboardingScreen : IUIPanel;
 
@@ -20,80 +17,46 @@ public interface IUIGuildsLeaderboardPopup : IUIPanel;
 
 public interface IUIGuildExplorerScreen : IUIPanel;
 
-public sealed class UIGuildExplorerScreenData : UIPanelData;
+public sealed record UIGuildExplorerScreenData : UIPanelData;
 
 public interface IUIGuildChatScreen : IUIPanel;
 
-public sealed class UIGuildChatScreenData(IPlayerGuildHandler playerGuildHandler) : UIPanelData
-{
-    public IPlayerGuildHandler PlayerGuildHandler { get; } = playerGuildHandler;
-}
+public sealed record UIGuildChatScreenData(IPlayerGuildHandler PlayerGuildHandler) : UIPanelData;
 
 public interface IUIGuildEditScreen : IUIPanel;
 
-public sealed class UIGuildEditScreenData(IPlayerGuildHandler playerGuildHandler) : UIPanelData
-{
-    public IPlayerGuildHandler PlayerGuildHandler { get; } = playerGuildHandler;
-}
+public sealed record UIGuildEditScreenData(IPlayerGuildHandler PlayerGuildHandler) : UIPanelData;
 
 public interface IUIGuildEffortPanel : IUIPanel;
 
-public sealed class UIGuildEffortPanelData(IPlayerGuildHandler playerGuildHandler) : UIPanelData
-{
-    public IPlayerGuildHandler PlayerGuildHandler { get; } = playerGuildHandler;
-}
+public sealed record UIGuildEffortPanelData(IPlayerGuildHandler PlayerGuildHandler) : UIPanelData;
 
 public interface IUIGuildLeavePopup : IUIPanel;
 
-public sealed class UIGuildLeavePopupData(IPlayerGuildHandler playerGuildHandler) : UIPanelData
-{
-    public IPlayerGuildHandler PlayerGuildHandler { get; } = playerGuildHandler;
-}
+public sealed record UIGuildLeavePopupData(IPlayerGuildHandler PlayerGuildHandler) : UIPanelData;
 
 public interface IUIGuildKickOutPopup : IUIPanel;
 
-public sealed class UIGuildKickOutPopupData(IPlayerGuildHandler playerGuildHandler, IGuildMember guildMember) : UIPanelData
-{
-    public IPlayerGuildHandler PlayerGuildHandler { get; } = playerGuildHandler;
-    public IGuildMember GuildMember { get; } = guildMember;
-}
+public sealed record UIGuildKickOutPopupData(IPlayerGuildHandler PlayerGuildHandler, IGuildMember GuildMember) : UIPanelData;
 
 public interface IUIGuildRoleChangeConfirmationPopup : IUIPanel;
 
-public sealed class UIGuildRoleChangeConfirmationPopupData(IPlayerGuildHandler playerGuildHandler, IGuildMember guildMember,
-    GuildRoleEnum newRole) : UIPanelData
-{
-    public IPlayerGuildHandler PlayerGuildHandler { get; } = playerGuildHandler;
-    public IGuildMember GuildMember { get; } = guildMember;
-    public GuildRoleEnum NewRole { get; } = newRole;
-}
+public sealed record UIGuildRoleChangeConfirmationPopupData(IPlayerGuildHandler PlayerGuildHandler, IGuildMember GuildMember,
+    GuildRoleEnum NewRole) : UIPanelData;
 
 public interface IUIGuildApplicationsPopup : IUIPanel;
 
-public sealed class UIGuildApplicationsPopupData(List<IGuildJoinRequest> requests, IPlayerGuildHandler playerGuildHandler) : UIPanelData
+public sealed record UIGuildApplicationsPopupData(List<IGuildJoinRequest> Requests, IPlayerGuildHandler PlayerGuildHandler) : UIPanelData
 {
-    public List<IGuildJoinRequest> Requests { get; set; } = requests;
-    public IPlayerGuildHandler PlayerGuildHandler { get; } = playerGuildHandler;
+    public List<IGuildJoinRequest> Requests { get; set; } = Requests;
 }
 
 public interface IUIGuildAvatarVisualsSelectionPopup : IUIPanel;
 
 /// <summary>The callback hears the chosen icon's index, then the background's.</summary>
-public sealed class UIGuildAvatarVisualsSelectionPopupData(List<string> iconsList, List<string> backgroundsList,
-    Action<int, int> finishCallback, int initialIconIndex, int initialBGIndex) : UIPanelData
-{
-    public List<string> IconsList { get; } = iconsList;
-    public List<string> BackgroundsList { get; } = backgroundsList;
-    public Action<int, int> FinishCallback { get; } = finishCallback;
-    public int InitialIconIndex { get; } = initialIconIndex;
-    public int InitialBGIndex { get; } = initialBGIndex;
-}
+public sealed record UIGuildAvatarVisualsSelectionPopupData(List<string> IconsList, List<string> BackgroundsList,
+    Action<int, int> FinishCallback, int InitialIconIndex, int InitialBGIndex) : UIPanelData;
 
 public interface IGuildLevelUpPanel : IUIPanel;
 
-public sealed class GuildLevelUpPanelData(int oldLevel, int newLevel, Action? onClose) : UIPanelData
-{
-    public int OldLevel { get; } = oldLevel;
-    public int NewLevel { get; } = newLevel;
-    public Action? OnClose { get; } = onClose;
-}
+public sealed record GuildLevelUpPanelData(int OldLevel, int NewLevel, Action? OnClose) : UIPanelData;

@@ -5,12 +5,12 @@ namespace Brimvale.Common.Guild;
 
 public interface IUIGuildInfoPopup : IUIPanel;
 
-public sealed class UIGuildInfoPopupData(ITolvatGuild guild) : UIPanelData
+public sealed record UIGuildInfoPopupData(ITolvatGuild Guild) : UIPanelData
 {
     public UIGuildInfoPopupData(IPlayerGuildHandler handler) : this(handler.GetGuild()) => PlayerGuildHandler = handler;
 
     /// <summary>None when the guild is not the player's own.</summary>
     public IPlayerGuildHandler? PlayerGuildHandler { get; set; }
 
-    public ITolvatGuild Guild { get; set; } = guild;
+    public ITolvatGuild Guild { get; set; } = Guild;
 }

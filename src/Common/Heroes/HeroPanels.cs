@@ -5,28 +5,16 @@ namespace Brimvale.Common.Heroes;
 
 public interface IHeroesPanel : IUIPanel;
 
-public sealed class UIHeroBackstoryPanelData(IHeroDefinition heroDefinition) : UIPanelData
-{
-    public IHeroDefinition HeroDefinition { get; } = heroDefinition;
-}
+public sealed record UIHeroBackstoryPanelData(IHeroDefinition HeroDefinition) : UIPanelData;
 
 public interface IHeroPerksPanel : IUIPanel;
 
-public sealed class UIHeroPerksPanelData(IHeroServiceItem heroServiceItem) : UIPanelData
-{
-    public IHeroServiceItem HeroServiceItem { get; } = heroServiceItem;
-}
+public sealed record UIHeroPerksPanelData(IHeroServiceItem HeroServiceItem) : UIPanelData;
 
 public interface IUIDeckBuildingPanel : IUIPanel;
 
-public sealed class UIDeckBuildingPanelData(IHeroDefinition heroDefinition) : UIPanelData
-{
-    public IHeroDefinition HeroDefinition { get; } = heroDefinition;
-}
+public sealed record UIDeckBuildingPanelData(IHeroDefinition HeroDefinition) : UIPanelData;
 
 public interface IUIHeroTreePerkPanel : IUIPanel;
 
-public sealed class UIHeroTreePerkPanelData(IHeroDefinition heroDefinition) : UIPanelData
-{
-    public IHeroDefinition HeroDefinition { get; } = heroDefinition;
-}
+public sealed record UIHeroTreePerkPanelData(IHeroDefinition HeroDefinition) : UIPanelData;

@@ -5,18 +5,15 @@ namespace Brimvale.Common.InfiniteWaves;
 
 public interface IInfiniteWavesPanel : IUIPanel;
 
-public sealed class UIInfiniteWavesPanelData : UIPanelData;
+public sealed record UIInfiniteWavesPanelData : UIPanelData;
 
 public interface IInfiniteWavesRulesPanel : IUIPanel;
 
 public interface IInfiniteWavesLeaderboardsPanel : IUIPanel;
 
-public sealed class UIInfiniteWavesLeaderboardPanelData : UIPanelData;
+public sealed record UIInfiniteWavesLeaderboardPanelData : UIPanelData;
 
 public interface IInfiniteWavesResumeBattlePanel : IUIPanel;
 
 /// <summary>The callback hears true when the player resumes, false when they give the run up.</summary>
-public sealed class InfiniteWavesResumeBattlePanelData(Action<bool> onClose) : UIPanelData
-{
-    public Action<bool> OnClose { get; } = onClose;
-}
+public sealed record InfiniteWavesResumeBattlePanelData(Action<bool> OnClose) : UIPanelData;

@@ -5,55 +5,34 @@ namespace Brimvale.Common.LiveEvents;
 
 public interface IEventsPanel : IUIPanel;
 
-public sealed class UIEventsPanelPanelData(EEventsPanels eventsPanelToOpen) : UIPanelData
-{
-    public EEventsPanels EventsPanelToOpen { get; } = eventsPanelToOpen;
-}
+public sealed record UIEventsPanelPanelData(EEventsPanels EventsPanelToOpen) : UIPanelData;
 
 public interface ITimedEventsPanel : IUIPanel;
 
-public sealed class UITimedEventsPanelData(Action? onClose) : UIPanelData
-{
-    public Action? OnClose { get; } = onClose;
-}
+public sealed record UITimedEventsPanelData(Action? OnClose) : UIPanelData;
 
 public interface IUIHighscoreEventJoinPanel : IUIPanel;
 
-public sealed class UIHighscoreEventJoinPanelData : UIPanelData;
+public sealed record UIHighscoreEventJoinPanelData : UIPanelData;
 
 public interface ISpecialDaysEventPanel : IUIPanel;
 
-public sealed class UISpecialDaysEventPanelData(Action? onHideEnd) : UIPanelData
-{
-    public Action? OnHideEnd { get; } = onHideEnd;
-}
+public sealed record UISpecialDaysEventPanelData(Action? OnHideEnd) : UIPanelData;
 
 public interface IBountyRoadPanel : IUIPanel;
 
-public sealed class UIBountyRoadPanelData(Action? onHideEnd) : UIPanelData
-{
-    public Action? OnHideEnd { get; } = onHideEnd;
-}
+public sealed record UIBountyRoadPanelData(Action? OnHideEnd) : UIPanelData;
 
 public interface IUITolvatRaceRankingsPanel : IUIPanel;
 
-public sealed class UITolvatRaceRankingsPanelData(Action? onHideEnd) : UIPanelData
-{
-    public Action? OnHideEnd { get; } = onHideEnd;
-}
+public sealed record UITolvatRaceRankingsPanelData(Action? OnHideEnd) : UIPanelData;
 
 public interface IUITolvatRaceTiersPanel : IUIPanel;
 
-public sealed class UITolvatRaceTiersPanelData(Action? onHideStart) : UIPanelData
-{
-    public Action? OnHideStart { get; } = onHideStart;
-}
+public sealed record UITolvatRaceTiersPanelData(Action? OnHideStart) : UIPanelData;
 
 public interface IUIChapterRaceJoinPanel : IUIPanel;
 
 public interface IUIChapterRaceLeaderboardPanel : IUIPanel;
 
-public sealed class UIChapterRaceLeaderboardPanelData(Action? onHideEnd) : UIPanelData
-{
-    public Action? OnHideEnd { get; } = onHideEnd;
-}
+public sealed record UIChapterRaceLeaderboardPanelData(Action? OnHideEnd) : UIPanelData;

@@ -5,14 +5,8 @@ namespace Brimvale.Common.Mail;
 
 public interface IMailPanel : IUIPanel;
 
-public sealed class UIMailPanelData(Action? onHideEnd) : UIPanelData
-{
-    public Action? OnHideEnd { get; } = onHideEnd;
-}
+public sealed record UIMailPanelData(Action? OnHideEnd) : UIPanelData;
 
 public interface ILetterPanel : IUIPanel;
 
-public sealed class UILetterPanelData(ILetterServiceItem letterServiceItem) : UIPanelData
-{
-    public ILetterServiceItem LetterServiceItem { get; } = letterServiceItem;
-}
+public sealed record UILetterPanelData(ILetterServiceItem LetterServiceItem) : UIPanelData;

@@ -7,7 +7,7 @@ namespace Brimvale.Common.MainMenu;
 /// <summary>The hub with its tab bar.</summary>
 public interface IMainMenuPanel : IUIPanel;
 
-public sealed class UIMainMenuPanelData(EMainMenuPanels mainMenuPanelToOpen) : UIPanelData
+public sealed record UIMainMenuPanelData(EMainMenuPanels MainMenuPanelToOpen) : UIPanelData
 {
-    public EMainMenuPanels MainMenuPanelToOpen { get; set; } = mainMenuPanelToOpen;
+    public EMainMenuPanels MainMenuPanelToOpen { get; set; } = MainMenuPanelToOpen;
 }

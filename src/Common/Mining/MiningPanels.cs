@@ -7,15 +7,8 @@ public interface IMiningPanel : IUIPanel;
 
 public interface IMiningRulesPanel : IUIPanel;
 
-public sealed class UIMiningRulesPopupPanelData(Action? onHideEnd) : UIPanelData
-{
-    public Action? OnHideEnd { get; } = onHideEnd;
-}
+public sealed record UIMiningRulesPopupPanelData(Action? OnHideEnd) : UIPanelData;
 
 public interface IQuickMiningPopup : IUIPanel;
 
-public sealed class UIQuickMiningPopupPanelData(Action<int> onQuickMiningApplied, Action? onHideStart) : UIPanelData
-{
-    public Action<int> OnQuickMiningApplied { get; } = onQuickMiningApplied;
-    public Action? OnHideStart { get; } = onHideStart;
-}
+public sealed record UIQuickMiningPopupPanelData(Action<int> OnQuickMiningApplied, Action? OnHideStart) : UIPanelData;

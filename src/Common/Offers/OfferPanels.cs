@@ -16,33 +16,34 @@ public interface ICurrencyOfferDescriptionPanel : IUIPanel;
 
 public interface IDetailedOfferDescriptionPanel : IUIPanel;
 
-public class UIOfferDescriptionPanelData(List<IReward> rewards, ICostInfo costInfo, OfferValueDefinition? offerValueDefinition,
-    IOfferConfig config, Action<Action> onPurchaseClick, Action? onHideEnd, OfferAnalyticsData? analyticsData,
-    float delayBeforeShowCloseButton = 0) : UIPanelData
+public record UIOfferDescriptionPanelData(List<IReward> Rewards, ICostInfo CostInfo, OfferValueDefinition? OfferValueDefinition,
+    IOfferConfig Config, Action<Action> OnPurchaseClick, Action? OnHideEnd, OfferAnalyticsData? AnalyticsData,
+    float DelayBeforeShowCloseButton = 0) : UIPanelData
 {
-    public List<IReward> GetRewards() => rewards;
-    public ICostInfo GetCostInfo() => costInfo;
-    public OfferValueDefinition? GetOfferValueDefinition() => offerValueDefinition;
-    public IOfferConfig GetOfferConfig() => config;
+    public List<IReward> GetRewards() => Rewards;
+    public ICostInfo GetCostInfo() => CostInfo;
+    public OfferValueDefinition? GetOfferValueDefinition() => OfferValueDefinition;
+    public IOfferConfig GetOfferConfig() => Config;
 
     /// <summary>Starts the purchase; it is handed what to call afterwards.</summary>
-    public Action<Action> GetOnPurchaseClick() => onPurchaseClick;
+    public Action<Action> GetOnPurchaseClick() => OnPurchaseClick;
 
-    public Action? GetOnHideEndAction() => onHideEnd;
-    public OfferAnalyticsData? GetAnalyticsContext() => analyticsData;
-    public float GetDelayBeforeShowCloseButton() => delayBeforeShowCloseButton;
+    public Action? GetOnHideEndAction() => OnHideEnd;
+    public OfferAnalyticsData? GetAnalyticsContext() => AnalyticsData;
+    public float GetDelayBeforeShowCloseButton() => DelayBeforeShowCloseButton;
 }
 
-public class UILimitedTimeOfferDescriptionPanelData(List<IReward> rewards, DateTime expirationDate, ICostInfo costInfo,
-    OfferValueDefinition? offerValueDefinition, IOfferConfig config, Action<Action> onPurchaseClick, Action? onHideEnd,
-    OfferAnalyticsData? analyticsData, float delay = 0)
-    : UIOfferDescriptionPanelData(rewards, costInfo, offerValueDefinition, config, onPurchaseClick, onHideEnd, analyticsData, delay)
+public record UILimitedTimeOfferDescriptionPanelData(List<IReward> Rewards, DateTime ExpirationDate, ICostInfo CostInfo,
+    OfferValueDefinition? OfferValueDefinition, IOfferConfig Config, Action<Action> OnPurchaseClick, Action? OnHideEnd,
+    OfferAnalyticsData? AnalyticsData, float DelayBeforeShowCloseButton = 0)
+    : UIOfferDescriptionPanelData(Rewards, CostInfo, OfferValueDefinition, Config, OnPurchaseClick, OnHideEnd, AnalyticsData,
+        DelayBeforeShowCloseButton)
 {
-    public DateTime GetExpirationDate() => expirationDate;
+    public DateTime GetExpirationDate() => ExpirationDate;
 }
 
-public sealed class UIKestrovaOfferDescriptionPanelData(List<IReward> rewards, DateTime expirationDate, ICostInfo costInfo,
-    OfferValueDefinition? offerValueDefinition, IOfferConfig config, Action<Action> onPurchaseClick, Action? onHideEnd,
-    OfferAnalyticsData? analyticsData, float delay = 0)
-    : UILimitedTimeOfferDescriptionPanelData(rewards, expirationDate, costInfo, offerValueDefinition, config, onPurchaseClick, onHideEnd,
-        analyticsData, delay);
+public sealed record UIKestrovaOfferDescriptionPanelData(List<IReward> Rewards, DateTime ExpirationDate, ICostInfo CostInfo,
+    OfferValueDefinition? OfferValueDefinition, IOfferConfig Config, Action<Action> OnPurchaseClick, Action? OnHideEnd,
+    OfferAnalyticsData? AnalyticsData, float DelayBeforeShowCloseButton = 0)
+    : UILimitedTimeOfferDescriptionPanelData(Rewards, ExpirationDate, CostInfo, OfferValueDefinition, Config, OnPurchaseClick, OnHideEnd,
+        AnalyticsData, DelayBeforeShowCloseButton);

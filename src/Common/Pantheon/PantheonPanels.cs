@@ -29,18 +29,15 @@ public interface IUIPantheonHeroSelectionPanel : IUIPanel;
 /// <summary>Chooses both heroes of a friendly match, and starts it.</summary>
 public interface IUIPantheonFriendlyHeroSelectionPanel : IUIPanel;
 
-/// <param name="selectionGameModeType">For a ranked match only the opponent can be chosen.</param>
-public sealed class UIPantheonFriendlyHeroSelectionPanelData(EPantheonGameModeType selectionGameModeType) : UIPanelData
-{
-    public EPantheonGameModeType SelectionGameModeType { get; } = selectionGameModeType;
-}
+/// <param name="SelectionGameModeType">For a ranked match only the opponent can be chosen.</param>
+public sealed record UIPantheonFriendlyHeroSelectionPanelData(EPantheonGameModeType SelectionGameModeType) : UIPanelData;
 
 /// <summary>Says that no opponent could be found, for want of a server.</summary>
 public interface IUIPantheonLostConnectionView : IUIPanel;
 
 public interface IUIPantheonCardDetailsPanel : IUIPanel;
 
-public sealed class UIPantheonCardDetailsPanelData : UIPanelData
+public sealed record UIPantheonCardDetailsPanelData : UIPanelData
 {
     public ISkillCardDefinition SkillCardDefinition { get; set; }
     public IPantheonHeroSelectedCardSlotServiceItem? EquippedInSlot { get; set; }
@@ -51,7 +48,7 @@ public sealed class UIPantheonCardDetailsPanelData : UIPanelData
 
 public interface IUIPantheonHeroSelectedCardsPanel : IUIPanel;
 
-public sealed class UIPantheonHeroSelectedCardsPanelData : UIPanelData
+public sealed record UIPantheonHeroSelectedCardsPanelData : UIPanelData
 {
     public IReadOnlyList<IPantheonHeroSelectedCardSlotServiceItem> AllCardSlotServiceItems { get; set; } = [];
     public IReadOnlyList<ISkillCardDefinition> AllHeroSkillCardDefinitions { get; set; } = [];
@@ -59,42 +56,34 @@ public sealed class UIPantheonHeroSelectedCardsPanelData : UIPanelData
 
 public interface IUIPantheonMatchmakingCountdownPanel : IUIPanel;
 
-public sealed class UIPantheonMatchmakingCountdownPanelData : UIPanelData
+public sealed record UIPantheonMatchmakingCountdownPanelData : UIPanelData
 {
     public Action? OnCountdownFinished { get; set; }
 }
 
 public interface IUIPantheonSeasonEndedPanel : IUIPanel;
 
-public sealed class UIPantheonSeasonEndedPanelData(Action? onClosed, string highestLeagueName, int wonBattlesCount, int leaguePosition,
-    bool hasReward) : UIPanelData
-{
-    public Action? OnClosed { get; } = onClosed;
-    public string HighestLeagueName { get; } = highestLeagueName;
-    public int WonBattlesCount { get; } = wonBattlesCount;
-    public int LeaguePosition { get; } = leaguePosition;
-    public bool HasReward { get; } = hasReward;
-}
+public sealed record UIPantheonSeasonEndedPanelData(Action? OnClosed, string HighestLeagueName, int WonBattlesCount, int LeaguePosition,
+    bool HasReward) : UIPanelData;
 
 /// <summary>All troops, and the places in which they stand.</summary>
 public interface IUIPantheonBarracksPanel : IUIPanel;
 
-public sealed class UIPantheonBarracksPanelData : UIPanelData;
+public sealed record UIPantheonBarracksPanelData : UIPanelData;
 
 public interface IUIPantheonUnitDetailsPanel : IUIPanel;
 
-/// <param name="navigableUnits">The troops to which its arrows lead.</param>
-public sealed class UIPantheonUnitDetailsPanelData(IPantheonUnitServiceItem unitServiceItem,
-    IReadOnlyList<IPantheonUnitServiceItem> navigableUnits) : UIPanelData
+/// <param name="NavigableUnits">The troops to which its arrows lead.</param>
+public sealed record UIPantheonUnitDetailsPanelData(IPantheonUnitServiceItem UnitServiceItem,
+    IReadOnlyList<IPantheonUnitServiceItem> NavigableUnits) : UIPanelData
 {
-    public IPantheonUnitServiceItem UnitServiceItem { get; set; } = unitServiceItem;
-    public IReadOnlyList<IPantheonUnitServiceItem> NavigableUnits { get; } = navigableUnits;
+    public IPantheonUnitServiceItem UnitServiceItem { get; set; } = UnitServiceItem;
 }
 
 /// <summary>The charms of a troop.</summary>
 public interface IUIPantheonUnitModifiersPanel : IUIPanel;
 
-public sealed class UIPantheonUnitModifiersPanelData : UIPanelData
+public sealed record UIPantheonUnitModifiersPanelData : UIPanelData
 {
     public IPantheonUnitServiceItem UnitServiceItem { get; set; }
 
@@ -106,7 +95,7 @@ public sealed class UIPantheonUnitModifiersPanelData : UIPanelData
 
 public interface IUIPantheonUnitModifiersTutorialPanel : IUIPanel;
 
-public sealed class UIPantheonUnitModifiersTutorialPanelData : UIPanelData
+public sealed record UIPantheonUnitModifiersTutorialPanelData : UIPanelData
 {
     public IPantheonUnitServiceItem? UnitServiceItem { get; set; }
 }
@@ -114,7 +103,7 @@ public sealed class UIPantheonUnitModifiersTutorialPanelData : UIPanelData
 /// <summary>Sells a charm, or names the league that brings it.</summary>
 public interface IUIPantheonUnitModifiersBuyPopUp : IUIPanel;
 
-public sealed class UIPantheonUnitModifiersBuyPopUpData : UIPanelData
+public sealed record UIPantheonUnitModifiersBuyPopUpData : UIPanelData
 {
     public IPantheonUnitModifierServiceItem ModifierServiceItem { get; set; }
     public int SlotLevel { get; set; }
@@ -127,7 +116,7 @@ public sealed class UIPantheonUnitModifiersBuyPopUpData : UIPanelData
 /// <summary>Puts a charm into a slot or takes it out.</summary>
 public interface IUIPantheonUnitModifiersEquipPopUp : IUIPanel;
 
-public sealed class UIPantheonUnitModifiersEquipPopUpData : UIPanelData
+public sealed record UIPantheonUnitModifiersEquipPopUpData : UIPanelData
 {
     public IPantheonUnitModifierServiceItem ModifierServiceItem { get; set; }
     public int SlotLevel { get; set; }
@@ -140,7 +129,7 @@ public sealed class UIPantheonUnitModifiersEquipPopUpData : UIPanelData
 /// <summary>Opens a slot for charm keys.</summary>
 public interface IUIPantheonUnitModifiersUnlockPopUp : IUIPanel;
 
-public sealed class UIPantheonUnitModifiersUnlockPopUpData : UIPanelData
+public sealed record UIPantheonUnitModifiersUnlockPopUpData : UIPanelData
 {
     public IPantheonUnitModifierSlotServiceItem SlotServiceItem { get; set; }
     public Action? OnUnlockSuccess { get; set; }

@@ -6,7 +6,7 @@ namespace Brimvale.Common.Pets;
 
 public interface IUIPetsListPanel : IUIPanel;
 
-public sealed class UIPetsListPanelData : UIPanelData
+public sealed record UIPetsListPanelData : UIPanelData
 {
     public Action? OnClose { get; set; }
     public Action? OnUpdatePetsPowerRequired { get; set; }
@@ -14,7 +14,7 @@ public sealed class UIPetsListPanelData : UIPanelData
 
 public interface IUIPetDetailsPanel : IUIPanel;
 
-public sealed class UIPetDetailsPanelData : UIPanelData
+public sealed record UIPetDetailsPanelData : UIPanelData
 {
     public IReadOnlyList<IPetServiceItem> SortedOwnedPets { get; set; } = [];
     public IPetServiceItem CurrentPetItem { get; set; }
@@ -23,7 +23,7 @@ public sealed class UIPetDetailsPanelData : UIPanelData
 
 public interface IUIPetGeneralDetailsPanel : IUIPanel;
 
-public sealed class UIPetGeneralDetailsPanelData : UIPanelData
+public sealed record UIPetGeneralDetailsPanelData : UIPanelData
 {
     public IPetServiceItem PetServiceItem { get; set; }
     public Action? OnCloseGeneralDetails { get; set; }
@@ -31,35 +31,35 @@ public sealed class UIPetGeneralDetailsPanelData : UIPanelData
 
 public interface IUIPetBuildDetailsPanel : IUIPanel;
 
-public sealed class UIPetBuildDetailsPanelData : UIPanelData
+public sealed record UIPetBuildDetailsPanelData : UIPanelData
 {
     public IPetBuildServiceItem PetBuildServiceItem { get; set; }
 }
 
 public interface IUIPetPassivesPanel : IUIPanel;
 
-public sealed class UIPetPassivesPanelData : UIPanelData
+public sealed record UIPetPassivesPanelData : UIPanelData
 {
     public IPetServiceItem PetServiceItem { get; set; }
 }
 
 public interface IUIPetEquipSelectedPanel : IUIPanel;
 
-public sealed class UIPetEquipSelectedPanelData : UIPanelData
+public sealed record UIPetEquipSelectedPanelData : UIPanelData
 {
     public IPetServiceItem SelectedPetItem { get; set; }
 }
 
 public interface IUIPetsSummonResultPanel : IPanelAboveLessons;
 
-public sealed class UIPetsSummonResultPanelData : UIPanelData
+public sealed record UIPetsSummonResultPanelData : UIPanelData
 {
     public string EggSprite { get; set; } = "";
     public PetsSummonResult PetsSummonResult { get; set; }
     public Action? OnSummonPanelClosed { get; set; }
 }
 
-public sealed class UIPetTutorialPanelData : UIPanelData
+public sealed record UIPetTutorialPanelData : UIPanelData
 {
     public IUIPetPlayerPrefNotification? Notification { get; set; }
 }

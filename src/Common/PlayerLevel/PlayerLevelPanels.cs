@@ -5,11 +5,7 @@ namespace Brimvale.Common.PlayerLevel;
 
 public interface IUIPlayerLevelUpPanel : IUIPanel;
 
-public sealed class UIPlayerLevelUpPanelData(int level, Action? onClose) : UIPanelData
-{
-    public int Level { get; } = level;
-    public Action? OnClose { get; } = onClose;
-}
+public sealed record UIPlayerLevelUpPanelData(int Level, Action? OnClose) : UIPanelData;
 
 public interface IUIBlueStarsGainPanel : IUIPanel;
 

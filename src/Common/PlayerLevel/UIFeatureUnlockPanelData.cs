@@ -4,14 +4,13 @@ using Brimvale.Core.PanelService;
 
 namespace Brimvale.Common.PlayerLevel;
 
-public sealed class UIFeatureUnlockPanelData(List<IFeatureUnlockData>? features, List<IRewardInfo>? rewardInfos = null,
-    Action? onClose = null) : UIPanelData
+public sealed record UIFeatureUnlockPanelData(List<IFeatureUnlockData>? Features, List<IRewardInfo>? RewardInfos = null,
+    Action? OnClose = null) : UIPanelData
 {
     public UIFeatureUnlockPanelData(List<IFeatureUnlockData>? features, Action onClose) : this(features, null, onClose) { }
 
-    public List<IFeatureUnlockData> Features { get; } = features ?? [];
-    public List<IRewardInfo> RewardInfos { get; } = rewardInfos ?? [];
-    public Action? OnClose { get; } = onClose;
+    public List<IFeatureUnlockData> Features { get; } = Features ?? [];
+    public List<IRewardInfo> RewardInfos { get; } = RewardInfos ?? [];
 }
 
 /// <summary>Hands each reward of an unlock to one visual only, the first that asks for its kind.</summary>

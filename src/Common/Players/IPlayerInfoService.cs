@@ -44,7 +44,4 @@ public interface IPlayerInfoService : IRepositoryContainer
 /// <summary>Asks for a name; it opens with or without data.</summary>
 public interface IPlayerProfilePanel : IUIPanel;
 
-public sealed class UIPlayerProfilePanelData(Action? onHideEnd) : UIPanelData
-{
-    public Action? OnHideEnd { get; } = onHideEnd;
-}
+public sealed record UIPlayerProfilePanelData(Action? OnHideEnd) : UIPanelData;

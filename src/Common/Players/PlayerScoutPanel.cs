@@ -5,7 +5,4 @@ namespace Brimvale.Common.Players;
 
 public interface IUIPlayerScoutPanel : IUIPanel;
 
-public sealed class UIPlayerScoutPanelData(IUserInfo userInfo) : UIPanelData
-{
-    public IUserInfo UserInfo { get; } = userInfo;
-}
+public sealed record UIPlayerScoutPanelData(IUserInfo UserInfo) : UIPanelData;

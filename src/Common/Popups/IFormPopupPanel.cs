@@ -5,8 +5,4 @@ namespace Brimvale.Common.Popups;
 
 public interface IFormPopupPanel : IUIPanel;
 
-public sealed class FormPopupPanelData(IFormPreconfigured formPreconfigured, string urlLink) : UIPanelData
-{
-    public IFormPreconfigured FormPreconfigured { get; } = formPreconfigured;
-    public string UrlLink { get; } = urlLink;
-}
+public sealed record FormPopupPanelData(IFormPreconfigured FormPreconfigured, string UrlLink) : UIPanelData;

@@ -5,11 +5,7 @@ namespace Brimvale.Common.Popups;
 
 public interface IUITopDialogPopupsPanel : IPanelAboveLessons;
 
-public sealed class TopDialogPopupsPanelData(bool interactable, string rightImage, string text, string talkerNameRight) : UIPanelData
+public sealed record TopDialogPopupsPanelData(bool Interactable, string RightImage, string Text, string TalkerNameRight) : UIPanelData
 {
-    public bool Interactable { get; } = interactable;
-    public string RightImage { get; } = rightImage;
-    public string Text { get; } = text;
-    public string TalkerNameRight { get; } = talkerNameRight;
     public Action? OnClose { get; set; }
 }

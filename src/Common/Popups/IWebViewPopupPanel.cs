@@ -6,8 +6,4 @@ namespace Brimvale.Common.Popups;
 
 public interface IWebViewPopupPanel : IUIPanel;
 
-public sealed class WebViewPopupPanelData(StringWithTranslation popupTitle, string urlLink) : UIPanelData
-{
-    public StringWithTranslation PopupTitle { get; } = popupTitle;
-    public string UrlLink { get; } = urlLink;
-}
+public sealed record WebViewPopupPanelData(StringWithTranslation PopupTitle, string UrlLink) : UIPanelData;

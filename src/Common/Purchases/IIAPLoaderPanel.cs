@@ -12,7 +12,4 @@ public interface IIAPLoadPanelDelegate
     void OnPanelShown(Action closeAction);
 }
 
-public sealed class IAPLoaderPanelData(IIAPLoadPanelDelegate owner) : UIPanelData
-{
-    public IIAPLoadPanelDelegate Delegate => owner;
-}
+public sealed record IAPLoaderPanelData(IIAPLoadPanelDelegate Delegate) : UIPanelData;

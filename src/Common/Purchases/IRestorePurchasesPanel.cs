@@ -6,7 +6,4 @@ namespace Brimvale.Common.Purchases;
 /// <summary>Lists what a restore brought back.</summary>
 public interface IRestorePurchasesPanel : IUIPanel;
 
-public sealed class RestorePurchasesPanelData(IEnumerable<string>? productIdBodies) : UIPanelData
-{
-    public IReadOnlyList<string> ProductIdBodies { get; } = [.. productIdBodies ?? []];
-}
+public sealed record RestorePurchasesPanelData(IReadOnlyList<string> ProductIdBodies) : UIPanelData;

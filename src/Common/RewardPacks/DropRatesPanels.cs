@@ -6,7 +6,7 @@ namespace Brimvale.Common.RewardPacks;
 /// <summary>The odds of one pack.</summary>
 public interface IPackCardDropRatesPanel : IUIPanel;
 
-public sealed class UIPackCardDropRatesPanelData : UIPanelData
+public sealed record UIPackCardDropRatesPanelData : UIPanelData
 {
     public UIPackCardDropRatesPanelData(PackCardRewardDefinition packDefinition) => Source = new(packDefinition);
 
@@ -18,7 +18,7 @@ public sealed class UIPackCardDropRatesPanelData : UIPanelData
 /// <summary>The odds of several packs.</summary>
 public interface IPackCardDropRatesMultiPanel : IUIPanel;
 
-public sealed class UIPackCardDropRatesMultiPanelData(List<PackCardDropRatesSource>? packs) : UIPanelData
+public sealed record UIPackCardDropRatesMultiPanelData(List<PackCardDropRatesSource>? Packs) : UIPanelData
 {
-    public List<PackCardDropRatesSource> Packs { get; } = [.. (packs ?? []).OrderBy(pack => pack.PackId, StringComparer.Ordinal)];
+    public List<PackCardDropRatesSource> Packs { get; } = [.. (Packs ?? []).OrderBy(pack => pack.PackId, StringComparer.Ordinal)];
 }

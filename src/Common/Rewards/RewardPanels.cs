@@ -7,20 +7,18 @@ namespace Brimvale.Common.Rewards;
 
 public interface IRewardPanel : IPanelAboveLessons;
 
-public sealed class UIRewardPanelData(List<IRewardInfo> rewardInfos, Action? onPanelClosed = null) : UIPanelData
+public sealed record UIRewardPanelData(List<IRewardInfo> RewardInfos, Action? OnPanelClosed = null) : UIPanelData
 {
     public UIRewardPanelData(IRewardInfo rewardInfo, Action? onPanelClosed = null, bool showSummaryContainer = false)
         : this([rewardInfo], onPanelClosed) => ShowSummaryContainer = showSummaryContainer;
 
-    public List<IRewardInfo> RewardInfos { get; } = rewardInfos;
-    public Action? OnPanelClosed { get; set; } = onPanelClosed;
     public bool PlayLevelUpSound { get; set; }
     public bool ShowSummaryContainer { get; set; }
 }
 
 public interface IRewardFlyPanel : IUIPanel;
 
-public sealed class RewardFlyPanelData : UIPanelData
+public sealed record RewardFlyPanelData : UIPanelData
 {
     public Action? OnClosed { get; set; }
 }

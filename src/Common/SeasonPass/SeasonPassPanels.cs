@@ -7,20 +7,12 @@ namespace Brimvale.Common.SeasonPass;
 
 public interface ISeasonPassPanel : IUIPanel;
 
-public sealed class SeasonPassPanelData : UIPanelData;
+public sealed record SeasonPassPanelData : UIPanelData;
 
 public interface ISeasonPassSeasonChangePanel : IUIPanel;
 
-public sealed class SeasonChangePanelData(List<IRewardInfo> rewards, Action? onClosed = null) : UIPanelData
-{
-    public List<IRewardInfo> Rewards { get; } = rewards;
-    public Action? OnClosed { get; } = onClosed;
-}
+public sealed record SeasonChangePanelData(List<IRewardInfo> Rewards, Action? OnClosed = null) : UIPanelData;
 
 public interface ISeasonPassPurchasePanel : IUIPanel;
 
-public sealed class UISeasonPassPurchasePanelData(Action? onHideEnd, EAnalyticsPlacementType placementType) : UIPanelData
-{
-    public Action? OnHideEnd { get; } = onHideEnd;
-    public EAnalyticsPlacementType PlacementType { get; } = placementType;
-}
+public sealed record UISeasonPassPurchasePanelData(Action? OnHideEnd, EAnalyticsPlacementType PlacementType) : UIPanelData;

@@ -9,12 +9,10 @@ public interface IConfirmationPanel : IUIPanel;
 /// <summary>Asks before the account is deleted.</summary>
 public interface IDeleteConfirmationPanel : IUIPanel;
 
-public class ConfirmationPanelData(Action? onConfirm) : UIPanelData
+public record ConfirmationPanelData(Action? OnConfirm) : UIPanelData
 {
-    public Action? OnConfirm => onConfirm;
-
     /// <summary>The key of a sentence in place of the panel's own.</summary>
     public string? Warning { get; init; }
 }
 
-public sealed class DeleteConfirmationPanelData(Action? onConfirm) : ConfirmationPanelData(onConfirm);
+public sealed record DeleteConfirmationPanelData(Action? OnConfirm) : ConfirmationPanelData(OnConfirm);

@@ -12,7 +12,4 @@ public interface IBattleSettingsPanel : IUIPanel;
 /// <summary>The list of languages.</summary>
 public interface IUILanguageSelectPanel : IUIPanel;
 
-public sealed class UISettingsPanelData(Action? onHideEnd = null) : UIPanelData
-{
-    public Action? OnHideEnd => onHideEnd;
-}
+public sealed record UISettingsPanelData(Action? OnHideEnd = null) : UIPanelData;

@@ -5,7 +5,4 @@ namespace Brimvale.Common.Shop;
 
 public interface ITapjoyPanel : IUIPanel;
 
-public sealed class UITapjoyPanelData(Action? onPanelHideEnd) : UIPanelData
-{
-    public Action? OnPanelHideEnd { get; } = onPanelHideEnd;
-}
+public sealed record UITapjoyPanelData(Action? OnPanelHideEnd) : UIPanelData;

@@ -10,10 +10,5 @@ public interface IShopPanel : IUIPanel
     void OpenShopSection(EShopSectionType section);
 }
 
-public sealed class ShopPanelData(EShopSectionType section = EShopSectionType.Offers, bool isOpenedFromGuildBossRaid = false,
-    bool isOpenedFromGuildHall = false) : UIPanelData
-{
-    public EShopSectionType Section { get; } = section;
-    public bool IsOpenedFromGuildBossRaid { get; } = isOpenedFromGuildBossRaid;
-    public bool IsOpenedFromGuildHall { get; } = isOpenedFromGuildHall;
-}
+public sealed record ShopPanelData(EShopSectionType Section = EShopSectionType.Offers, bool IsOpenedFromGuildBossRaid = false,
+    bool IsOpenedFromGuildHall = false) : UIPanelData;

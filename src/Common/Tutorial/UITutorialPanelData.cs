@@ -11,7 +11,7 @@ public interface ITutorialPanel : IUIPanel;
 public interface IPanelAboveLessons : IUIPanel;
 
 /// <summary>What the tutorial overlay shows; any of the parts may be left out.</summary>
-public sealed class UITutorialPanelData : UIPanelData
+public sealed record UITutorialPanelData : UIPanelData
 {
     public BlockInputData? BlockInputData { get; set; }
     public NewFeatureData? NewFeatureData { get; set; }

@@ -6,14 +6,8 @@ using Brimvale.UI.Panels;
 
 namespace Brimvale.UI.BubblePopups;
 
-public sealed class BubblePopupsPanelData(
-    IBubblePopupsService service, Template bubblePrefab, Vector2 screenPosition, Action<BaseBubble>? initializeBubble) : UIPanelData
-{
-    public IBubblePopupsService BubblePopupsService => service;
-    public Template BubblePrefab => bubblePrefab;
-    public Vector2 ScreenPosition => screenPosition;
-    public Action<BaseBubble>? InitializeBubble => initializeBubble;
-}
+public sealed record BubblePopupsPanelData(IBubblePopupsService BubblePopupsService, Template BubblePrefab, Vector2 ScreenPosition,
+    Action<BaseBubble>? InitializeBubble) : UIPanelData;
 
 /// <summary>Holds one bubble until the next press, which still reaches what lies under it.</summary>
 public sealed class UIBubblePopupsPanel : UIPanel<BubblePopupsPanelData>

@@ -63,7 +63,7 @@ sealed class PanelWorld : IDisposable
 
 interface ITrialNotice;
 
-sealed class TrialData : UIPanelData;
+sealed record TrialData : UIPanelData;
 
 abstract class TrialPanel : UIPanel<TrialData>
 {

@@ -50,5 +50,5 @@ public sealed class LeagueTour : Tour
     }
 
     static void ShowTheSeasonsEnd(TestGame game) => game.Get<IPanelService>().Open<IUIPantheonSeasonEndedPanel>(
-        new UIPantheonSeasonEndedPanelData(null, game.Get<IPantheonSeasonService>().CurrentLeagueItem!.Name, 14, 3, hasReward: true));
+        new UIPantheonSeasonEndedPanelData(null, game.Get<IPantheonSeasonService>().CurrentLeagueItem!.Name, 14, 3, HasReward: true));
 }

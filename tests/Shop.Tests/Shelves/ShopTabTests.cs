@@ -222,7 +222,7 @@ public sealed class ShopTabTests : IDisposable
     public void WithoutAGuildItsShopIsTheCommonOne()
     {
         _game = new TestGame().AtHome(ShopVisits.ChaptersToTheShop);
-        _game.Get<IPanelService>().Open<IShopPanel>(new ShopPanelData(EShopSectionType.Guild, isOpenedFromGuildBossRaid: true));
+        _game.Get<IPanelService>().Open<IShopPanel>(new ShopPanelData(EShopSectionType.Guild, IsOpenedFromGuildBossRaid: true));
         _game.World.Run(1);
 
         Assert.True(Player.Sees("sections") && !Player.Sees("guildWallet"));

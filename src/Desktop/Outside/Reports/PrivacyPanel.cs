@@ -9,10 +9,7 @@ namespace Brimvale.Desktop.Outside;
 
 public interface IPrivacyPanel;
 
-public sealed class PrivacyPanelData(Action? onClosed) : UIPanelData
-{
-    public Action? OnClosed => onClosed;
-}
+public sealed record PrivacyPanelData(Action? OnClosed) : UIPanelData;
 
 /// <summary>Says where the player's data is, and switches what is kept and told.</summary>
 public sealed class PrivacyPanel : UIPanel<PrivacyPanelData>, IPrivacyPanel

@@ -9,16 +9,8 @@ using Brimvale.UI.Widgets;
 
 namespace Brimvale.Features.Battle.Hud;
 
-public sealed class BossPanelData(UnitBehaviour boss, string? nameKey, Vector2 place, Action onClosed) : UIPanelData
-{
-    public UnitBehaviour Boss => boss;
-    public string? NameKey => nameKey;
-
-    /// <summary>The point of the world on which the boss is put as the announcement ends.</summary>
-    public Vector2 Place => place;
-
-    public Action OnClosed => onClosed;
-}
+/// <param name="Place">The point of the world on which the boss is put as the announcement ends.</param>
+public sealed record BossPanelData(UnitBehaviour Boss, string? NameKey, Vector2 Place, Action OnClosed) : UIPanelData;
 
 /// <summary>Announces the boss: he drops onto a band with his name, then shrinks to his place in the fight. A tap cuts it short.</summary>
 public sealed class BossPanel : UIPanel<BossPanelData>

@@ -10,10 +10,7 @@ using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.FightPanel;
 
-public sealed class ChapterSelectPanelData(Action<int>? selectChapter) : UIPanelData
-{
-    public Action<int>? SelectChapter => selectChapter;
-}
+public sealed record ChapterSelectPanelData(Action<int>? SelectChapter) : UIPanelData;
 
 /// <summary>The chapters side by side. Those that are won and the next one can be chosen; the road beyond is shown locked.</summary>
 public sealed class ChaptersSelectPanel : UIPanel<ChapterSelectPanelData>

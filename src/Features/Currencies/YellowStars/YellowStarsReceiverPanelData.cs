@@ -7,9 +7,8 @@ namespace Brimvale.Features.YellowStars;
 public readonly record struct PendingAnimation(Vector2 StartingPosition, int StarsAmount);
 
 /// <summary>The stars that wait to fly. The open panel takes them out, so that later ones join the first.</summary>
-public sealed class YellowStarsReceiverPanelData(EAnalyticsPlacementType rewardPlacement) : UIPanelData
+public sealed record YellowStarsReceiverPanelData(EAnalyticsPlacementType RewardPlacement) : UIPanelData
 {
-    public EAnalyticsPlacementType RewardPlacement { get; } = rewardPlacement;
     public Queue<PendingAnimation> PendingAnimations { get; } = [];
     public bool IsClosed { get; set; }
 

@@ -150,7 +150,7 @@ public sealed class UIGuildHallPanel : UIPanel<UIGuildHallPanelData>, IUIGuildHa
     {
         EGuildHallTab.Quests => Open<IUIGuildHallQuestsPanel>(new UIGuildHallQuestsPanelData(Guild)),
         EGuildHallTab.Members => Open<IUIGuildHallMembersPanel>(new UIGuildHallMembersPanelData(Guild, _panelData.PlayerGuildHandler)),
-        EGuildHallTab.Shop => Open<IShopPanel>(new ShopPanelData(EShopSectionType.Guild, isOpenedFromGuildHall: true)),
+        EGuildHallTab.Shop => Open<IShopPanel>(new ShopPanelData(EShopSectionType.Guild, IsOpenedFromGuildHall: true)),
         _ => Open<IUIGuildHallHomePanel>(
             new UIGuildHallHomePanelData(Guild, _panelData.PlayerGuildHandler, _panelData.OtherGuildMode, _collapsibleHeader)),
     };

@@ -132,13 +132,13 @@ public sealed class GuildPanelHandler(IPanelService panelService, IGuildService 
 
     public Task OpenGuildHallPanel(IPlayerGuildHandler playerGuildHandler, EGuildHallTab initialTab) =>
         Open<IUIGuildHallPanel>(
-            new UIGuildHallPanelData(playerGuildHandler.GetGuild(), playerGuildHandler, otherGuildMode: false, initialTab));
+            new UIGuildHallPanelData(playerGuildHandler.GetGuild(), playerGuildHandler, OtherGuildMode: false, initialTab));
 
     public Task OpenGuildHallJoinPanel(ITolvatGuild guild) =>
-        Open<IUIGuildHallPanel>(new UIGuildHallPanelData(guild, null, otherGuildMode: true, EGuildHallTab.Hall));
+        Open<IUIGuildHallPanel>(new UIGuildHallPanelData(guild, null, OtherGuildMode: true, EGuildHallTab.Hall));
 
     public Task OpenGuildHallPresentationPanel(ITolvatGuild guild) =>
-        Open<IUIGuildHallPanel>(new UIGuildHallPanelData(guild, null, otherGuildMode: true, EGuildHallTab.Hall, showJoinButton: false));
+        Open<IUIGuildHallPanel>(new UIGuildHallPanelData(guild, null, OtherGuildMode: true, EGuildHallTab.Hall, ShowJoinButton: false));
 
     public Task OpenGuildHallAchievementPopup(UIGuildHallAchievementPopupData data) => Open<IUIGuildHallAchievementPopup>(data);
     public Task OpenGuildHallPerksPopup() => Open<IUIGuildHallPerksPopup>(new UIGuildHallPerksPopupData());

@@ -39,6 +39,6 @@ public sealed class SGearEnhancementSequenceSignalHandler(LessonStage stage, IPl
         // The player may have opened them at the hearth already.
         if (Panels.IsOpen<ISGearEnhancementRulesPanel>()) yield break;
         yield return Panels.OpenAsync<ISGearEnhancementRulesPanel>(
-            panelData: new SGearEnhancementRulesPanelData(onClosed: null, isFirstTimeShow: false));
+            panelData: new SGearEnhancementRulesPanelData(OnClosed: null, IsFirstTimeShow: false));
     }
 }

@@ -5,7 +5,7 @@ namespace Brimvale.Features.NotificationAuthorization;
 
 public interface IAuthorizationNotifPanel;
 
-public sealed class UIAuthorizationPanelData : UIPanelData
+public sealed record UIAuthorizationPanelData : UIPanelData
 {
     /// <summary>Hears whether the player wants notices.</summary>
     public Action<bool>? OnClose;

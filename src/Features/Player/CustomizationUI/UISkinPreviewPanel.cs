@@ -8,11 +8,7 @@ namespace Brimvale.UI.Customization;
 
 public interface IUISkinPreviewPanel : IUIPanel;
 
-public sealed class UISkinPreviewPanelData(IBallsSkinItem skinItem, Action? onClosed) : UIPanelData
-{
-    public IBallsSkinItem SkinItem { get; } = skinItem;
-    public Action? OnClosed { get; } = onClosed;
-}
+public sealed record UISkinPreviewPanelData(IBallsSkinItem SkinItem, Action? OnClosed) : UIPanelData;
 
 /// <summary>A board nearly as large as in battle.</summary>
 public sealed class UISkinPreviewPanel : UIPanel<UISkinPreviewPanelData>, IUISkinPreviewPanel

@@ -5,10 +5,7 @@ using Brimvale.UI.Panels;
 
 namespace Brimvale.UI.Settings;
 
-public sealed class SignInPanelData(Action onSignedIn) : UIPanelData
-{
-    public Action OnSignedIn => onSignedIn;
-}
+public sealed record SignInPanelData(Action OnSignedIn) : UIPanelData;
 
 /// <summary>The form for address and password. It stays open to show a mistake.</summary>
 public sealed class SignInPanel : UIPanel<SignInPanelData>

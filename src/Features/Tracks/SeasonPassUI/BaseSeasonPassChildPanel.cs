@@ -9,11 +9,7 @@ public enum SPChildPanelOpenType { Immediately, Animated }
 
 public enum SPChildPanelSlideDirection { SlideFromRight, SlideFromLeft }
 
-public sealed class SeasonPassChildPanelData(SPChildPanelOpenType openType, SPChildPanelSlideDirection slideDirection) : UIPanelData
-{
-    public SPChildPanelOpenType OpenType => openType;
-    public SPChildPanelSlideDirection SlideDirection => slideDirection;
-}
+public sealed record SeasonPassChildPanelData(SPChildPanelOpenType OpenType, SPChildPanelSlideDirection SlideDirection) : UIPanelData;
 
 /// <summary>A page of the season pass's screen.</summary>
 public abstract class BaseSeasonPassChildPanel : UIPanel<SeasonPassChildPanelData>

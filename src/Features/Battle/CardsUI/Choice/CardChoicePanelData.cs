@@ -4,7 +4,7 @@ using Brimvale.Core.PanelService;
 namespace Brimvale.Features.Battle.CardsUI;
 
 /// <summary>What a choice of cards knows of its battle or lane: every number and every change goes through these callbacks.</summary>
-public abstract class CardChoicePanelData : UIPanelData
+public abstract record CardChoicePanelData : UIPanelData
 {
     public event Action? OnCloseRequested;
 

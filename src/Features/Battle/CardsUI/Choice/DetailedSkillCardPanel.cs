@@ -6,13 +6,8 @@ using Brimvale.UI.Panels;
 
 namespace Brimvale.Features.Battle.CardsUI;
 
-public sealed class DetailedSkillCardPanelData(ISkillCardDefinition selectedCard, int cardLevel, IBattleWithSkillCards battleService)
-    : UIPanelData
-{
-    public ISkillCardDefinition SelectedCard => selectedCard;
-    public int CardLevel => cardLevel;
-    public IBattleWithSkillCards BattleService => battleService;
-}
+public sealed record DetailedSkillCardPanelData(ISkillCardDefinition SelectedCard, int CardLevel,
+    IBattleWithSkillCards BattleService) : UIPanelData;
 
 /// <summary>One card, twice as large, with its rarity, its level and what its stars mean.</summary>
 public sealed class DetailedSkillCardPanel : UIPanel<DetailedSkillCardPanelData>

@@ -1,6 +1,6 @@
 namespace Brimvale.Features.Battle.CardsUI;
 
-public sealed class SelectSkillPanelData : CardChoicePanelData
+public sealed record SelectSkillPanelData : CardChoicePanelData
 {
     public bool CanRerollForRewardedVideo { get; init; }
     public bool IsExtraSkillSelection { get; init; }

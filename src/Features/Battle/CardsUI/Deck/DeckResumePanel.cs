@@ -5,11 +5,8 @@ using Brimvale.UI.Panels;
 
 namespace Brimvale.Features.Battle.CardsUI;
 
-/// <param name="cards">A card that was picked several times stands there as often.</param>
-public sealed class DeckResumePanelData(IEnumerable<ISkillCardDefinition> cards) : UIPanelData
-{
-    public IEnumerable<ISkillCardDefinition> Cards => cards;
-}
+/// <param name="Cards">A card that was picked several times stands there as often.</param>
+public sealed record DeckResumePanelData(IEnumerable<ISkillCardDefinition> Cards) : UIPanelData;
 
 /// <summary>The player's cards in a drawer over the lower half of the card choice.</summary>
 public sealed class DeckResumePanel : UIPanel<DeckResumePanelData>

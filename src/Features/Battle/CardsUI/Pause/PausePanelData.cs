@@ -6,7 +6,4 @@ namespace Brimvale.Features.Battle.CardsUI;
 /// <summary>Each battle scene may have a pause panel of its own, which differs in how the battle is left.</summary>
 public interface IPausePanel;
 
-public sealed class PausePanelData(IBattleWithSkillCards battleService) : UIPanelData
-{
-    public IBattleWithSkillCards BattleService => battleService;
-}
+public sealed record PausePanelData(IBattleWithSkillCards BattleService) : UIPanelData;

@@ -6,10 +6,7 @@ using Brimvale.UI.Units;
 
 namespace Brimvale.UI.Battle.Results;
 
-public sealed class BattleRushWinPanelData(Action? onPanelClose) : UIPanelData
-{
-    public Action? OnPanelClose => onPanelClose;
-}
+public sealed record BattleRushWinPanelData(Action? OnPanelClose) : UIPanelData;
 
 /// <summary>The hero cheers on the top step.</summary>
 public sealed class BattleRushWinPanel : UIPanel<BattleRushWinPanelData>

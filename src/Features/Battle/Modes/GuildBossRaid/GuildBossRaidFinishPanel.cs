@@ -9,10 +9,7 @@ using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.Battle.Results;
 
-public sealed class GuildBossRaidFinishPanelData(Action? onPanelClose) : UIPanelData
-{
-    public Action? OnPanelClose => onPanelClose;
-}
+public sealed record GuildBossRaidFinishPanelData(Action? OnPanelClose) : UIPanelData;
 
 /// <summary>What the fight has done to the guild's boss, and what it has paid once the server has counted it.</summary>
 public sealed class GuildBossRaidFinishPanel : UIPanel<GuildBossRaidFinishPanelData>

@@ -90,7 +90,7 @@ public sealed class GuildBossRaidRunningBody : Component
     {
         var boss = _battleService.BalancingServiceItem;
         var words = new TopDialogPopupsPanelData(
-            interactable: false, boss.GetBossIcon(), GetRandomText(), _localizationService.GetTranslation(boss.GetBossName()));
+            Interactable: false, boss.GetBossIcon(), GetRandomText(), _localizationService.GetTranslation(boss.GetBossName()));
         _panelService.Open<IUITopDialogPopupsPanel>(words);
         return words;
     }

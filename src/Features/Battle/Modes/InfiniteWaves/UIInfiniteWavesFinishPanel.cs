@@ -5,14 +5,9 @@ using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.Battle.Results;
 
-/// <param name="wave">The waves cleared.</param>
-/// <param name="rewards">Granted already.</param>
-public sealed class InfiniteWavesFinishPanelData(int wave, List<IRewardInfo> rewards, Action? onPanelClose) : UIPanelData
-{
-    public int Wave => wave;
-    public List<IRewardInfo> Rewards => rewards;
-    public Action? OnPanelClose => onPanelClose;
-}
+/// <param name="Wave">The waves cleared.</param>
+/// <param name="Rewards">Granted already.</param>
+public sealed record InfiniteWavesFinishPanelData(int Wave, List<IRewardInfo> Rewards, Action? OnPanelClose) : UIPanelData;
 
 /// <summary>Every run ends in a fall, so its end is cheered all the same.</summary>
 public sealed class UIInfiniteWavesFinishPanel : ResultPanel<InfiniteWavesFinishPanelData>

@@ -5,11 +5,7 @@ using Brimvale.UI.Widgets;
 
 namespace Brimvale.Features.Battle.GameMovies;
 
-public sealed class MovieOverlayData(GameMoviePlayer player, Action<AdvancedDialogueContainer> onOpened) : UIPanelData
-{
-    public GameMoviePlayer Player => player;
-    public Action<AdvancedDialogueContainer> OnOpened => onOpened;
-}
+public sealed record MovieOverlayData(GameMoviePlayer Player, Action<AdvancedDialogueContainer> OnOpened) : UIPanelData;
 
 /// <summary>Lies over the battle during a movie: it holds the bubbles and the skip button, and takes every press.</summary>
 public sealed class AdvancedDialogueContainer : UIPanel<MovieOverlayData>, IPressListener

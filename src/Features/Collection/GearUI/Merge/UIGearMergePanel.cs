@@ -12,10 +12,7 @@ namespace Brimvale.UI.Gear;
 
 public interface IUIGearMergePanel : IUIPanel;
 
-public sealed class UIGearMergePanelData(Action? onClose) : UIPanelData
-{
-    public Action? OnClose { get; } = onClose;
-}
+public sealed record UIGearMergePanelData(Action? OnClose) : UIPanelData;
 
 /// <summary>The anvil, and under it the pieces that can go onto it.</summary>
 public sealed class UIGearMergePanel : UIPanel<UIGearMergePanelData>, IUIGearMergePanel

@@ -57,7 +57,7 @@ public sealed partial class UIGearSGradePanel : ISGradeSelectedItemProvider
             ? _yellowStarsService.GetRewardPreview(count)
             : null;
         var from = _createButtonTransform.ScreenRect.Center;
-        _panelService.Open<ISGearCreationResultPanel>(new SGearCreationResultPanelData(made, isSGearTokenConsumed: true, reward!,
+        _panelService.Open<ISGearCreationResultPanel>(new SGearCreationResultPanelData(made, IsSGearTokenConsumed: true, reward!,
             stars == null ? null : () =>
                 _yellowStarsAnimationService.AnimateYellowStarsReward(stars, from, EAnalyticsPlacementType.sgear_creating)));
         SelectItem(made.SGradeDefinition);

@@ -13,11 +13,8 @@ namespace Brimvale.UI.Gear;
 
 public interface IUIGearSGradePanel : IUIPanel;
 
-/// <param name="preselectedDefinition">An S-grade piece to enhance, or an ordinary one whose twin is to be made.</param>
-public sealed class UIGearSGradePanelEVData(IGearDefinition? preselectedDefinition) : UIPanelData
-{
-    public IGearDefinition? PreselectedDefinition { get; } = preselectedDefinition;
-}
+/// <param name="PreselectedDefinition">An S-grade piece to enhance, or an ordinary one whose twin is to be made.</param>
+public sealed record UIGearSGradePanelEVData(IGearDefinition? PreselectedDefinition) : UIPanelData;
 
 /// <summary>The hearth, where S-grade pieces are made and enhanced, over a drawer with all of them.</summary>
 public sealed partial class UIGearSGradePanel : UIPanel<UIGearSGradePanelEVData>, IUIGearSGradePanel
@@ -150,7 +147,7 @@ public sealed partial class UIGearSGradePanel : UIPanel<UIGearSGradePanelEVData>
     void BUTTON_GoToEnhancementsPanel() => OpenEnhancementsPanelOfSelectedItem();
 
     void BUTTON_OpenEnhancementsGeneralInfoPanel() =>
-        _panelService.Open<ISGearEnhancementRulesPanel>(new SGearEnhancementRulesPanelData(null, isFirstTimeShow: false));
+        _panelService.Open<ISGearEnhancementRulesPanel>(new SGearEnhancementRulesPanelData(null, IsFirstTimeShow: false));
 
     void BUTTON_CHEAT_AddSGearToken() => _cheats?.UpdateSGearTokens(_sGearTokensService.Amount + 1);
 

@@ -146,7 +146,7 @@ public sealed class PurpleStarsDailyPacksContainer : Component
 
         var rewards = _service.CreateAndClaimRandomRewards(index, out var history, out var packName);
         _service.OpenPack(index);
-        _panels.Open<ICardPackOpenPanel>(new CardPackOpenPanelData(packName, history, rewards, onClosed: null, pack.Picture));
+        _panels.Open<ICardPackOpenPanel>(new CardPackOpenPanelData(packName, history, rewards, OnClosed: null, pack.Picture));
         Refresh();
     }
 

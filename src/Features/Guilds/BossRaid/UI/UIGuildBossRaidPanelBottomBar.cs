@@ -54,7 +54,7 @@ public sealed class UIGuildBossRaidPanelBottomBar : Component
     Task BUTTON_Rewards() => GoTo(_navigablePanelBridge.OpenRewardsPanel);
 
     Task BUTTON_Shop() =>
-        GoTo(() => _panels.OpenAsync<IShopPanel>(panelData: new ShopPanelData(EShopSectionType.Guild, isOpenedFromGuildBossRaid: true)));
+        GoTo(() => _panels.OpenAsync<IShopPanel>(panelData: new ShopPanelData(EShopSectionType.Guild, IsOpenedFromGuildBossRaid: true)));
 
     // The next panel comes first, or what lies under both would flash up between them.
     async Task GoTo(Func<Task> openNext)

@@ -52,5 +52,5 @@ public sealed class UISeasonPassShopItem : Component
     }
 
     void BUTTON_Click() =>
-        _panelService.Open<ISeasonPassPurchasePanel>(new UISeasonPassPurchasePanelData(onHideEnd: null, EAnalyticsPlacementType.shop));
+        _panelService.Open<ISeasonPassPurchasePanel>(new UISeasonPassPurchasePanelData(OnHideEnd: null, EAnalyticsPlacementType.shop));
 }

@@ -3,7 +3,7 @@ using Brimvale.Features.Battle.CardsUI;
 
 namespace Brimvale.Features.Battle.Pantheon;
 
-public sealed class PantheonLaneSelectSkillPanelData : CardChoicePanelData
+public sealed record PantheonLaneSelectSkillPanelData : CardChoicePanelData
 {
     /// <summary>Hears the choice before it is paid; none for saving up.</summary>
     public required Action<BuySkillsData?> CacheSelectedForPurchaseSkills { get; init; }

@@ -5,10 +5,7 @@ using Brimvale.UI.Panels;
 
 namespace Brimvale.Features.Battle.Pantheon;
 
-public sealed class UIPantheonBattlePanelData(IMainChaptersBattleService mainChaptersBattleService) : UIPanelData
-{
-    public IMainChaptersBattleService MainChaptersBattleService => mainChaptersBattleService;
-}
+public sealed record UIPantheonBattlePanelData(IMainChaptersBattleService MainChaptersBattleService) : UIPanelData;
 
 /// <summary>The display of one lane: its energy and, in the player's, the way out and what victory waves bring.</summary>
 public sealed class UIPantheonBattlePanel : UIPanel<UIPantheonBattlePanelData>

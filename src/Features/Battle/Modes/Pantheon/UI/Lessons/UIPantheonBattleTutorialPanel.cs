@@ -5,11 +5,7 @@ using Brimvale.UI.Panels;
 
 namespace Brimvale.Features.Battle.Pantheon;
 
-public sealed class UIPantheonBattleTutorialPanelData(EPantheonBattleTutorialStep tutorialStepToShow, Action? onClosed) : UIPanelData
-{
-    public EPantheonBattleTutorialStep TutorialStepToShow => tutorialStepToShow;
-    public Action? OnClosed => onClosed;
-}
+public sealed record UIPantheonBattleTutorialPanelData(EPantheonBattleTutorialStep TutorialStepToShow, Action? OnClosed) : UIPanelData;
 
 /// <summary>Shows one lesson of the first match, and closes with it.</summary>
 public sealed class UIPantheonBattleTutorialPanel : UIPanel<UIPantheonBattleTutorialPanelData>

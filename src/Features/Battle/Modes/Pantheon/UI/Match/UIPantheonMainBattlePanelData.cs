@@ -2,7 +2,4 @@ using Brimvale.Core.PanelService;
 
 namespace Brimvale.Features.Battle.Pantheon;
 
-public sealed class UIPantheonMainBattlePanelData(IPantheonBattleLevelBehaviour pantheonBattleLevelBehaviour) : UIPanelData
-{
-    public IPantheonBattleLevelBehaviour PantheonBattleLevelBehaviour => pantheonBattleLevelBehaviour;
-}
+public sealed record UIPantheonMainBattlePanelData(IPantheonBattleLevelBehaviour PantheonBattleLevelBehaviour) : UIPanelData;

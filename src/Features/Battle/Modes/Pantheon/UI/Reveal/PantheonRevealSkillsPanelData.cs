@@ -5,7 +5,7 @@ using Brimvale.Core.PanelService;
 namespace Brimvale.Features.Battle.Pantheon;
 
 /// <summary>What both lanes have chosen and not yet bought.</summary>
-public sealed class PantheonRevealSkillsPanelData : UIPanelData
+public sealed record PantheonRevealSkillsPanelData : UIPanelData
 {
     public Action? OnClose { get; init; }
 
