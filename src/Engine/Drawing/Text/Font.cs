@@ -20,8 +20,6 @@ public sealed class Font
 
     public float CapHeight => _faces[0].Value.CapHeight;
 
-    public float LineHeight => 1.2f;
-
     public float Measure(string text, float size, float spacing = 0) => Shape(text).WidthAt(size, spacing);
 
     /// <summary>Whether any of the files has this character.</summary>
