@@ -113,11 +113,34 @@ public sealed class TimeZoneTests
         Assert.Equal(isTomorrow, game.Player.VisibleTexts.Contains("TOMORROW", StringComparer.OrdinalIgnoreCase));
     }
 
-    static TestGame Start(double hoursFromUtc)
+    // In Chile the clock goes from midnight back to eleven, and half a year later on to one.
+    [Theory]
+    [InlineData(4, 4)]
+    [InlineData(9, 5)]
+    public void ANightInWhichTheClockIsChangedBringsOneDay(int month, int day)
     {
-        var zone = TimeZoneInfo.CreateCustomTimeZone("away", TimeSpan.FromHours(hoursFromUtc), null, null);
+        var noon = new DateTimeOffset(2026, month, day, 16, 0, 0, TimeSpan.Zero);
+        using var game = Start(TimeZoneInfo.FindSystemTimeZoneById("America/Santiago"), noon);
+        var (time, gifts, changes) = (game.Get<IDateTimeService>(), game.Get<IDailyGiftService>(), 0);
+        var (hour, locked) = (time.Now.Hour, gifts.GetFirstLockedRewardIndex());
+        time.OnDateChanged += () => changes++;
+        for (var halfHour = 0; halfHour < 48; halfHour++)
+        {
+            ((SteppedTimeProvider)game.Get<TimeProvider>()).Skip(TimeSpan.FromMinutes(30));
+            game.World.Run(0.1f);
+        }
+
+        Assert.NotEqual(hour, time.Now.Hour);
+        Assert.Equal((1, locked + 1), (changes, gifts.GetFirstLockedRewardIndex()));
+    }
+
+    static TestGame Start(double hoursFromUtc) =>
+        Start(TimeZoneInfo.CreateCustomTimeZone("away", TimeSpan.FromHours(hoursFromUtc), null, null), Noon);
+
+    static TestGame Start(TimeZoneInfo zone, DateTimeOffset date)
+    {
         var game = new TestGame(bind: services => services.Rebind<TimeProvider>()
-            .FromInstance(new SteppedTimeProvider(services.Resolve<GameClock>(), Noon, zone))).AtHome(chaptersWon: 12);
+            .FromInstance(new SteppedTimeProvider(services.Resolve<GameClock>(), date, zone))).AtHome(chaptersWon: 12);
         game.Get<IPurpleStarsDailyPacksService>().SetTotalDailyPackOpened(50);
         game.Get<IPurpleStarsDailyPacksService>().TryToIncrementGamesSinceTrainingPacks();
         game.Get<ITutorialService>().SetIsSeasonPassCompleted(true);

@@ -35,6 +35,7 @@ public sealed class DateTimeService : IDateTimeService, ITickable, IDisposable
         saves.JudgeDatesBy(this);
         trustedTimeProvider.OnTrustedTimeBecameAvailable += OnTrustedTimeBecameAvailable;
         world.Application.Quitting += SavePlaytime;
+        world.Application.FocusChanged += LookForTimeZone;
     }
 
     public event Action? OnSecondTick;
@@ -81,6 +82,13 @@ public sealed class DateTimeService : IDateTimeService, ITickable, IDisposable
     {
         _trustedTimeProvider.OnTrustedTimeBecameAvailable -= OnTrustedTimeBecameAvailable;
         _world.Application.Quitting -= SavePlaytime;
+        _world.Application.FocusChanged -= LookForTimeZone;
+    }
+
+    // The player may have travelled while the game stood open, and the runtime asks the system only once.
+    static void LookForTimeZone(bool isFocused)
+    {
+        if (isFocused) TimeZoneInfo.ClearCachedData();
     }
 
     void Shift(TimeSpan duration)
