@@ -89,6 +89,14 @@ public sealed class SpecialDaysTests : IDisposable
     }
 
     [Fact]
+    public void ALookAheadToADayTooLateToJoinKeepsNobodyOut()
+    {
+        ArriveOn(-4);
+        foreach (var days in new[] { 9, -9, 4 }) _game.MoveClock(days);
+        Assert.Equal((true, true), (Days.IsEventAvailable(), Days.HasRewardsToClaim()));
+    }
+
+    [Fact]
     public void ALookAheadBringsNoDayEarly()
     {
         ArriveOn(-4);

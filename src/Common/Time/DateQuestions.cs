@@ -3,8 +3,8 @@ namespace Brimvale.Common.Time;
 /// <summary>What features ask of a saved date. None compares it with the clock itself.</summary>
 public static class DateQuestions
 {
-    // Between the first and the last time zone lie 26 hours, and between the clocks of two devices some minutes.
-    static readonly TimeSpan Travel = TimeSpan.FromHours(26), Drift = TimeSpan.FromHours(1);
+    // Between the first and the last time zone lies a day, and between the clocks of two devices some minutes.
+    static readonly TimeSpan Travel = TimeSpan.FromHours(24), Drift = TimeSpan.FromHours(1);
 
     static readonly DateTime FirstDayOfTheGame = new(2026, 1, 1);
 

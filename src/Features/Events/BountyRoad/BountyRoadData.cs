@@ -45,8 +45,8 @@ public sealed class BountyRoadData : BaseData
     /// <summary>A road on which the player has been before goes on where it was left.</summary>
     public void Enter(DateTime start, int road)
     {
-        // A later road without a step has nothing to keep but its number, which it gets again from the one before.
-        if (CurrentRewardIndex > 0 || start > StartTime) Keep(Copy());
+        // A later road without a step has nothing to keep but its number, which it gets again from the one before, if there is one.
+        if (CurrentRewardIndex > 0 || start > StartTime || LeftRoads.Count == 0) Keep(Copy());
         (StartTime, CurrentBountyRoadIndex, CurrentRewardIndex) = (start, road, 0);
         ResumeLeftRoad();
     }

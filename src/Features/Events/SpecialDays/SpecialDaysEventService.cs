@@ -100,6 +100,10 @@ public sealed class SpecialDaysEventService : ISpecialDaysEventService, IDisposa
         _premiumCost.Dispose();
     }
 
+    // Asked all the time: a clock that was ahead may have come to the cycle too late, and been set right since.
+    bool CanJoin => Data.EventStartDate <= _clock.ServerNow && !Data.FinishedCycles.Contains(Data.EventStartDate.Ticks)
+        && _clock.ServerNow <= Data.EventStartDate.AddDays(_config.eventJoinDurationInDays);
+
     bool IsWaiting(int day, bool free) => GetRewardStatus(day, free) == AvailableToClaim && (free || IsPremiumPurchased());
 
     void Update()
@@ -112,6 +116,11 @@ public sealed class SpecialDaysEventService : ISpecialDaysEventService, IDisposa
         Reopen();
         TrySendUnclaimedRewardsToMail();
         UpdateEventStartDate();
+        if (!Data.EventJoined && CanJoin)
+        {
+            Data.EventJoined = true;
+            SaveStatuses();
+        }
         UpdateDateWhenNextRewardWillBeGenerated();
         UpdateHasRewardsToClaim();
 
@@ -147,8 +156,6 @@ public sealed class SpecialDaysEventService : ISpecialDaysEventService, IDisposa
             Data.DateWhenNextRewardWillBeGenerated = Today;
             Data.RewardsStatuses =
                 [.. Enumerable.Range(0, GetAmountOfDaysWhenYouGetRewards()).Select(_ => new SpecialDaysEventRewardsStatus())];
-            Data.EventJoined = start <= _clock.ServerNow && _clock.ServerNow <= start.AddDays(_config.eventJoinDurationInDays)
-                && !Data.FinishedCycles.Contains(start.Ticks);
         }
         SaveStatuses();
     }
