@@ -11,7 +11,7 @@ using Newtonsoft.Json.Linq;
 namespace Brimvale.Saves.Tests.WholeGame;
 
 /// <summary>
-/// The date of a machine is wrong for half a minute. The month after it must bring all that comes round by itself as often as ever: the
+/// The date of a machine is wrong for half a minute. The month with it must bring all that comes round by itself as often as ever: the
 /// player of the careers takes whatever there is, so that a new feature is held to this without being named here.
 /// </summary>
 public sealed partial class WrongDateTests
@@ -24,7 +24,7 @@ public sealed partial class WrongDateTests
     /// <summary>They come with what was earned, and not with a date.</summary>
     static readonly string[] FollowFromGrowth = ["OpenLevelChests", "BuyAPack", "battles and screens"];
 
-    static readonly Lazy<Month> UsualMonth = new(() => LiveAMonth(0, ECareerTrouble.None));
+    static readonly Lazy<Month> UsualMonth = new(() => LiveAMonth(0, ECareerTrouble.None, onDay: 1));
 
     [Theory]
     [InlineData(40, ECareerTrouble.None)]
@@ -35,9 +35,11 @@ public sealed partial class WrongDateTests
     [InlineData(40, ECareerTrouble.TwoMachines)]
     [InlineData(400, ECareerTrouble.TwoMachines)]
     [InlineData(-7, ECareerTrouble.TwoMachines)]
-    public void AMonthAfterAWrongDateIsLikeAnyOther(int daysAhead, ECareerTrouble trouble)
+    [InlineData(7, ECareerTrouble.None, 4)]
+    [InlineData(14, ECareerTrouble.TwoMachines, 8)]
+    public void AMonthWithAWrongDateIsLikeAnyOther(int daysAhead, ECareerTrouble trouble, int onDay = 1)
     {
-        var (usual, month) = (UsualMonth.Value, LiveAMonth(daysAhead, trouble));
+        var (usual, month) = (UsualMonth.Value, LiveAMonth(daysAhead, trouble, onDay));
 
         Assert.Equal(usual.Takings, month.Takings);
         Assert.All(usual.Dates, date =>
@@ -70,15 +72,15 @@ public sealed partial class WrongDateTests
             .Except(FollowFromGrowth)];
     }
 
-    static Month LiveAMonth(int wrongDaysAhead, ECareerTrouble trouble)
+    static Month LiveAMonth(int wrongDaysAhead, ECareerTrouble trouble, int onDay)
     {
         using var career = new Career(seed: 1, trouble: trouble);
         var (days, dates) = (new SortedDictionary<string, List<int>>(), new Dictionary<string, DateTime>());
         career.BeginAt(chapter: 25);
         career.VisitHome(look: () => BuyAndReceive(career.Game));
-        career.StartWithWrongDate(wrongDaysAhead, isOffline: trouble == ECareerTrouble.TwoMachines);
         for (var day = 1; day <= Days; day++)
         {
+            if (day == onDay) career.StartWithWrongDate(wrongDaysAhead, isOffline: trouble == ECareerTrouble.TwoMachines);
             foreach (var source in TakingsOf(career, () => career.VisitHome(look: Look))) Note(source, day);
 
             void Look()

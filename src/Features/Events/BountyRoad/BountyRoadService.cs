@@ -134,7 +134,11 @@ public sealed class BountyRoadService : IBountyRoadService, IDisposable
         // A new player finds the road that is running, if one is.
         if (start == default) start = _config.GetNextStartTimeRevamp(_clock.Now.AddDays(-_config.duration).AddTicks(1));
         for (; _clock.IsOver(EndOf(start), EClock.Device); road++) start = _config.GetNextStartTimeRevamp(EndOf(start));
-        return (start, road);
+
+        // Who came between two roads is on the next one already.
+        var isNext = _clock.IsOver(start.AddDays(_config.duration), EClock.Device)
+            && _config.GetNextStartTimeRevamp(EndOf(start)) == current.Start;
+        return isNext ? current : (start, road);
     }
 
     void CreateBountyRoadServiceItems()
