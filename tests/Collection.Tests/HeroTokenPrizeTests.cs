@@ -3,6 +3,7 @@ using Brimvale.Common.Heroes;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
+using Brimvale.Features.Tracks;
 
 namespace Brimvale.Collection.Tests;
 
@@ -27,6 +28,15 @@ public sealed class HeroTokenPrizeTests : IDisposable
     }
 
     [Fact]
+    public void DaysThatAreTakenAtOncePayAsMuchAsOneByOne()
+    {
+        Heroes.GetHeroServiceItems()[0].SetLevel(20);
+        var daily = new TrackReward { Type = ETrackRewardType.HeroTokens, Amount = 150 };
+        var (one, three) = (daily.GenerateReward(_game.Get<Container>()), daily.GenerateReward(_game.Get<Container>(), multiplier: 3));
+        Assert.Equal((2600, 7800), (AmountOf(one!), AmountOf(three!)));
+    }
+
+    [Fact]
     public void NeitherTheLastLevelNorAYoungHeroMakesItSmaller()
     {
         var (old, young) = (Heroes.GetHeroServiceItems()[0], Heroes.GetHeroServiceItems()[1]);
@@ -42,10 +52,9 @@ public sealed class HeroTokenPrizeTests : IDisposable
 
         Assert.Equal(paid.Order(), paid);
 
-        int Prize()
-        {
-            var reward = _game.Get<DefinitionLibrary>().Get<RewardDefinition>("tokens-20").GetReward(_game.Get<Container>()).Single();
-            return (int)((IAmountRewardInfo)reward.GetPreview()).GetAmount();
-        }
+        int Prize() =>
+            AmountOf(_game.Get<DefinitionLibrary>().Get<RewardDefinition>("tokens-20").GetReward(_game.Get<Container>()).Single());
     }
+
+    static int AmountOf(IReward reward) => (int)((IAmountRewardInfo)reward.GetPreview()).GetAmount();
 }

@@ -30,7 +30,8 @@ public sealed class TrackReward
             ETrackRewardType.None => null,
             ETrackRewardType.Coins => rewards.CreateCoinsReward(amount),
             ETrackRewardType.Diamonds => rewards.CreateDiamondsReward(amount),
-            ETrackRewardType.HeroTokens => rewards.CreateHeroTokensReward(container.Resolve<IHeroTokenPrizes>().GetAmount(amount)),
+            ETrackRewardType.HeroTokens => rewards.CreateHeroTokensReward(
+                int.CreateSaturating((long)container.Resolve<IHeroTokenPrizes>().GetAmount(Amount) * multiplier)),
             ETrackRewardType.HeroCards => rewards.CreateRandomHeroCardsReward(amount),
             ETrackRewardType.HeroUnlockCards => rewards.CreateRandomHeroUnlockCardsReward(amount),
             ETrackRewardType.RareChestKeys => rewards.CreateRareChestKeysReward((uint)amount),
