@@ -82,8 +82,9 @@ public static class MixturesCommand
             using var player = new AutoPlayer(game, seed) { PicksAtRandom = true };
             player.PlayUntil(() => game.Scene == ScenesNames.BATTLE && game.World.Find<UnitsContainer>()?.PlayerUnits.Count > 0);
             for (var card = 0; card < GiftedCards; card++) build += Give(game.Get<PlayerSkills>(), random) + " ";
-            // So that fights last long enough for everything to happen.
-            game.World.Find<UnitsContainer>()!.PlayerUnits[0].Stats.AddModifier(SA.Attack, -random.Range(0f, 98f), StatModType.PercentMult);
+            // So that fights last long enough for everything to happen, and lives are lost.
+            foreach (var stat in (StatAttribute[])[SA.Attack, SA.Health, SA.Defense])
+                game.World.Find<UnitsContainer>()!.PlayerUnits[0].Stats.AddModifier(stat, -random.Range(0f, 98f), StatModType.PercentMult);
             var watch = new NumbersWatch(game);
             var result = player.PlayChapter();
             return (build, watch.Fault ?? $"{result with { Cards = "" }}, {watch}");

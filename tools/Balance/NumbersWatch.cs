@@ -11,10 +11,12 @@ namespace Brimvale.Balance;
 sealed class NumbersWatch
 {
     const int MostHitsInATurn = 1000;
+    const int RemarkableGrowth = 25;
 
     readonly UnitsContainer _units;
     readonly BigFloat _attackAtFirst;
     BigFloat _mostAttack;
+    string _reasons = "";
     int _hits;
     int _mostHits;
 
@@ -30,7 +32,7 @@ sealed class NumbersWatch
     /// <summary>The first that was seen.</summary>
     public string? Fault { get; private set; }
 
-    public override string ToString() => $"attack at most {_mostAttack / _attackAtFirst} times as at first, {_mostHits} hits in a turn";
+    public override string ToString() => $"attack at most {_mostAttack / _attackAtFirst} times as at first, {_mostHits} hits in a turn {_reasons}";
 
     UnitBehaviour Hero => _units.PlayerUnits[0];
 
@@ -47,7 +49,13 @@ sealed class NumbersWatch
     {
         if (_units.IsDestroyed || _units.PlayerUnits.Count == 0) return;
 
-        _mostAttack = BigFloat.Max(_mostAttack, Hero.GetAttack());
+        if (Hero.GetAttack() > _mostAttack)
+        {
+            _mostAttack = Hero.GetAttack();
+            if (_mostAttack > _attackAtFirst * RemarkableGrowth)
+                _reasons = string.Join(", ", Hero.GetStatModifiers(SA.Attack).GroupBy(each => (each.SourceID, each.Type))
+                    .Select(each => $"{each.Key.SourceID} {each.Key.Type} {each.Count()} x {each.Max(modifier => modifier.Value)}"));
+        }
 
         foreach (var unit in _units.Units)
         {

@@ -54,6 +54,19 @@ public sealed class FennaTests : IDisposable
     }
 
     [Fact]
+    public void WhenSheGetsUpHerNewEntsAreNoStrongerForTheMealBefore()
+    {
+        Start("DruidConsumeTreesWithAdditionalPercent 500", enemies: 2, turns: 2);
+        var fed = _fenna.Value(SA.Attack);
+
+        _fenna.GetAttackable().Die(shouldApplyDeathEffects: false);
+        _fenna.GetAttackable().ReviveWithHealth(50);
+        _arena.Turn(_fenna, times: 2);
+
+        Assert.Equal(fed, _fenna.Value(SA.Attack));
+    }
+
+    [Fact]
     public void AnEnemyRootedASecondTimeSharesAHitOnce()
     {
         Start("DruidEntAmount 3, DruidRootsLinkDamagePercent 20", enemies: 3, turns: 1);

@@ -5,7 +5,7 @@ using Brimvale.Features.Battle.Units;
 
 namespace Brimvale.Features.Battle.HeroKits.Fenna;
 
-/// <summary>Fenna eats her ents, and has a share of their strength until the fight is over.</summary>
+/// <summary>Fenna eats her ents, and has a share of their strength until the fight is over or she falls.</summary>
 public sealed class DruidConsumeTreesSkillBehaviour : UnitActionBehaviour
 {
     public const string ConsumeTreesBonusToStats = "Druid Consume Trees Bonus To Stats";
@@ -27,6 +27,14 @@ public sealed class DruidConsumeTreesSkillBehaviour : UnitActionBehaviour
 
     void Construct(InGameEventsContainer events, IAudioService audio) => (_events, _audio) = (events, audio);
 
+    public override void Initialize(UnitBehaviour unit)
+    {
+        base.Initialize(unit);
+
+        // The ents that come with her again would be the stronger for every meal before.
+        Owner.OnRevive += _ => Digest();
+    }
+
     public override bool CanUse() => base.CanUse() && Ents.AnyEntAlive() && Unit.GetStat(SA.DruidConsumeTreesWithAdditionalPercent) > 0;
 
     public override IEnumerator OnAttackCoroutine()
@@ -44,9 +52,9 @@ public sealed class DruidConsumeTreesSkillBehaviour : UnitActionBehaviour
         yield return null;
     }
 
-    protected override void OnEnabled() => _events.OnWaveOrSubWaveEnd += OnWaveOrSubWaveEnd;
+    protected override void OnEnabled() => _events.OnWaveOrSubWaveEnd += Digest;
 
-    protected override void OnDisabled() => _events.OnWaveOrSubWaveEnd -= OnWaveOrSubWaveEnd;
+    protected override void OnDisabled() => _events.OnWaveOrSubWaveEnd -= Digest;
 
     void AddEntStatsToHero(List<UnitBehaviour> ents)
     {
@@ -58,7 +66,7 @@ public sealed class DruidConsumeTreesSkillBehaviour : UnitActionBehaviour
         }
     }
 
-    void OnWaveOrSubWaveEnd()
+    void Digest()
     {
         foreach (var stat in EatenStats) Unit.Stats.RemoveAllModifiersFromSource(stat, ConsumeTreesBonusToStats);
     }
