@@ -41,7 +41,7 @@ sealed class NumbersWatch
         _mostHits = Math.Max(_mostHits, ++_hits);
 
         // A heal travels as a hit below zero.
-        if (!(hit.Damage >= 0 || hit.DamageSource?.UnitType == hit.Target.UnitType)) Fault ??= $"a hit of {hit.Damage}";
+        if (!(hit.Damage >= 0 || hit.DamageSource?.UnitType == hit.Target.UnitType)) Fault ??= $"a hit of {hit.Damage} by {hit.DamageSource?.UnitType} on {hit.Target.Object.Name}: {string.Join(' ', hit.DamageTags)}";
         if (_hits > MostHitsInATurn) Fault ??= $"{_hits} hits since the hero's turn began";
     }
 

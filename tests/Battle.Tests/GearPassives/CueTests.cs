@@ -7,8 +7,8 @@ namespace Brimvale.Battle.Tests.GearPassives;
 
 public sealed class CueTests
 {
-    /// <summary>What these give is seen on the next board or on the price of cards.</summary>
-    static readonly string[] Elsewhere = ["XPOn", "MinBalls", "SkillDiscount", "GetSkillCardForFreeChance"];
+    /// <summary>Seen on the next board, on the price of cards, or with those enemies who only just come near enough in a turn.</summary>
+    static readonly string[] Elsewhere = ["XPOn", "MinBalls", "SkillDiscount", "GetSkillCardForFreeChance", "MovementSpeed"];
 
     static readonly string[] Chances = ["Chance", "Evasion"];
 

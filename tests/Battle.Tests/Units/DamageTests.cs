@@ -25,6 +25,7 @@ public sealed class DamageTests : IDisposable
     [InlineData("", "DamageReceivedMultiply 5", 10)]
     [InlineData("", "DamageReduction 95", 10)]
     [InlineData("IsBoss 1", "BossDamageReduction 25", 75)]
+    [InlineData("IsBoss 1", "BossDamageReduction 120", 10)]
     [InlineData("", "ImmuneToDamage 1", 0)]
     [InlineData("OnlyCritDealDamage 1", "", 0)]
     [InlineData("Accuracy 30, AccuracyReduction 30", "", 0)]

@@ -84,8 +84,9 @@ public sealed partial class DamageInstance
 
     bool RollIfAny(BigFloat chance) => chance > 0 && _factory.Random.RollPercent(chance);
 
+    // A hero's own and a whole set's come to more than everything, and the blow would heal.
     void LowerBy(BigFloat percent)
     {
-        if (percent > 0) Damage *= 1 - percent / 100;
+        if (percent > 0) Damage *= 1 - BigFloat.Min(percent, MaxDamageReduction) / 100;
     }
 }
