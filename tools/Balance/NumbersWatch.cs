@@ -32,7 +32,8 @@ sealed class NumbersWatch
     /// <summary>The first that was seen.</summary>
     public string? Fault { get; private set; }
 
-    public override string ToString() => $"attack at most {_mostAttack / _attackAtFirst} times as at first, {_mostHits} hits in a turn {_reasons}";
+    public override string ToString() =>
+        $"attack at most {_mostAttack / _attackAtFirst} times as at first, {_mostHits} hits in a turn {_reasons}";
 
     UnitBehaviour Hero => _units.PlayerUnits[0];
 
@@ -41,7 +42,8 @@ sealed class NumbersWatch
         _mostHits = Math.Max(_mostHits, ++_hits);
 
         // A heal travels as a hit below zero.
-        if (!(hit.Damage >= 0 || hit.DamageSource?.UnitType == hit.Target.UnitType)) Fault ??= $"a hit of {hit.Damage} by {hit.DamageSource?.UnitType} on {hit.Target.Object.Name}: {string.Join(' ', hit.DamageTags)}";
+        if (!(hit.Damage >= 0 || hit.DamageSource?.UnitType == hit.Target.UnitType))
+            Fault ??= $"a hit of {hit.Damage} by {hit.DamageSource?.UnitType} on {hit.Target.Object.Name}";
         if (_hits > MostHitsInATurn) Fault ??= $"{_hits} hits since the hero's turn began";
     }
 
