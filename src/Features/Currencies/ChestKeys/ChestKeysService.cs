@@ -34,3 +34,12 @@ public sealed class ChestKeysService(ChestKeysRepository repository, IAnalyticsS
     public void SubtractSKeysAmount(uint amount) => _s.Subtract(amount);
     public Cost CreateSKeysCost(uint amount) => new SChestKeysCost(amount, _s, analytics);
 }
+
+public sealed class ChestKeysInstaller : Installer
+{
+    public override void InstallBindings() => Container.Bind<IChestKeysService>().To<ChestKeysService>().Eager().FromSubContainer(sub =>
+    {
+        sub.Bind<ChestKeysData>();
+        sub.Bind<ChestKeysRepository>();
+    });
+}

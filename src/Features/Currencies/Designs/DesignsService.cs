@@ -1,6 +1,8 @@
+using System.Numerics;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Costs;
 using Brimvale.Common.Gear;
+using Brimvale.Engine.Definitions;
 using Brimvale.Features.Wallets;
 
 namespace Brimvale.Features.Designs;
@@ -21,4 +23,36 @@ public sealed class DesignsService(DesignsRepository repository, DesignDefinitio
     public void AddDesigns(GearSlotType slotType, int count) => SetDesignsAmount(slotType, Amounts.Sum(GetDesignsAmount(slotType), count));
     public void SubtractDesigns(GearSlotType slotType, int count) => AddDesigns(slotType, -count);
     public Cost CreateDesignsCost(int count, GearSlotType slotType) => new DesignsCost(count, slotType, this, analytics);
+}
+
+public sealed class DesignsCost(int price, GearSlotType slotType, IDesignsService wallet, IAnalyticsService analytics)
+    : CurrencyCost(price, analytics)
+{
+    readonly int _amount = price;
+
+    protected override string FailureMessage => "Not enough designs!";
+
+    public override string GetIconTag() => $"<icon=gear-designs-{slotType.ToString().ToLowerInvariant()}>";
+
+    public override BigInteger GetAvailableAmount() => wallet.GetDesignsAmount(slotType);
+
+    protected override void Pay() => wallet.SubtractDesigns(slotType, _amount);
+
+    protected override string GetCurrencyType(IAnalyticsCurrencyTypeProvider types) => types.GetDesignCurrencyType(slotType);
+
+    protected override void Listen(bool listen)
+    {
+        if (listen) wallet.OnDesignsChanged += OnAmountChanged;
+        else wallet.OnDesignsChanged -= OnAmountChanged;
+    }
+}
+
+public sealed class DesignsInstaller : Installer
+{
+    public override void InstallBindings() => Container.Bind<IDesignsService>().To<DesignsService>().Eager().FromSubContainer(sub =>
+    {
+        sub.Bind<DesignsData>();
+        sub.Bind<DesignsRepository>();
+        sub.Bind<DesignDefinitionsProvider>().FromDefinition();
+    });
 }
