@@ -14,7 +14,7 @@ public sealed class IdleDeviceService(IDataHandler saves, IGameFlowService flow,
     : ITickable, IDisposable
 {
     const float PatienceSeconds = 3, SecondsBetweenTries = 2;
-    const int MostTries = 30;
+    const int MostTries = 10;
 
     static readonly TimeSpan Absence = TimeSpan.FromMinutes(3);
 
