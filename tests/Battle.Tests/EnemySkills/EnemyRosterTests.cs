@@ -421,7 +421,7 @@ public sealed class EnemyRosterTests : IDisposable
     {
         var face = unit.Animation.Character.FaceBounds;
         var bar = Rect.Around(other.CanvasOffsetBehaviour!.BarPoint, new Vector2(other.CanvasOffsetBehaviour.BarWidth, 0.22f));
-        var isInFront = other.Transform.Position.Y < unit.Transform.Position.Y;
+        var isInFront = other.Transform.Position.Y <= unit.Transform.Position.Y;
         var drawn = other.Animation.Character.DrawnBounds;
         var trunk = Rect.Around(drawn.Center, drawn.Size * new Vector2(0.7f, 1));
         return MathF.Max(Covered(face, bar), isInFront ? Covered(face, trunk) : 0);

@@ -162,10 +162,12 @@ public class UnitSpawnerBehaviour : Component, IUnitSpawner
     public virtual Vector2 GetSpawnPointForEnemy(UnitBehaviour unit)
     {
         if (unit.useCustomSpawnPointPosition) return unit.desiredSpawnPosition;
-        if (unit.GetAttackable().IsBoss && BossSpawnPoint is { } throne) return Transform.ToWorld(throne);
-
+        // A second boss stands among the guards of the first.
         var others = _units.EnemyUnits.FindAll(other => other != unit && !other.GetAttackable().isDead);
-        var isGuard = BossGuardSpawnPoints.Count > 0 && others.Exists(other => other.GetAttackable().IsBoss);
+        var hasBoss = others.Exists(other => other.GetAttackable().IsBoss);
+        if (!hasBoss && unit.GetAttackable().IsBoss && BossSpawnPoint is { } throne) return Transform.ToWorld(throne);
+
+        var isGuard = BossGuardSpawnPoints.Count > 0 && hasBoss;
         var points = isGuard ? BossGuardSpawnPoints : (unit.IsAir ? AirEnemySpawnPoints : EnemySpawnPoints)[1..];
         var first = isGuard ? 0 : Math.Max(GetCurrentUnitsCount(UnitType.Enemy, unit.IsAir) - 1, 0);
 
