@@ -11,7 +11,7 @@ public interface ICheatPage
     /// <summary>One short word. Pages with the same title are shown as one.</summary>
     string Title { get; }
 
-    /// <summary>Asked again after each cheat that is used, so the values are always the present ones.</summary>
+    /// <summary>Asked again after each cheat and twice a second, so that the values are the present ones. It must change nothing.</summary>
     IEnumerable<Cheat> GetCheats();
 }
 

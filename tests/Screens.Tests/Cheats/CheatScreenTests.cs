@@ -52,11 +52,15 @@ public sealed class CheatScreenTests
         game.Player.Press("Wallets");
         Type("Diamonds", "many");
         Assert.Equal(0, game.Get<IDiamondsService>().GetAmount());
-        Type("Diamonds", "500");
+        Type("Diamonds", "300");
         Look("wallets");
         game.Get<ICoinsService>().AddAmount(40);
         game.World.Run(0.6f);
         Assert.Equal($"{game.Get<ICoinsService>().GetAmount()}", game.Player.Find<TextField>("Coins/field").Value);
+        game.Player.Find<TextField>("Diamonds/field").Value = "500";
+        game.Get<ICoinsService>().AddAmount(40);
+        game.World.Run(0.6f);
+        game.Player.Press("Diamonds/set");
 
         game.Player.Press("Heroes");
         var hero = game.Get<IHeroesService>().GetHeroDefinitions()[^1];

@@ -68,13 +68,14 @@ public sealed class MainMenuCheatsInBuildPanel : UIPanel<CheatsPanelData>, IMain
     List<Cheat> GetCheats() =>
         [.. _pages[_shown].SelectMany(page => page.GetCheats()).Where(cheat => cheat is not CheatChoice { Options: [] })];
 
-    // A cheat may go on after its click, as the players that join an event one by one.
+    // A cheat may go on after its click, as the players that join an event one by one. What is being pressed or typed stays.
     IEnumerator FollowChanges()
     {
         while (true)
         {
             yield return Wait.RealSeconds(0.5f);
-            if (World.Interface.Focused == null && string.Concat(GetCheats()) != _shownValues) Fill();
+            if (World.Input.IsPressed || _rows.Children.Any(row => row.GetComponent<UICheatRow>()!.IsBeingTyped)) continue;
+            if (string.Concat(GetCheats()) != _shownValues) Fill();
         }
     }
 

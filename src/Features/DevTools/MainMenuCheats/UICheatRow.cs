@@ -18,8 +18,12 @@ public sealed class UICheatRow : Component
     UIToggle _switch;
     Grid _options;
     Template<UIButton> _option;
+    string _value = "";
 
     IInstantiator _instantiator;
+
+    /// <summary>Also once the keyboard has left the field, until its text is set.</summary>
+    public bool IsBeingTyped => _field.IsFocused || _field.Value != _value;
 
     void Construct(IInstantiator instantiator) => _instantiator = instantiator;
 
@@ -61,7 +65,7 @@ public sealed class UICheatRow : Component
 
     void ShowField(string value, Action<string> submit)
     {
-        Shown(_field).Value = value;
+        Shown(_field).Value = _value = value;
         _field.Submitted += submit;
         Shown(_set).Click += () => submit(_field.Value);
     }
