@@ -9,12 +9,9 @@ public sealed class JokersRewardData(long amount, JokerType jokerType)
 {
     public JokerType JokerType = jokerType;
 
+    protected override object Subject => JokerType;
+
     public JokerType GetJokerType() => JokerType;
-
-    public override bool TryStackWith(IAmountRewardInfo? other) =>
-        (other as JokersRewardData)?.JokerType == JokerType && base.TryStackWith(other);
-
-    public override bool Equals(RewardData? other) => base.Equals(other) && (other as JokersRewardData)?.JokerType == JokerType;
 }
 
 public sealed class JokersReward(JokersRewardData data, IJokersService wallet) : CurrencyReward<JokersRewardData>(data)

@@ -8,13 +8,9 @@ public sealed class SpecificCardUpgradeRewardData(string skillCardId, int amount
 {
     public string SkillCardId = skillCardId;
 
+    protected override object Subject => SkillCardId;
+
     public string GetSkillCardId() => SkillCardId;
-
-    public override bool TryStackWith(IAmountRewardInfo? other) => IsOfSameCard(other) && base.TryStackWith(other);
-
-    public override bool Equals(RewardData? other) => IsOfSameCard(other) && base.Equals(other);
-
-    bool IsOfSameCard(object? other) => other is SpecificCardUpgradeRewardData same && same.SkillCardId == SkillCardId;
 }
 
 /// <summary>Shards of one card; what it can no longer take goes to other cards of its rarity.</summary>

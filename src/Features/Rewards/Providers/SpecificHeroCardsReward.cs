@@ -9,11 +9,9 @@ public abstract class HeroAmountRewardData(string heroId, int amount, ERewardTyp
 {
     public string HeroId = heroId;
 
-    public string GetHeroId() => HeroId;
-    public override bool TryStackWith(IAmountRewardInfo? other) => IsOfSameHero(other) && base.TryStackWith(other);
-    public override bool Equals(RewardData? other) => IsOfSameHero(other) && base.Equals(other);
+    protected override object Subject => HeroId;
 
-    bool IsOfSameHero(object? other) => other is HeroAmountRewardData same && same.HeroId == HeroId;
+    public string GetHeroId() => HeroId;
 }
 
 public sealed class SpecificHeroCardsRewardData(string heroId, int amount)

@@ -9,13 +9,9 @@ public sealed class SpecificMiningToolRewardData(int amount, MiningToolType tool
 {
     public MiningToolType ToolType = toolType;
 
+    protected override object Subject => ToolType;
+
     public MiningToolType GetMiningToolType() => ToolType;
-
-    public override bool TryStackWith(IAmountRewardInfo? other) => IsSameTool(other) && base.TryStackWith(other);
-
-    public override bool Equals(RewardData? other) => IsSameTool(other) && base.Equals(other);
-
-    bool IsSameTool(object? other) => (other as SpecificMiningToolRewardData)?.ToolType == ToolType;
 }
 
 public sealed class SpecificMiningToolReward(SpecificMiningToolRewardData data, IMiningToolsService tools,

@@ -13,17 +13,11 @@ public sealed class SpecificRarityRandomCardUpgradeRewardData(int amount, string
     public string HeroDefinitionId = heroDefinitionId;
     public string? CardDefinitionId;
 
+    protected override object Subject => (RarityDefinitionId, HeroDefinitionId, CardDefinitionId);
+
     public string GetRarityDefinitionId() => RarityDefinitionId;
 
     public string GetCardDefinitionId() => CardDefinitionId ?? "";
-
-    public override bool TryStackWith(IAmountRewardInfo? other) => IsForSameCards(other) && base.TryStackWith(other);
-
-    public override bool Equals(RewardData? other) => IsForSameCards(other) && base.Equals(other);
-
-    bool IsForSameCards(object? other) => other is SpecificRarityRandomCardUpgradeRewardData same
-        && same.RarityDefinitionId == RarityDefinitionId && same.HeroDefinitionId == HeroDefinitionId
-        && same.CardDefinitionId == CardDefinitionId;
 }
 
 /// <summary>Shards for cards that still need some: of one rarity and one hero, as long as there are such.</summary>

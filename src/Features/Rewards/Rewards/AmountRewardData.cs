@@ -8,16 +8,21 @@ public abstract class AmountRewardData<T>(T amount, ERewardType rewardType) : Re
 {
     public T Amount = amount;
 
+    /// <summary>What it is an amount of, where a kind has several: which card, pet or slot. Others neither stack with it nor equal it.</summary>
+    protected virtual object? Subject => null;
+
     public BigInteger GetAmount() => BigInteger.CreateChecked(Amount);
 
     public virtual bool TryStackWith(IAmountRewardInfo? other)
     {
-        if (other is not RewardData data || data.GetType() != GetType() || data.RewardType != RewardType) return false;
+        if (other is not AmountRewardData<T> data || data.GetType() != GetType() || !IsOfTheSame(data)) return false;
         Amount = T.CreateSaturating(GetAmount() + other.GetAmount());
         return true;
     }
 
-    public override bool Equals(RewardData? other) => base.Equals(other) && other is AmountRewardData<T> same && same.Amount == Amount;
+    public override bool Equals(RewardData? other) => other is AmountRewardData<T> same && IsOfTheSame(same) && same.Amount == Amount;
+
+    bool IsOfTheSame(AmountRewardData<T> other) => other.RewardType == RewardType && Equals(other.Subject, Subject);
 }
 
 /// <summary>Equals every other of its kind, whatever the amount.</summary>

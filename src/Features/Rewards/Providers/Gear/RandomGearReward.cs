@@ -12,13 +12,11 @@ public sealed class RandomGearRewardData(int amount, int rarity, bool isMerged)
     /// <summary>Pieces that are drawn three times arrive as one of the next rarity.</summary>
     public bool IsMerged = isMerged;
 
+    protected override object Subject => Rarity;
+
     public int GetRarity() => Rarity;
 
-    public override bool TryStackWith(IAmountRewardInfo? other) =>
-        (other as RandomGearRewardData)?.Rarity == Rarity && base.TryStackWith(other);
-
-    public override bool Equals(RewardData? other) =>
-        base.Equals(other) && other is RandomGearRewardData same && (same.Rarity, same.IsMerged) == (Rarity, IsMerged);
+    public override bool Equals(RewardData? other) => base.Equals(other) && other is RandomGearRewardData same && same.IsMerged == IsMerged;
 }
 
 public sealed class RandomGearReward(RandomGearRewardData data, IGearService gear, IRewardsService rewards, IGearMergeService merges,

@@ -9,13 +9,9 @@ public sealed class SpecificDesignsRewardData(int amount, GearSlotType gearSlotT
 {
     public GearSlotType GearSlotType = gearSlotType;
 
+    protected override object Subject => GearSlotType;
+
     public GearSlotType GetGearSlotType() => GearSlotType;
-
-    public override bool TryStackWith(IAmountRewardInfo? other) => IsOfTheSameSlot(other) && base.TryStackWith(other);
-
-    public override bool Equals(RewardData? other) => IsOfTheSameSlot(other) && base.Equals(other);
-
-    bool IsOfTheSameSlot(IRewardInfo? other) => (other as SpecificDesignsRewardData)?.GearSlotType == GearSlotType;
 }
 
 public sealed class SpecificDesignsReward(SpecificDesignsRewardData data, IDesignsService wallet, ICurrencyConversionService conversion)

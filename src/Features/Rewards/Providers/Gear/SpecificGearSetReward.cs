@@ -9,16 +9,11 @@ public sealed class SpecificGearSetRewardData(string gearSetDefinitionId, string
     public string GearRarityDefinitionId = gearRarityDefinitionId;
     public string GearSetDefinitionId = gearSetDefinitionId;
 
+    protected override object Subject => (GearSetDefinitionId, GearRarityDefinitionId);
+
     public string GetGearRarityDefinitionId() => GearRarityDefinitionId;
 
     public string GetSetDefinitionId() => GearSetDefinitionId;
-
-    public override bool TryStackWith(IAmountRewardInfo? other) => IsTheSameSet(other) && base.TryStackWith(other);
-
-    public override bool Equals(RewardData? other) => IsTheSameSet(other) && base.Equals(other);
-
-    bool IsTheSameSet(IRewardInfo? other) => other is SpecificGearSetRewardData same
-        && (same.GearSetDefinitionId, same.GearRarityDefinitionId) == (GearSetDefinitionId, GearRarityDefinitionId);
 }
 
 /// <summary>Every ordinary piece of a set. They are listed from the record each time, which may have been stacked or reset since.</summary>

@@ -8,11 +8,9 @@ public sealed class SpecificPetCopyRewardData(string petId, int amount)
 {
     public string PetId = petId;
 
-    public string GetPetId() => PetId;
-    public override bool TryStackWith(IAmountRewardInfo? other) => IsOfSamePet(other) && base.TryStackWith(other);
-    public override bool Equals(RewardData? other) => IsOfSamePet(other) && base.Equals(other);
+    protected override object Subject => PetId;
 
-    bool IsOfSamePet(object? other) => other is SpecificPetCopyRewardData same && same.PetId == PetId;
+    public string GetPetId() => PetId;
 }
 
 /// <summary>Copies of one pet, the first of which makes it the player's.</summary>
