@@ -16,7 +16,7 @@ public sealed class DeckTests
             + "ya_twin ya_triple ya_step ya_rising ya_parry ya_anger";
         Assert.Equal(start.Split(' ').Order(), Deck(game).Order());
         var all = Deck(game, CardStatus.Locked);
-        Assert.Equal(15, game.Get<ICardUpgradeService>().GetUnlockedItems().Count);
+        Assert.Equal(Deck(game).Count, game.Get<ICardUpgradeService>().GetUnlockedItems().Count);
 
         game.Get<IMainChapterService>().SetTopCompletedChapter(22);
         foreach (var lost in new[] { 4, 5 }) game.Get<ICardsUnlockService>().TryUnlockForParameters(CardUnlockType.MainChapterOnLose, lost);
@@ -43,8 +43,10 @@ public sealed class DeckTests
     public void WinsAndLossesBringTheirCardsOnceAndForGood()
     {
         using var folder = new TemporaryFolder();
+        int cards;
         using (var game = new TestGame(dataFolder: folder.Path).SavesLoaded())
         {
+            cards = Deck(game).Count + 4;
             var unlocked = Listen(game);
             game.Get<IMainChapterService>().SetTopCompletedChapter(3);
             game.Get<ICardsUnlockService>().TryUnlockForParameters(CardUnlockType.MainChapterOnLose, 4);
@@ -55,7 +57,7 @@ public sealed class DeckTests
         using (var game = new TestGame(dataFolder: folder.Path).SavesLoaded())
         {
             var unlocked = Listen(game);
-            Assert.Equal(19, Deck(game).Count);
+            Assert.Equal(cards, Deck(game).Count);
 
             game.Get<IMainChapterService>().SetTopCompletedChapter(5);
             game.Get<IMainChapterService>().SetTopCompletedChapter(6);
