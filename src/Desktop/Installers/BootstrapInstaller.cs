@@ -109,8 +109,6 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<BackendAccountServiceInstaller>();
         Container.Install<UserInfoInstaller>();
         Container.Install<BackendCalendarInstaller>();
-        Container.Install<LiveOpsScheduleInstaller>();
-        Container.Install<LiveEventsInstaller>();
 
         // Rewards
         Container.Install<RewardsInstaller>();
@@ -164,6 +162,7 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<GameDebuggersInstaller>();
         Container.Bind<TestStoreNotices>();
         Container.Install<NoticesInstaller>();
+        Container.Install<NotificationsLocalInstaller>();
 
         // Shop
         Container.Install<DiamondsShopInstaller>();
@@ -191,9 +190,10 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<PatchNoteInstaller>();
         Container.Install<PlayerScoutInstaller>();
         Container.Install<FormPopupInstaller>();
-        Container.Install<NotificationsLocalInstaller>();
 
         // Events
+        Container.Install<LiveOpsScheduleInstaller>();
+        Container.Install<LiveEventsInstaller>();
         Container.Install<EventsUIInstaller>();
         Container.Install<BountyRoadInstaller>();
         Container.Install<SpecialDaysEventInstaller>();

@@ -1,7 +1,7 @@
 using Brimvale.Common.LiveEvents;
 using Brimvale.Features.LiveEvents;
 
-namespace Brimvale.Saves.Tests;
+namespace Brimvale.Events.Tests;
 
 public sealed class LiveEventsServiceTests
 {

@@ -1,7 +1,7 @@
 using Brimvale.Common.GameFlow;
 using Brimvale.UI.Panels;
 
-namespace Brimvale.UI.Popups;
+namespace Brimvale.Launcher.GameFlow;
 
 /// <summary>The choice between the game and its demonstration, for a flow that asks.</summary>
 public sealed class UIGameModeSelectionPanel : UIPanel<UIGameModeSelectionPanelData>, IGameModeSelectionPanel

@@ -2,7 +2,7 @@ using Brimvale.Common.Popups;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
 
-namespace Brimvale.UI.Popups;
+namespace Brimvale.Features.Battle.GameMovies;
 
 /// <summary>Somebody's words at the top of the screen. Its opener closes it by calling the data's OnClose.</summary>
 public sealed class UITopDialogPopupsPanel : UIPanel<TopDialogPopupsPanelData>, IUITopDialogPopupsPanel

@@ -2,7 +2,7 @@ using Brimvale.Common.Shop;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
 
-namespace Brimvale.UI.Popups;
+namespace Brimvale.UI.Shop;
 
 /// <summary>Pays what the offerwall has credited.</summary>
 public sealed class UITapjoyPanel : UIPanel<UITapjoyPanelData>, ITapjoyPanel

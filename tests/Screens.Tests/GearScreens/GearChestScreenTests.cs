@@ -7,7 +7,7 @@ using Brimvale.Common.Rewards;
 using Brimvale.Common.Tutorial;
 using Brimvale.Engine.Interface;
 
-namespace Brimvale.Screens.Tests.Gear;
+namespace Brimvale.Screens.Tests.GearScreens;
 
 public sealed class GearChestScreenTests : IDisposable
 {

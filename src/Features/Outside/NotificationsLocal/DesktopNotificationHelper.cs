@@ -1,6 +1,7 @@
 using Brimvale.Common.Notifications;
 using Brimvale.Common.Time;
 using Brimvale.Core.Constants;
+using Brimvale.Engine.Injection;
 using Brimvale.Engine.Scenes;
 
 namespace Brimvale.Features.NotificationsLocal;

@@ -1,5 +1,6 @@
 using Brimvale.Common.Cheats;
 using Brimvale.Common.DailyGift;
+using Brimvale.Common.Data;
 using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;
 

@@ -5,7 +5,7 @@ using Brimvale.UI.Common.RewardsDisplay;
 using Brimvale.UI.Panels;
 using Brimvale.UI.Widgets;
 
-namespace Brimvale.UI.Popups;
+namespace Brimvale.UI.Rewards;
 
 /// <summary>Says sorry, and shows what has been granted for it.</summary>
 public sealed class CompensationPanel : UIPanel<UICompensationPanelData>, ICompensationPanel

@@ -1,4 +1,5 @@
 using Brimvale.Engine.Definitions;
+using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.NotificationsLocal;
 
