@@ -8,7 +8,7 @@ public abstract class AmountRewardData<T>(T amount, ERewardType rewardType) : Re
 {
     public T Amount = amount;
 
-    /// <summary>What it is an amount of, where a kind has several: which card, pet or slot. Others neither stack with it nor equal it.</summary>
+    /// <summary>Which card, pet or slot it is an amount of, where a kind has several. Others neither stack with it nor equal it.</summary>
     protected virtual object? Subject => null;
 
     public BigInteger GetAmount() => BigInteger.CreateChecked(Amount);
