@@ -63,6 +63,7 @@ using Brimvale.Features.RewardPacks;
 using Brimvale.Features.Rewards;
 using Brimvale.Features.Rewards.Fly;
 using Brimvale.Features.Rewards.Icons;
+using Brimvale.Features.Saves;
 using Brimvale.Features.SeasonPass;
 using Brimvale.Features.SGearTokens;
 using Brimvale.Features.SGearTokensShop;
@@ -109,6 +110,7 @@ public sealed class BootstrapInstaller : Installer
         Container.Install<BackendAccountServiceInstaller>();
         Container.Install<UserInfoInstaller>();
         Container.Install<BackendCalendarInstaller>();
+        Container.BindAll<IdleDeviceService>();
 
         // Rewards
         Container.Install<RewardsInstaller>();

@@ -1,6 +1,5 @@
 using Brimvale.Engine.Injection;
 using Brimvale.Features.Pooling;
-using Brimvale.Features.Saves;
 using Brimvale.Features.WorldTextPopups;
 using Brimvale.UI.BubblePopups;
 using Brimvale.UI.Offers;
@@ -19,6 +18,5 @@ public sealed class GameplaySceneInstaller : Installer
         Container.Bind<SimplePool>();
         Container.Install<OffersUiInstaller>();
         Container.Bind<OfferSale>();
-        Container.BindAll<IdleDeviceService>();
     }
 }

@@ -1,7 +1,9 @@
 using Brimvale.Common.BattleRush;
 using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.GameFlow;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Mail;
+using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.GameServer;
@@ -43,6 +45,24 @@ public sealed class LeftOpenMachineTests : IAsyncDisposable
         AssertLetters(desk, "special-days-", prizes: 2, "days", "free1");
     }
 
+    [Fact]
+    public void PrizesWhoseAnswerHadNotComeWhenTheGameEndedComeByLetterOnce()
+    {
+        using var desk = StartOn(Friday);
+        var rush = desk.Game.JoinRush();
+        for (var stage = 0; stage < 3; stage++) rush.EndStage(win: true);
+        desk.Sync();
+        desk.Line.State = ELine.Slow;
+        desk.Game.MoveClock(days: 20);
+        desk.WaitForFiles();
+        Assert.Empty(desk.Get<IMailService>().GetUnclaimedLetters());
+        desk.Close();
+
+        desk.Line.State = ELine.Sound;
+        for (var start = 0; start < 2; start++)
+            Assert.Equal(3, Assert.Single(desk.Start().Get<IMailService>().GetUnclaimedLetters()).GetRewards()!.Count);
+    }
+
     // Its session has ended by then, and its network may take a while.
     [Theory]
     [InlineData(0)]
@@ -65,6 +85,25 @@ public sealed class LeftOpenMachineTests : IAsyncDisposable
         desk.Game.World.Run(secondsWithoutNetwork);
         desk.Line.State = ELine.Sound;
         desk.Until(() => desk.Coins.GetAmount() == laptop.Coins.GetAmount(), stepSeconds: 0.05f);
+    }
+
+    [Fact]
+    public void WhoeverSetsOutBeforeTheNewsHasComeHearsItOnArrival()
+    {
+        using var desk = StartOn(Friday);
+        using var laptop = desk.GoToAnother();
+        laptop.Sync();
+        desk.Game.World.MakeCurrent();
+        desk.Line.State = ELine.Gone;
+        ((SteppedTimeProvider)desk.Get<TimeProvider>()).Skip(TimeSpan.FromMinutes(4));
+        desk.Game.World.Application.SetFocused(true);
+        desk.Game.World.Run(1.9f);
+
+        desk.Get<IGameFlowService>().GoToBattleSceneLoader();
+        desk.Line.State = ELine.Sound;
+        desk.Game.World.Run(10);
+        Assert.Equal(laptop.Coins.GetAmount(), desk.Coins.GetAmount());
+        desk.Game.ThrowOnErrors();
     }
 
     [Theory]
