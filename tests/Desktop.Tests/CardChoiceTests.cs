@@ -167,6 +167,7 @@ public sealed class CardChoiceTests : IDisposable
     [InlineData("CritDamage", 30, "150% 180%")]
     [InlineData("Evasion", 120, "0% 90%")]
     [InlineData("DamageReduction", 20, "0% 36%")]
+    [InlineData("DamageReduction", 150, "0% 92%")]
     [InlineData("LifeSteal", 0, "0%")]
     [InlineData("Health", 102.4f, "0 103")]
     public void ThePauseShowsWhatAStatAmountsTo(string stat, float gain, string shown)

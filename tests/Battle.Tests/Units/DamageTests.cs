@@ -20,6 +20,7 @@ public sealed class DamageTests : IDisposable
     [InlineData("ArmorPenetration 120", "Defense 500", 100)]
     [InlineData("ChanceToPierceArmor 100", "Defense 500", 100)]
     [InlineData("ReduceEnemiesDefence 50", "Defense 1000", 50)]
+    [InlineData("", "Defense -600", 100)]
     [InlineData("CritChance 100", "Defense 1000, DefenceFromCrits 50", 37.5f)]
     [InlineData("SwordAttack 1, ProjectileAttack 1", "MeleeDefence 50, RangedDefence 20", 40)]
     [InlineData("", "DamageReceivedMultiply 5", 10)]

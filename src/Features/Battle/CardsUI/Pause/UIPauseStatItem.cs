@@ -7,7 +7,9 @@ namespace Brimvale.Features.Battle.CardsUI;
 public sealed class UIPauseStatItem : Component
 {
     const string GREEN_COLOR = "color=#8BE208";
-    const int HighestEvasion = 90;
+
+    /// <summary>What goes beyond it counts for nothing in a fight.</summary>
+    const int HighestProtection = 90;
 
     Text _statValue;
     Text _statName;
@@ -16,13 +18,13 @@ public sealed class UIPauseStatItem : Component
     public static string FormatValue(StatAttribute attribute, RuntimeStatsContainer stats)
     {
         var (before, now) = (stats.GetStat(attribute).BaseValue, stats[attribute]);
+        if (attribute == SA.Evasion || attribute == SA.DamageReduction) now = BigFloat.Min(now, HighestProtection);
         if (attribute == SA.DamageReduction && stats.GetStat(SA.DamageReceivedMultiply) is var received && received.Value < 100)
         {
             (before, now) = (Avoided(before, received.BaseValue), Avoided(now, received.Value));
         }
 
         if (attribute == SA.CritDamage) (before, now) = (before + 100, now + 100);
-        if (attribute == SA.Evasion && now > HighestEvasion) now = HighestEvasion;
 
         var unit = attribute.ValueType == StatValueType.Percent ? "%" : "";
         var (first, last) = (Write(before) + unit, Write(now) + unit);

@@ -69,7 +69,9 @@ public sealed partial class DamageInstance
 
         // Defence is weighed against the target's own base health, so it means the same in every chapter.
         var toughness = Target.StatsContainer.GetStat(SA.Health).BaseValue / _factory.Difficulty.GetArmorInfluence();
-        var divisor = toughness + defence * GetArmorShareKept();
+
+        // Rust eats more than there is: below zero, defence would first multiply the damage and then stop all of it.
+        var divisor = toughness + BigFloat.Max(defence, 0) * GetArmorShareKept();
         if (divisor != 0) Damage *= toughness / divisor;
         if (Damage < 0) Damage = 0;
     }

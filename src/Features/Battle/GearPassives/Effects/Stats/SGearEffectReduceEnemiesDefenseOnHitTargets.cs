@@ -9,7 +9,7 @@ public sealed class SGearEffectReduceEnemiesDefenseOnHitTargets : SGearPassiveEf
     {
         if (Hit?.Target is not { } target || !AttackableBehaviour.IsAlive(target)) return;
 
-        // Far enough below zero, defence would turn a hit's damage into none at all.
+        // Not below zero, from where a later gain would have to climb.
         var defence = target.StatsContainer.GetStat(SA.Defense);
         var left = defence.StatModifiers.Where(modifier => modifier.Type == StatModType.PercentAdd)
             .Sum(modifier => (float)modifier.Value) + 100;
