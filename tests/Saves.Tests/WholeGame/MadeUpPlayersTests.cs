@@ -12,9 +12,10 @@ public sealed class MadeUpPlayersTests : IDisposable
     public void Dispose() => _folder.Dispose();
 
     [Theory]
-    [InlineData(true, "1/2 2/2 2/2!")]
-    [InlineData(false, "0/2!")]
-    public async Task OnlyATestersServerTakesMadeUpPlayers(bool takesDebugCalls, string reports)
+    [InlineData(true, 0, "1/2 2/2 2/2!")]
+    [InlineData(true, 300, "0/2!")]
+    [InlineData(false, 0, "0/2!")]
+    public async Task OnlyATestersServerWithARunningRoundTakesMadeUpPlayers(bool takesDebugCalls, int secondsToRound, string reports)
     {
         var settings = new GameServerSettings(_folder.Path, GameServerSettings.NewKey()) { AllowsDebugCalls = takesDebugCalls };
         await using var host = GameServerHost.Start(settings);
@@ -22,7 +23,7 @@ public sealed class MadeUpPlayersTests : IDisposable
         if (takesDebugCalls)
         {
             desk.Await(desk.Get<BackendServer>().Client!.TolvatHighscoreDebugCreateRoundAsync(
-                new TolvatHighscoreDebugCreateRoundReq { StartInSeconds = 0, DurationSeconds = 600 }));
+                new TolvatHighscoreDebugCreateRoundReq { StartInSeconds = secondsToRound, DurationSeconds = 600 }));
         }
 
         var heard = new List<string>();

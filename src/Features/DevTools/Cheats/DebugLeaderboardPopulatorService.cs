@@ -34,25 +34,30 @@ public sealed class DebugLeaderboardPopulatorService(BackendServer server, Backe
         await client.OnSessionInitAsync(new OnSessionInitReq { Platform = "DebugPopulator", Version = "0.0.0" });
     }
 
+    // A round that is announced or over answers the call, too, but takes nobody in.
     static async Task<string?> JoinWaves(BackendHttpClient client)
     {
         var join = new TolvatInfiniteWavesJoinReq { GlobalLeaderboardNumScores = WavesWindow, LeagueId = 1 };
         var answer = await client.TolvatInfiniteWavesJoinAsync(join);
-        if (answer?.Data?.Status != TolvatInfiniteWavesStatus.FINISHED) return answer?.Data?.EventId;
-
-        await client.TolvatInfiniteWavesEndAsync(new TolvatInfiniteWavesEndReq { GlobalLeaderboardNumScores = WavesWindow });
-        return (await client.TolvatInfiniteWavesJoinAsync(join))?.Data?.EventId;
+        if (answer?.Data?.Status == TolvatInfiniteWavesStatus.FINISHED)
+        {
+            await client.TolvatInfiniteWavesEndAsync(new TolvatInfiniteWavesEndReq { GlobalLeaderboardNumScores = WavesWindow });
+            answer = await client.TolvatInfiniteWavesJoinAsync(join);
+        }
+        return answer?.Data is { Status: TolvatInfiniteWavesStatus.JOINED } round ? round.EventId : null;
     }
 
     static async Task<string?> JoinHighscore(BackendHttpClient client)
     {
         var join = new TolvatHighscoreJoinReq { LeaderboardScoresConfig = HighscoreWindow };
         var answer = await client.TolvatHighscoreJoinAsync(join);
-        if (answer?.Data?.Status != TolvatHighscoreStatus.FINISHED) return answer?.Data?.EventId;
-
-        await client.TolvatHighscoreEndAsync(
-            new TolvatHighscoreEndReq { LeaderboardScoresConfig = HighscoreWindow, EventId = answer.Data.EventId });
-        return (await client.TolvatHighscoreJoinAsync(join))?.Data?.EventId;
+        if (answer?.Data is { Status: TolvatHighscoreStatus.FINISHED } over)
+        {
+            await client.TolvatHighscoreEndAsync(
+                new TolvatHighscoreEndReq { LeaderboardScoresConfig = HighscoreWindow, EventId = over.EventId });
+            answer = await client.TolvatHighscoreJoinAsync(join);
+        }
+        return answer?.Data is { Status: TolvatHighscoreStatus.JOINED } round ? round.EventId : null;
     }
 
     static Task SubmitWaves(BackendHttpClient client, string eventId, int score) => client.TolvatInfiniteWavesScoreSubmitAsync(
