@@ -8,7 +8,7 @@ namespace Brimvale.UI.Guilds;
 /// <summary>What the yard tells of the jar: its turns, and when the next one may be given.</summary>
 public sealed class UIGuildEffortButton : Component
 {
-    SceneObject _timerParent, _notification;
+    SceneObject _turnLeftParent, _timerParent, _notification;
     UITimerDisplay _dailyTimerDisplay;
     Text _turnLeftText;
 
@@ -47,7 +47,7 @@ public sealed class UIGuildEffortButton : Component
     {
         var stage = _guildEffortService.GetEventStage();
         _dailyTimerDisplay.SetEndTime(_guildEffortService.NextResetDate(), isServerTime: true);
-        _turnLeftText.Object.SetActive(stage != null);
+        _turnLeftParent.SetActive(stage != null);
         if (stage != null) _turnLeftText.SetKey("guild.count", stage.GetContributorCount(), stage.GetTargetContribution());
 
         var isReady = stage is not null && !stage.GetClaimed()
