@@ -12,7 +12,9 @@ public sealed partial class FightPanel
     ITutorialService _tutorial;
     IPopupTextMessageService _messages;
 
-    bool SeasonPassButtonIsUnlocked => _chapters.GetTopCompletedChapter() >= _seasonPassConfig.WidgetEnabledChapter;
+    // The lesson may come some chapters earlier. The button that it showed stays.
+    bool SeasonPassButtonIsUnlocked => _tutorial.GetIsSeasonPassCompleted()
+        || _chapters.GetTopCompletedChapter() >= _seasonPassConfig.WidgetEnabledChapter;
 
     ISeasonPassMenuButton SeasonPassButton => seasonPassMenuButton.GetComponent<ISeasonPassMenuButton>()!;
 
