@@ -1,5 +1,4 @@
 using Brimvale.Common.Numbers;
-using Brimvale.Engine;
 using Brimvale.Features.Battle;
 using Brimvale.Features.Battle.Units;
 using Brimvale.Testing;

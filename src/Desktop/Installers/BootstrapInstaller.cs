@@ -44,7 +44,6 @@ using Brimvale.Features.Localization;
 using Brimvale.Features.Mail;
 using Brimvale.Features.Migration;
 using Brimvale.Features.Mining;
-using Brimvale.Features.Monetization;
 using Brimvale.Features.MultiplayerBots;
 using Brimvale.Features.NotificationsLocal;
 using Brimvale.Features.Offers;

@@ -1,9 +1,7 @@
 using Brimvale.Common.Costs;
 using Brimvale.Common.Offers;
 using Brimvale.Engine.Injection;
-using Brimvale.Features.Ads;
 using Brimvale.Features.Analytics;
-using Brimvale.Features.IAP;
 using Brimvale.Features.KestrovaOffers;
 using Brimvale.Features.Monetization;
 using Brimvale.Features.NotificationsPush;

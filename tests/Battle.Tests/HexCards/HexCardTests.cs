@@ -96,9 +96,19 @@ public sealed class HexCardTests
     /// </summary>
     static readonly Dictionary<string, string> Musters = new()
     {
-        ["hx_boots"] = "m", ["hx_bow"] = "r", ["hx_gang"] = "mr", ["hx_veteran"] = "M", ["hx_marksman"] = "R", ["hx_twin"] = "MR",
-        ["hx_coat"] = "mr", ["hx_shoulders"] = "mr", ["hx_pension"] = "MR", ["hx_leave"] = "mr", ["hx_lessons"] = "mM",
-        ["hx_snapped"] = "rR", ["hx_desert"] = "opponent's mr",
+        ["hx_boots"] = "m",
+        ["hx_bow"] = "r",
+        ["hx_gang"] = "mr",
+        ["hx_veteran"] = "M",
+        ["hx_marksman"] = "R",
+        ["hx_twin"] = "MR",
+        ["hx_coat"] = "mr",
+        ["hx_shoulders"] = "mr",
+        ["hx_pension"] = "MR",
+        ["hx_leave"] = "mr",
+        ["hx_lessons"] = "mM",
+        ["hx_snapped"] = "rR",
+        ["hx_desert"] = "opponent's mr",
     };
 
     public static TheoryData<string> Cards

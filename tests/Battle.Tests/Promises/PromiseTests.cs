@@ -54,7 +54,10 @@ public sealed class PromiseTests
 
     static readonly Dictionary<float, string> NumberWords = new()
     {
-        [1] = "an?|one|once|another|again", [2] = "two|twice|second", [3] = "three|third", [4] = "four|fourth",
+        [1] = "an?|one|once|another|again",
+        [2] = "two|twice|second",
+        [3] = "three|third",
+        [4] = "four|fourth",
     };
 
     [Fact]

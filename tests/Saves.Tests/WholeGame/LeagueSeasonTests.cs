@@ -3,7 +3,6 @@ using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Pantheon;
-using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;
 using Brimvale.Core.Constants;
 using Brimvale.GameServer;

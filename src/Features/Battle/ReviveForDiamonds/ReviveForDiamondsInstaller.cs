@@ -1,6 +1,4 @@
-using Brimvale.Common.Battle;
 using Brimvale.Engine.Definitions;
-using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.ReviveForDiamonds;
 

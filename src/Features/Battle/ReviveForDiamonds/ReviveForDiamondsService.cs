@@ -1,4 +1,3 @@
-using Brimvale.Common.Battle;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.Time;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Brimvale.Common.Stages;
-using Brimvale.Common.Units;
 using Brimvale.Common.Utilities;
 
 namespace Brimvale.Features.GameModes.MainChapters;

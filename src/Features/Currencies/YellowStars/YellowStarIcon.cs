@@ -1,6 +1,5 @@
-using Brimvale.UI.PlayerLevel;
-using Brimvale.UI.Widgets;
 using System.Numerics;
+using Brimvale.UI.Widgets;
 
 namespace Brimvale.Features.YellowStars;
 

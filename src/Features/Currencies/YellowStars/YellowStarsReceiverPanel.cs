@@ -1,9 +1,8 @@
+using System.Numerics;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Tutorial;
 using Brimvale.UI.Panels;
-using Brimvale.UI.PlayerLevel;
 using Brimvale.UI.Widgets;
-using System.Numerics;
 
 namespace Brimvale.Features.YellowStars;
 

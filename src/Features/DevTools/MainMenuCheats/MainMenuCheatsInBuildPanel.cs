@@ -1,8 +1,8 @@
+using System.Collections;
 using Brimvale.Common.Features.BuildInfo;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
 using Brimvale.UI.Widgets;
-using System.Collections;
 
 namespace Brimvale.UI.MainMenuCheats;
 

@@ -1,4 +1,3 @@
-using Brimvale.Common.Mail;
 using Brimvale.Common.Rewards;
 using Zarnok.Backend.Server;
 

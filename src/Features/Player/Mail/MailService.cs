@@ -119,14 +119,14 @@ public sealed class MailService : IMailService, IDisposable
 
     static LetterInfo NewLetter(
         string guid, LetterTemplateWithParameters template, DateTime startDate, List<IReward>? rewards, string? message) => new()
-    {
-        GUID = guid,
-        LetterTemplateWithParameters = template,
-        Message = message,
-        StartDate = startDate,
-        ExpirationDate = startDate.AddDays(DEFAULT_EXPIRATION_TIME),
-        Rewards = rewards == null ? null : [.. rewards],
-    };
+        {
+            GUID = guid,
+            LetterTemplateWithParameters = template,
+            Message = message,
+            StartDate = startDate,
+            ExpirationDate = startDate.AddDays(DEFAULT_EXPIRATION_TIME),
+            Rewards = rewards == null ? null : [.. rewards],
+        };
 
     static bool IsGift(ILetterServiceItem letter) => letter is LetterServiceItem { Info.IsGift: true };
 

@@ -1,11 +1,11 @@
+using System.Collections;
+using System.Numerics;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.Haptics;
 using Brimvale.Common.MainMenu;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.UI.Panels;
 using Brimvale.UI.Widgets;
-using System.Collections;
-using System.Numerics;
 
 namespace Brimvale.UI.PlayerLevel;
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brimvale.Common.Ads;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Costs;
@@ -5,7 +6,6 @@ using Brimvale.Common.Currencies;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
 using Brimvale.UI.Panels;
-using System.Numerics;
 
 namespace Brimvale.Features.CoinsShop;
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Costs;
 using Brimvale.Common.Currencies;
@@ -7,7 +8,6 @@ using Brimvale.Engine.Interface;
 using Brimvale.UI.Common.RewardsDisplay;
 using Brimvale.UI.Panels;
 using Brimvale.UI.Widgets;
-using System.Numerics;
 
 namespace Brimvale.UI.Exchange;
 

@@ -1,7 +1,7 @@
+using System.Numerics;
 using Brimvale.Common.Audio;
 using Brimvale.Common.Haptics;
 using Brimvale.Engine.Injection;
-using System.Numerics;
 
 namespace Brimvale.UI.Widgets;
 
