@@ -2,6 +2,7 @@ using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.SeasonPass;
+using Brimvale.Common.Tutorial;
 using Brimvale.Core.Constants;
 using Brimvale.Engine.Interface;
 using Brimvale.Features.Battle.Flow;
@@ -46,5 +47,16 @@ public sealed class SeasonStarsTests
         Assert.Equal("01", level.Value);
         game.RunUntil(() => level.Value == pass.GetCurrentUnlockedLevel(clamped: true).ToString("00"), withinSeconds: 10);
         game.ThrowOnErrors();
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheButtonStandsAtHomeAsSoonAsItsLessonIsOver(bool isTaught)
+    {
+        using var game = new TestGame().SavesLoaded();
+        game.Get<ITutorialService>().SetIsSeasonPassCompleted(isTaught);
+        game.AtHome(chaptersWon: 2);
+        Assert.Equal(isTaught, game.Player.CanPress("season"));
     }
 }
