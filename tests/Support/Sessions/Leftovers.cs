@@ -41,7 +41,8 @@ public sealed class Leftovers
 
     void Reach(object? value, object? holder)
     {
-        if (value is null or string or MemberInfo or Thread or Pointer or MemoryLog) return;
+        // An execution context leads to the test runner, and through it to every test that runs at the same time.
+        if (value is null or string or MemberInfo or Thread or Pointer or MemoryLog or ExecutionContext) return;
 
         if (value.GetType().IsValueType) Walk(value, holder);
         else if (_holders.TryAdd(value, holder)) _open.Enqueue(value);
