@@ -1,8 +1,8 @@
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.DailyGift;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Offers;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.SeasonPass;
 using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;

@@ -1,8 +1,8 @@
 using Brimvale.Common.BattleRush;
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Data;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Mail;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Time;
 using Brimvale.Features.Events.ChapterRace;
 using Brimvale.Features.Events.TolvatRace;

@@ -1,11 +1,11 @@
 using System.Numerics;
 using Brimvale.Common.Analytics;
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Data;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Offers;
 using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;

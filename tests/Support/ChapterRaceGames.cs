@@ -1,4 +1,3 @@
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.PurpleStars;
 

@@ -1,5 +1,5 @@
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.LiveEvents;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Time;
 
 namespace Brimvale.Testing;

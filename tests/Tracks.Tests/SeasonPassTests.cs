@@ -1,5 +1,5 @@
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.SeasonPass;
 using Brimvale.Common.Tutorial;

@@ -1,4 +1,4 @@
-using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;
 using Brimvale.Engine.Injection;

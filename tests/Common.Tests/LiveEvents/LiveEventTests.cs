@@ -1,6 +1,6 @@
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Data;
 using Brimvale.Common.LiveEvents;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;
 

@@ -1,11 +1,11 @@
 using System.Text.Json;
 using Brimvale.Common.Campaign;
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Data;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Core.Constants;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.Units;

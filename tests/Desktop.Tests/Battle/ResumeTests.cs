@@ -1,6 +1,6 @@
 using Brimvale.Common.Campaign;
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.GameFlow;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Units;
 using Brimvale.Core.Constants;
 using Brimvale.Features.Battle;

@@ -1,9 +1,9 @@
 using Brimvale.Common.BattleRush;
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.InfiniteWaves;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Mail;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;

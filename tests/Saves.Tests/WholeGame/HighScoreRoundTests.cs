@@ -1,6 +1,6 @@
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.LiveEvents;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Rewards;
 using Brimvale.Features.Events.HighScore;
 using Brimvale.GameServer;

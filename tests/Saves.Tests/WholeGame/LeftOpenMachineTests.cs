@@ -1,8 +1,8 @@
 using Brimvale.Common.BattleRush;
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Mail;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;
 using Brimvale.Features.Battle.Flow;

@@ -1,7 +1,7 @@
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Cheats;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Heroes;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Engine.Storage;
 using Brimvale.Features.Cheats;
 

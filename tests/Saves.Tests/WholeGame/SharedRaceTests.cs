@@ -1,6 +1,7 @@
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.PanelService;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Rewards;
 using Brimvale.GameServer;
 

@@ -1,7 +1,7 @@
 using Brimvale.Common.Campaign;
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.LiveEvents;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Core.Constants;
 using Brimvale.Features.Battle.Flow;
 

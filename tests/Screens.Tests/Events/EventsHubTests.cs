@@ -1,5 +1,5 @@
 using Brimvale.Common.BattleRush;
-using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.PurpleStars;
 using Brimvale.UI.Widgets;
 
 namespace Brimvale.Screens.Tests.Events;

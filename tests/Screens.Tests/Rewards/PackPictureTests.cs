@@ -2,6 +2,7 @@ using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Jokers;
 using Brimvale.Common.PanelService;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.RewardPacks;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Injection;

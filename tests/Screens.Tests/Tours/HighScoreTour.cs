@@ -1,7 +1,7 @@
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Cheats;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Players;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.Events.HighScore;
 

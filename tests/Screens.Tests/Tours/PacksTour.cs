@@ -1,5 +1,5 @@
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.PanelService;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.RewardPacks;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Injection;

@@ -1,4 +1,4 @@
-using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Tutorial;
 
 namespace Brimvale.Screens.Tests.Tours;

@@ -1,4 +1,3 @@
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.SeasonPass;

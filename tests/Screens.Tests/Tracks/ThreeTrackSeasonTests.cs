@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.SeasonPass;
 using Brimvale.Engine;
 using Brimvale.Engine.Templates;

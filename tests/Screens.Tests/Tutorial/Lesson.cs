@@ -6,6 +6,7 @@ using Brimvale.Common.Heroes;
 using Brimvale.Common.Jokers;
 using Brimvale.Common.Pets;
 using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.SeasonPass;
 using Brimvale.Common.Tutorial;
 using Brimvale.Core.Constants;

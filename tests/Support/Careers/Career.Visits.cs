@@ -1,5 +1,5 @@
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Features.Cheats;
 
 namespace Brimvale.Testing;

@@ -1,12 +1,12 @@
 using Brimvale.Common.Ads;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Campaign;
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.DailyGift;
 using Brimvale.Common.GrowthHub;
 using Brimvale.Common.Mining;
 using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.SeasonPass;
 using Brimvale.Common.Shop;

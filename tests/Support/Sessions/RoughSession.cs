@@ -1,8 +1,8 @@
 using Brimvale.Common.Campaign;
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Engine;
 using Brimvale.Engine.Templates;
 using Brimvale.Features.Battle.Flow;

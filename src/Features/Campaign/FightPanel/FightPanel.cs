@@ -1,11 +1,11 @@
 using Brimvale.Common.Campaign;
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.Loading.Preload;
 using Brimvale.Common.Mail;
 using Brimvale.Common.MainMenu;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Players;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Settings;
 using Brimvale.Core.Constants;
 using Brimvale.Features.Loading.Preload;

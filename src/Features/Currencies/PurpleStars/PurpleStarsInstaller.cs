@@ -1,4 +1,3 @@
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Cheats;
 using Brimvale.Common.PurpleStars;
 using Brimvale.Engine.Definitions;

@@ -1,4 +1,3 @@
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Costs;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Features.BuildInfo;

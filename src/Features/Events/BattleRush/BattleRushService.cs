@@ -1,10 +1,10 @@
 using Brimvale.Common.BattleRush;
 using Brimvale.Common.Campaign;
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Data;
 using Brimvale.Common.Economy;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Mail;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Stages;
 using Brimvale.Common.Time;

@@ -1,7 +1,6 @@
 using Brimvale.Common.Accounts;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Campaign;
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Data;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Players;

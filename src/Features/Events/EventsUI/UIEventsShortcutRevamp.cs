@@ -1,10 +1,10 @@
 using Brimvale.Common.Campaign;
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Localization;
 using Brimvale.Common.MainMenu;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.PopupTextMessage;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;
 using Brimvale.Engine.Interface;

@@ -1,8 +1,8 @@
 using Brimvale.Common.Analytics;
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Cheats;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Players;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;

@@ -1,10 +1,10 @@
 using Brimvale.Common.Campaign;
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Data;
 using Brimvale.Common.GameVersion;
 using Brimvale.Common.InfiniteWaves;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Players;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;

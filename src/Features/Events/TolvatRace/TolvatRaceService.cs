@@ -1,10 +1,10 @@
 using Brimvale.Common.Analytics;
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Customization;
 using Brimvale.Common.Data;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Players;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;

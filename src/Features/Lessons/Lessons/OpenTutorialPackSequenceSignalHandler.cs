@@ -1,5 +1,5 @@
 using System.Collections;
-using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Launcher.GameFlow.Signals;
 using Brimvale.Launcher.GameFlow.UI;
 

@@ -1,6 +1,6 @@
 using Brimvale.Common.Campaign;
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Tutorial;
 
 namespace Brimvale.Features.Tutorial;

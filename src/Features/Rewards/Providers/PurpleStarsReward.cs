@@ -1,5 +1,5 @@
 using System.Numerics;
-using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.SeasonPass;
 
 namespace Brimvale.Features.Rewards.Providers;

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Brimvale.Common.Audio;
-using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.SeasonPass;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Common.RewardsDisplay;

@@ -7,6 +7,7 @@ using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Migration;
 using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Tutorial;
 

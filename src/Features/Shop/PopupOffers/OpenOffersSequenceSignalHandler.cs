@@ -3,6 +3,7 @@ using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.LiveEvents;
 using Brimvale.Common.Offers;
 using Brimvale.Common.PanelService;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.SeasonPass;
 using Brimvale.Common.Tutorial;
 using Brimvale.Core.PanelService;

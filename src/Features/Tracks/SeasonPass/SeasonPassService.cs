@@ -1,6 +1,6 @@
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Costs;
 using Brimvale.Common.Currencies;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.SeasonPass;
 using Brimvale.Common.Time;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Brimvale.Common.Campaign;
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Cheats;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.PurpleStars;

@@ -1,5 +1,5 @@
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Cheats;
+using Brimvale.Common.PurpleStars;
 
 namespace Brimvale.Features.PurpleStars;
 

@@ -4,6 +4,7 @@ using Brimvale.Common.Campaign;
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Localization;
 using Brimvale.Common.PanelService;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.RewardPacks;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;

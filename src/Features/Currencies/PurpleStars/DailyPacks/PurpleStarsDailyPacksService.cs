@@ -1,5 +1,4 @@
 using Brimvale.Common.Analytics;
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Players;
 using Brimvale.Common.PurpleStars;
 using Brimvale.Common.RewardPacks;

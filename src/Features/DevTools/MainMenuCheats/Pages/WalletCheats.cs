@@ -1,8 +1,8 @@
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.PurpleStars;
 
 namespace Brimvale.UI.MainMenuCheats;
 

@@ -1,7 +1,7 @@
 using Brimvale.Common.RewardPacks;
 using Brimvale.Common.Rewards;
 
-namespace Brimvale.Common.CardUpgrades;
+namespace Brimvale.Common.PurpleStars;
 
 /// <summary>The card packs that purple stars open each day. A new player has a row of training packs first, which no day ends.</summary>
 public interface IPurpleStarsDailyPacksService : IPurpleStarsDestination
