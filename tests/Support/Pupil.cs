@@ -14,7 +14,9 @@ namespace Brimvale.Testing;
 /// <summary>Presses what a lesson points at, and clicks through what that brings up.</summary>
 public sealed class Pupil(TestGame game)
 {
-    const int LiftedOrder = 12000;
+    /// <summary>The order of the canvas on which a lesson's target lies, between the dim and the pointers.</summary>
+    public const int LiftedOrder = 12000;
+
     const float QuietSeconds = 2;
     const float SecondsBetweenLooks = 0.2f;
 

@@ -87,7 +87,7 @@ public partial class Box : Component
     /// <summary><see cref="Rect"/> as the last layout left it, for use while laying out and drawing.</summary>
     protected internal Rect Bounds { get; private set; }
 
-    Matrix3x2 ScreenMatrix => RootCanvas?.ScreenMatrixOf(Object) ?? Transform.Matrix;
+    private protected Matrix3x2 ScreenMatrix => RootCanvas?.ScreenMatrixOf(Object) ?? Transform.Matrix;
 
     /// <summary>A point of the window, measured from the box's pivot.</summary>
     public Vector2 FromScreen(Vector2 point)

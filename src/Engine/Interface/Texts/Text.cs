@@ -90,6 +90,23 @@ public partial class Text : Graphic
     /// <summary>Whether the text fits only by being smaller than its style allows.</summary>
     public bool Overflows => Settled().Overflows;
 
+    /// <summary>The part of the window that capitals would take, which may be much less than the box.</summary>
+    public Rect LettersRect
+    {
+        get
+        {
+            Rect? taken = null;
+            foreach (ref readonly var letter in Settled().Letters)
+            {
+                var height = _layout.CapHeight * letter.Size * _layout.Scale;
+                var cell = new Rect(BaselineOf(letter) - new Vector2(0, height), new Vector2(letter.Advance * _layout.Scale, height));
+                taken = taken?.Union(cell) ?? cell;
+            }
+
+            return (taken ?? default).Transformed(ScreenMatrix);
+        }
+    }
+
     protected internal override bool GivesWay => Size.X == 0;
 
     /// <summary>Makes a player's words safe to put into a text with tags.</summary>

@@ -14,8 +14,6 @@ public sealed partial class TutorialPanelRevamp
     /// <summary>How far the light reaches around the target, and the frame around the light.</summary>
     const float LightMargin = 12, FrameMargin = 10;
 
-    const float EdgeMargin = 8;
-
     const float ArrowScale = 2 / 3f;
     const float GapBeforeArrow = LightMargin + FrameMargin + 16;
 
@@ -138,8 +136,11 @@ public sealed partial class TutorialPanelRevamp
     {
         FadeImage.Hole = target.Grown(LightMargin);
 
-        // A tab reaches to the window's edge, and all four corners are to be seen.
-        var frame = target.Grown(LightMargin + FrameMargin).Intersect(new Rect(Vector2.Zero, World.Screen.Size).Grown(-EdgeMargin));
+        // A tab reaches to the window's edge, and all four corners are to be seen: they lie on the tab. Any other target covers the frame
+        // with what stands out of it, such as a number at its corner.
+        var wanted = target.Grown(LightMargin + FrameMargin);
+        var frame = wanted.Intersect(new Rect(Vector2.Zero, World.Screen.Size));
+        _focus.GetComponent<Canvas>()!.SortingOrder = canvasSortingOrder + (frame == wanted ? -1 : 1);
         _focus.Size = Vector2.Round(frame.Size);
         World.Interface.UpdateLayout();
         _focus.Transform.Position = frame.Center;
