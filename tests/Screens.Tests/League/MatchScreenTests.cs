@@ -250,6 +250,9 @@ public sealed class MatchScreenTests
         Assert.Equal(["hx_boots"], Hexes(own));
         Assert.Empty(Hexes(rival));
 
+        // Troops are hexes, too.
+        Assert.Single(game.World.FindAll<UIActivatedHexCardSlot>(), slot => slot.Object.FindChild("card")!.ActiveSelf);
+
         static IInstantiator MakerOf(IPantheonLaneLevelBehaviour lane) =>
             ((Component)lane).GetComponent<NestedContainer>()!.Container.Resolve<IInstantiator>();
     }
