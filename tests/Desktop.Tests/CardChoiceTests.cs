@@ -2,8 +2,10 @@ using Brimvale.Common.Battle;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.MetaStats;
 using Brimvale.Core.Constants;
+using Brimvale.Engine.Interface;
 using Brimvale.Features.Battle;
 using Brimvale.Features.Battle.CardsUI;
+using Brimvale.UI.BubblePopups;
 using static Brimvale.Common.MetaStats.StatVocabulary;
 
 namespace Brimvale.Desktop.Tests;
@@ -161,6 +163,25 @@ public sealed class CardChoiceTests : IDisposable
             _scene.Player.Back();
             _scene.Run(0.6f);
         }
+    }
+
+    [Fact]
+    public void ADescriptionOpenedInAFightClosesOnceItCanHaveBeenRead()
+    {
+        _scene.Give("ya_twin");
+        _scene.Run(1);
+        _scene.Player.Press(Deck.Values.Single().GetComponent<Box>()!);
+        _scene.Run(20);
+        Assert.True(IsExplaining());
+
+        // Time crawls again.
+        _scene.Standstill.SetMultiplier(0.01f);
+        _scene.Run(4);
+        Assert.True(IsExplaining());
+        _scene.Run(6);
+        Assert.False(IsExplaining());
+
+        bool IsExplaining() => _scene.Game.World.Find<TextWithTitleBubble>() != null;
     }
 
     [Theory]
