@@ -152,7 +152,7 @@ public sealed class LevelScreenTests : IDisposable
         Snap("stars-burst", 0.35f);
         Snap("stars-arrive", 0.9f);
         Player.Back();
-        _game.World.Run(0.6f);
+        Snap("stars-in-list", 0.6f);
         Assert.False(Panels.IsOpen<IUIHeroSkillCardUpgradePanel>());
         _game.World.Run(2);
         Assert.False(Panels.IsOpen<IUIBlueStarsGainPanel>());

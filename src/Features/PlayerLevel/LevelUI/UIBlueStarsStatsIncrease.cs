@@ -40,7 +40,7 @@ public sealed class UIBlueStarsStatsIncrease : Component
     {
         var rest = (to - from) * (1 - share);
         Shown = to - rest;
-        _totalText.Value = PowerText.Of(Shown, from, gain: to - from);
+        _totalText.Value = PowerText.Of(Shown, from);
         var words = PowerText.Of(rest, to - from, gain: to - from);
         _increaseText.Value = words.Any(digit => digit is >= '1' and <= '9') ? $"+{words}" : "";
     }
