@@ -48,7 +48,8 @@ public static class NumberFormatter
         WithSuffix(value, forceTrailingZero, monospace, truncate);
 
     /// <summary>For numbers that are compared, such as a price and what is held: in full up to 99,999.</summary>
-    public static string FormatCompared(BigInteger value) => Format(value, LongestCompared);
+    public static string FormatCompared(BigInteger value, bool truncate = false) =>
+        value < LongestCompared ? value.ToString() : WithSuffix(value, forceTrailingZero: false, monospace: false, truncate);
 
     public static string FormatExact(int value) => value.ToString("N0");
     public static string FormatExact(long value) => value.ToString("N0");

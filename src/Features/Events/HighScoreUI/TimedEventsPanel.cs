@@ -56,8 +56,12 @@ public sealed class TimedEventsPanel : UILiveEventPanel<ITolvatHighScoreService,
         if (_granted.IsEmpty) _panelData?.OnClose?.Invoke();
     }
 
-    // Any battle counts, and they all start at home.
-    protected override void Play() => Close();
+    // Any battle counts, and they all start at home: the calendar that may have led here closes as well.
+    protected override void Play()
+    {
+        Close();
+        ParentPanel?.GetChildPanels().OfType<UIEventsPanelRevamp>().FirstOrDefault()?.Close();
+    }
 
     protected override void ShowRules() => _panelService.Open<IUIHighscoreEventJoinPanel>();
     protected override void ClaimRewards() => Claim().LogFailure();

@@ -121,6 +121,7 @@ public sealed class UITolvatRaceWidget : Component
         World.Tweens.Call(SecondsBlocked, () =>
         {
             _inputBlocker.SetActive(false);
+            UpdateState();
             onComplete();
         }).InRealTime().BoundTo(this);
     }

@@ -30,7 +30,7 @@ public sealed class UIGuildHallQuestItem : Component
         _bonusLabelRoot.SetActive(isBonus);
         _descriptionText.Key = display?.Description.Key;
         _progressBar.SetProgress(quest.Target < 1 ? 0 : quest.Progress, Math.Max(1, quest.Target));
-        _progressBar.SetKey("guild.count", NumberFormatter.Format(quest.Progress), NumberFormatter.Format(quest.Target));
+        _progressBar.SetKey("guild.count", NumberFormatter.FormatCompared(quest.Progress), NumberFormatter.FormatCompared(quest.Target));
         _xpRewardText.Value = NumberFormatter.FormatExact(quest.XpReward);
         _tokenRewardText.Value = NumberFormatter.FormatExact(quest.TokenReward);
 
