@@ -37,7 +37,8 @@ public sealed class UIGuildHallAchievementTile : Component
         var progress = threshold > 0 ? Math.Min(data.Info.Progress, threshold) : data.Info.Progress;
         if (tiers.Count > 0) _progressBar.SetProgress(progress, threshold);
         else _progressBar.SetFullBar();
-        _progressBar.SetKey("guild.count", NumberFormatter.FormatCompared(progress, truncate: true), NumberFormatter.FormatCompared(threshold));
+        _progressBar.SetKey("guild.count", NumberFormatter.FormatCompared(progress, truncate: true),
+            NumberFormatter.FormatCompared(threshold));
     }
 
     void BUTTON_OnTileClicked() => _onTileClicked(_achievementId);

@@ -164,7 +164,8 @@ public sealed class UIGuildHallInfo : Component
 
         var gained = totalXp - _progressionConfig.GetXpForLevel(level);
         _xpProgressBar.SetProgress(gained, required);
-        _xpProgressBar.SetKey("guild.count", NumberFormatter.FormatCompared(gained, truncate: true), NumberFormatter.FormatCompared(required));
+        _xpProgressBar.SetKey("guild.count", NumberFormatter.FormatCompared(gained, truncate: true),
+            NumberFormatter.FormatCompared(required));
     }
 
     void BUTTON_OnInfoClick() => _onInfoClicked();
