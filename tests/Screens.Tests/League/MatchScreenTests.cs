@@ -282,7 +282,7 @@ public sealed class MatchScreenTests
         game.World.Snap("match-hex-bubble");
         var text = game.World.Find<TextWithTitleAndSubtitleBubble>()!.Object.FindChild("text")!.GetComponent<Box>()!;
         Assert.InRange(text.ScreenRect.Width, 200, 700);
-        game.Player.Tap(new(540, 300));
+        game.RunUntil(() => game.World.Find<TextWithTitleAndSubtitleBubble>() == null, withinSeconds: 10);
     }
 
     static List<string> Hexes(IPantheonLaneLevelBehaviour lane) =>
