@@ -22,7 +22,7 @@ sealed class CharacterPicture
         _looks = looks;
         _drawing = art.Get(drawing);
         _shadow = art.Get("unit-shadow");
-        _lid = art.Get(looks.Eyes?.AreBelowBrows == true ? "eyes-closed/lid-below-brow" : "eyes-closed/lid");
+        _lid = art.Get("eyes-closed/lid");
         (_closed, _dizzy) = (art.Get("eyes-closed/closed"), art.Get("eyes-closed/dizzy"));
         Puppet = new Puppet(_drawing, looks, library);
     }

@@ -17,18 +17,14 @@ sealed class EyePlaces
 {
     public EyePlaces(JsonSource source)
     {
-        source.AllowOnly("part", "lid", "eyes", "belowBrows");
+        source.AllowOnly("part", "lid", "eyes");
         Part = source["part"].Text;
         Lid = source["lid"].Color;
-        AreBelowBrows = source.Find("belowBrows")?.Flag ?? false;
         Eyes = [.. source["eyes"].Items.Select(eye => eye.Numbers(4)).Select(n => (new Vector2(n[0], n[1]), new Vector2(n[2], n[3])))];
     }
 
     public string Part { get; }
     public Color Lid { get; }
-
-    /// <summary>Straight brows cover the top of the eyes, and the lids leave them free.</summary>
-    public bool AreBelowBrows { get; }
 
     public (Vector2 Centre, Vector2 HalfSize)[] Eyes { get; }
     public Vector2 Middle => Eyes.Aggregate(Vector2.Zero, (sum, eye) => sum + eye.Centre) / Eyes.Length;

@@ -60,7 +60,7 @@ sealed class PuppetPart(Sprite sprite, float looseness)
     static PartKind KindOf(Sprite part) => part.PartName switch
     {
         { } name when name.StartsWith("leg-", StringComparison.Ordinal) && part.ParentName == null => PartKind.Leg,
-        "torso" or "body" or "head" or "face" or "weapon" or "weapon-front" or "wing-back" or "wing-front" => PartKind.Keyed,
+        "torso" or "body" or "head" or "face" or "brows" or "weapon" or "weapon-front" or "wing-back" or "wing-front" => PartKind.Keyed,
         "arm-back" or "arm-front" or "arm-back-low" or "arm-front-low" or "leg-back" or "leg-front" => PartKind.Keyed,
         "orbs" or "sails" => PartKind.Turning,
         _ => PartKind.Loose,
