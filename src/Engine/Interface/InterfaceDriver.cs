@@ -38,7 +38,11 @@ public sealed class InterfaceDriver(World world)
     {
         if (Obstacle(box) is { } obstacle)
             throw new InvalidOperationException($"'{box.Object.Path}' cannot be pressed: {obstacle}.{FirstError}");
-        Tap(SeenPart(box).Center);
+
+        // A player looks before he presses.
+        var point = SeenPart(box).Center;
+        while (world.Interface.IsTooHasty(point)) world.Step();
+        Tap(point);
     }
 
     /// <summary>Steps the world until a box can be pressed, and presses it.</summary>

@@ -15,7 +15,7 @@ public sealed class InterfaceSystem
     internal InterfaceSystem(World world)
     {
         _world = world;
-        _router = new PointerRouter(this, world.Log);
+        _router = new PointerRouter(this, world.Clock, world.Log);
         world.FrameBegan.Add(HandOutInput);
         world.FrameEnded.Add(UpdateLayout);
         world.Fonts.Changed += RefreshTexts;
@@ -60,6 +60,9 @@ public sealed class InterfaceSystem
         return best;
     }
 
+    /// <summary>Whether a press there would be taken for the second half of a double click, whose first half has changed what lies there.</summary>
+    internal bool IsTooHasty(Vector2 point) => _router.IsTooHasty(point);
+
     /// <summary>Lays out every canvas that has changed; call it before reading the position of a transform that was just made.</summary>
     public void UpdateLayout()
     {
@@ -81,6 +84,7 @@ public sealed class InterfaceSystem
 
     void HandOutInput()
     {
+        _router.WatchSpot();
         _held.AddRange(_world.Input.Events);
         var handedOut = 0;
         while (!IsHeld && handedOut < _held.Count)

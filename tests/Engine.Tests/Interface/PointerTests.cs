@@ -41,6 +41,28 @@ public sealed class PointerTests
         Assert.Empty(clicks);
     }
 
+    // "a" goes with its first click, and lets the button behind it be reached.
+    [Theory]
+    [InlineData(0.1f, 0, "a")]
+    [InlineData(0.4f, 0, "ab")]
+    [InlineData(0.1f, 100, "ab")]
+    public void TheSecondHalfOfADoubleClickMissesWhatTheFirstHasUncovered(float pause, float away, string expected)
+    {
+        using var sheet = new Sheet("""<Button id="b" size="600" /><Button id="a" size="600" />""");
+        var clicks = sheet.Clicks();
+        sheet.Get<Button>("a").Click += () => sheet.Get<Button>("a").Object.SetActive(false);
+
+        sheet.Player.Tap(Middle);
+        sheet.World.Run(pause);
+        sheet.Player.Tap(Middle + new Vector2(away, 0));
+        Assert.Equal(expected, string.Concat(clicks));
+
+        // Whoever clicks on and on gets through.
+        sheet.World.Run(0.2f);
+        sheet.Player.Tap(Middle);
+        Assert.Equal("b", clicks[^1]);
+    }
+
     [Theory]
     [InlineData("""<Button id="a" size="100" /><Box id="dim" blocksPointer="true" />""", "dim")]
     [InlineData("""<Button id="a" size="100" at="2000 0" />""", "can be seen")]

@@ -56,10 +56,9 @@ public sealed class CardUpgradeScreenTests : IDisposable
         Player.Tap(place);
         Assert.Equal((2, 3, 460, stars + 1), (card.Level, card.ShardsAmount, Coins.GetAmount(), Stars));
         Player.Tap(place);
-        _game.World.Run(0.5f);
+        _game.RunUntil(() => !IsCardOpen);
 
         Assert.Equal((2, 3, 460, stars + 1), (card.Level, card.ShardsAmount, Coins.GetAmount(), Stars));
-        Assert.False(IsCardOpen);
         Assert.True(Player.Sees("library.empty"));
     }
 

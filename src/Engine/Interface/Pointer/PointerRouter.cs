@@ -4,10 +4,16 @@ using Brimvale.Engine.Input;
 namespace Brimvale.Engine.Interface;
 
 /// <summary>Turns the pointer's events into presses, taps, drags, wheel turns and hovering of the objects under it.</summary>
-sealed class PointerRouter(InterfaceSystem system, ILog log)
+sealed class PointerRouter(InterfaceSystem system, GameClock clock, ILog log)
 {
     /// <summary>A press that moves less than this is still a tap.</summary>
     const float DragDistance = 20;
+
+    /// <summary>For so long after a tap, another on the same spot may be the second half of a double click.</summary>
+    const float HastySeconds = 0.5f;
+
+    /// <summary>What appears under a hasty pointer takes no tap before the player can have seen it.</summary>
+    const float SecondsToSee = 0.25f;
 
     SceneObject? _hit;
     SceneObject? _pressed;
@@ -17,6 +23,25 @@ sealed class PointerRouter(InterfaceSystem system, ILog log)
     PointerState _pointer;
     long _pointerId;
     bool _isDown;
+    Vector2 _spot;
+    SceneObject? _spotTarget;
+    double _spotChangedAt, _tappedAt = double.MinValue;
+
+    /// <summary>Call it in every frame: notes when something else comes to lie where the last tap was.</summary>
+    public void WatchSpot()
+    {
+        if (clock.RealTime - _tappedAt > HastySeconds) return;
+        var target = TapTarget(system.Raycast(_spot)?.Object);
+        if (target != _spotTarget) (_spotTarget, _spotChangedAt) = (target, clock.RealTime);
+    }
+
+    /// <summary>Whether a tap there would hit what has only just appeared where the last one was.</summary>
+    public bool IsTooHasty(Vector2 position)
+    {
+        WatchSpot();
+        return clock.RealTime - _tappedAt <= HastySeconds && clock.RealTime - _spotChangedAt < SecondsToSee
+            && Vector2.Distance(position, _spot) < DragDistance;
+    }
 
     public void Handle(in InputEvent input)
     {
@@ -50,6 +75,12 @@ sealed class PointerRouter(InterfaceSystem system, ILog log)
         system.PressedLayer = Canvas.RootOf(_hit)?.Layer;
         if (_hit?.GetComponentInParent<ScrollView>() is { IsRushing: true } rushing) _hit = rushing.Object;
         if (system.Focused is { } field && _hit?.IsWithin(field.Object) != true) field.Blur();
+
+        if (IsTooHasty(position))
+        {
+            _tappedAt = clock.RealTime;
+            return;
+        }
 
         _pressed = Nearest<IPressListener>(_hit);
         _tapped = TapTarget(_hit);
@@ -93,6 +124,8 @@ sealed class PointerRouter(InterfaceSystem system, ILog log)
         var (dragged, tapped) = (_dragged, _tapped);
         (_dragged, _tapped, _hit) = (null, null, null);
         var isTap = mayTap && tapped != null && TapTarget(system.Raycast(_pointer.Position)?.Object) == tapped;
+
+        if (isTap) (_spot, _spotTarget, _spotChangedAt, _tappedAt) = (_pointer.Position, tapped, double.MinValue, clock.RealTime);
 
         EndPress();
         if (dragged is Component { IsActiveAndEnabled: true }) dragged.OnDragEnded(_pointer);

@@ -66,7 +66,7 @@ public sealed class UIPlayerPowerPanelScrollItem : Component
             return;
         }
 
-        _starsText.Value = End > Start ? NumberFormatter.FormatCompared(End - Start) : "";
+        ShowStars(NumberFormatter.FormatCompared(End - Start));
         ShowFills(reached > Level ? 1 : 0, reached > Level ? 1 : 0);
     }
 
@@ -108,12 +108,15 @@ public sealed class UIPlayerPowerPanelScrollItem : Component
     void ShowProgress(double stars)
     {
         var share = End > Start ? Maths.Clamp01((float)((stars - Start) / (End - Start))) : 1;
-
-        // As at the portrait.
-        _starsText.Value = End > Start
-            ? $"{NumberFormatter.FormatCompared((long)stars - Start)} / {NumberFormatter.FormatCompared(End - Start)}"
-            : NumberFormatter.FormatCompared((long)stars);
+        ShowStars($"{NumberFormatter.FormatCompared((long)stars - Start)} / {NumberFormatter.FormatCompared(End - Start)}");
         ShowFills(float.Lerp(_minLevelFill, _maxLevelFill, share), float.Lerp(_minStatsFill, _maxStatsFill, share));
+    }
+
+    // As at the portrait.
+    void ShowStars(string progress)
+    {
+        if (End > Start) _starsText.Value = progress;
+        else _starsText.SetKey("playerLevel.max");
     }
 
     void ShowFills(float level, float stats)

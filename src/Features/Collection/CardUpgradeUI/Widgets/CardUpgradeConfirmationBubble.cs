@@ -7,9 +7,6 @@ namespace Brimvale.UI.CardUpgrades;
 /// <summary>Shows the stars to gain and the jokers to spend, and asks once more.</summary>
 public sealed class CardUpgradeConfirmationBubble : Component
 {
-    /// <summary>It lies where the click was that asks for it, and an impatient second one must not answer.</summary>
-    const float SecondsBeforeItAnswers = 0.25f;
-
     SceneObject _jokerParent, _uniqueBackground;
     Image _jokerSprite;
     Text _jokerCount, _blueStarGain, _yellowStarGain;
@@ -26,10 +23,6 @@ public sealed class CardUpgradeConfirmationBubble : Component
         _jokerCount.Value = $"-{jokerAmount}";
         _uniqueBackground.SetActive(isUnique);
         Object.JShowScalePop(0.12f);
-
-        var input = Object.GetOrAddComponent<CanvasGroup>();
-        input.Interactable = false;
-        World.Tweens.Call(SecondsBeforeItAnswers, () => input.Interactable = true).InRealTime().BoundTo(this);
     }
 
     public void Hide() => Object.SetActive(false);
