@@ -60,7 +60,7 @@ public sealed class InterfaceSystem
         return best;
     }
 
-    /// <summary>Whether a press there would be taken for the second half of a double click, whose first half has changed what lies there.</summary>
+    /// <summary>Whether a press there would be the second half of a double click, and hit what the first has brought there.</summary>
     internal bool IsTooHasty(Vector2 point) => _router.IsTooHasty(point);
 
     /// <summary>Lays out every canvas that has changed; call it before reading the position of a transform that was just made.</summary>
