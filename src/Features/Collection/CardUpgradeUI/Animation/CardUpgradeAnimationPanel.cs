@@ -20,6 +20,9 @@ public abstract class CardUpgradeAnimationPanel : UIPanel<UIHeroSkillCardUpgrade
 {
     const float StarBounceGap = 0.2f;
 
+    /// <summary>A card without another level closes beneath this panel. A click meant to skip must not open one in the list.</summary>
+    const float SecondsOverList = 0.35f;
+
     CardUpgradeClip _cardAnimator;
     RevampUISkillCardItemWithStats skillCardItemWithStats;
     Text _nameBand, _title, _newLevelText;
@@ -33,7 +36,7 @@ public abstract class CardUpgradeAnimationPanel : UIPanel<UIHeroSkillCardUpgrade
 
     IAudioService _audio;
     ILocalizationService _localization;
-    bool _revealDone, _starsDone;
+    bool _revealDone, _starsDone, _isEnding;
 
     ISkillCardDefinition Card => _panelData.CardUpgradeServiceItem.CardDefinition;
 
@@ -71,7 +74,7 @@ public abstract class CardUpgradeAnimationPanel : UIPanel<UIHeroSkillCardUpgrade
     {
         ANIM_Reveal();
         ANIM_GetBlueStars();
-        Close();
+        End();
     }
 
     void ANIM_Reveal()
@@ -102,7 +105,15 @@ public abstract class CardUpgradeAnimationPanel : UIPanel<UIHeroSkillCardUpgrade
         else cardParent.JHideScaleDown(endTweenDuration);
     }
 
-    void ANIM_Finish() => Close();
+    void ANIM_Finish() => End();
+
+    void End()
+    {
+        if (_isEnding) return;
+        _isEnding = true;
+        if (_panelData.CardUpgradeServiceItem.CanLevelUp(useCoin: true)) Close();
+        else World.Tweens.Call(SecondsOverList, Close).InRealTime().BoundTo(this);
+    }
 
     void ShowCard(int level)
     {
