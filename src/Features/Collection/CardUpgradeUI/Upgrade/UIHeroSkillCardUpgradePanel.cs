@@ -86,6 +86,7 @@ public sealed partial class UIHeroSkillCardUpgradePanel : UIPanel<UIHeroSkillCar
         _haptics.TriggerSelection();
         _audio.PlaySfx("card-hover");
         RefreshVisual();
+        RefreshDiscount();
     }
 
     /// <summary>A click beside everything takes back an open bubble first.</summary>
@@ -135,7 +136,7 @@ public sealed partial class UIHeroSkillCardUpgradePanel : UIPanel<UIHeroSkillCar
         foreach (var (index, level) in steps.Index())
         {
             var cell = strip.GetItem<SkillCardStepScrollItem>(index)!;
-            cell.SetData(Card.CardDefinition, Math.Max(level, CurrentLevel));
+            cell.SetData(Card.CardDefinition, Math.Max(level, CurrentLevel), CurrentLevel);
             cell.Tapped += () => strip.SnapToIndexTween(index);
         }
 
@@ -169,7 +170,8 @@ public sealed partial class UIHeroSkillCardUpgradePanel : UIPanel<UIHeroSkillCar
 
     void RefreshDiscount()
     {
-        var (upgrades, stars) = (Card.CardDefinition.GetCardUpgrades(), Card.GetStarLevelForLevel(CurrentLevel));
+        var viewedLevel = Math.Max(StepLevels.ElementAtOrDefault(_currentStepIndex), CurrentLevel);
+        var (upgrades, stars) = (Card.CardDefinition.GetCardUpgrades(), Card.GetStarLevelForLevel(viewedLevel));
         _reductionVisual.SetActive(upgrades.GetModifierTypeValueAtLevel(CardModifierType.PriceFlatAdd, stars) != 0
             || upgrades.GetModifierTypeValueAtLevel(CardModifierType.PriceX100PercentAdd, stars) != 0);
     }

@@ -12,9 +12,9 @@ public sealed class SkillCardStepScrollItem : Component, ITapListener
 
     public event Action? Tapped;
 
-    public void SetData(ISkillCardDefinition cardDefinition, int level)
+    public void SetData(ISkillCardDefinition cardDefinition, int level, int compareToLevel)
     {
-        _cardItem.ShowSkill(cardDefinition, currentActivationsCount: 0, level, defenseFactor: 1, animateReveal: false);
+        _cardItem.ShowSkill(cardDefinition, currentActivationsCount: 0, level, compareToLevel, defenseFactor: 1, animateReveal: false);
         _nameBand.SetKey("cardview.level", level + 1);
     }
 
