@@ -9,6 +9,7 @@ using Brimvale.Common.Time;
 using Brimvale.Core.Constants;
 using Brimvale.Features.Battle.Board;
 using Brimvale.Features.Battle.Flow;
+using Brimvale.UI.Events.TolvatRace;
 
 namespace Brimvale.Events.Tests;
 
@@ -150,6 +151,23 @@ public sealed class BallRaceTests
         player.GoHome();
         game.RunUntil(() => game.Player.Sees("lanes"));
         Assert.Empty(game.Log.Warnings);
+    }
+
+    [Fact]
+    public void WhoHasNeverLookedAtTheLanesFindsTheirRunnerInTheNewOneAtHome()
+    {
+        using var game = new TestGame().AtChapter(13);
+        using var player = new AutoPlayer(game);
+        FightOnAThursday(game, player).AddCollectedBalls(200);
+        game.Get<ILevelBehaviour>().GotoWinStateImmediate();
+
+        player.GoHome();
+        game.World.Run(5);
+
+        Assert.False(game.Player.Sees("lanes"));
+        Assert.Equal(2, game.World.Find<UITolvatRaceTierItem>()!.Tier);
+        Assert.InRange(game.World.FindAll<UITolvatRaceTierPlayerAvatar>().Single(runner => runner.Player.IsLocalPlayer)
+            .Transform.LocalPosition.X, -410, 410);
     }
 
     [Fact]

@@ -22,6 +22,7 @@ public abstract class HexBehaviour : Component
     ILocalizationService _localization;
     Stat? _activation;
     bool _isWaveRunning;
+    long _namedInFrame = -1;
 
     protected IPantheonLaneLevelBehaviour Lane { get; private set; }
     protected InGameEventsContainer Events { get; private set; }
@@ -104,7 +105,14 @@ public abstract class HexBehaviour : Component
 
     protected BigFloat Read(StatAttribute attribute) => Hero.GetStat(attribute);
 
-    protected void ShowName(UnitBehaviour unit, HexWorldPopUpTextColorType color) => ShowText(EffectName, unit, color);
+    /// <summary>Over the first of those whom the card reaches at the same moment: a whole army would cover itself with its name.</summary>
+    protected void ShowName(UnitBehaviour unit, HexWorldPopUpTextColorType color)
+    {
+        if (_namedInFrame == Clock.Frame) return;
+
+        _namedInFrame = Clock.Frame;
+        ShowText(EffectName, unit, color);
+    }
 
     protected void ShowText(string text, UnitBehaviour unit, HexWorldPopUpTextColorType color) =>
         _texts.ShowText(text, unit.GetAttackable().Above(TextHeight), Config.GetHexWorldPopUpTextColor(color), "default");

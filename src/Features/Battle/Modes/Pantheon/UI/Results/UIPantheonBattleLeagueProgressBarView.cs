@@ -18,10 +18,12 @@ public sealed class UIPantheonBattleLeagueProgressBarView : Component
 
     Text _currentValueLabel;
     Image _currentLeagueIcon;
-    Text _currentLeagueNumberText;
+
+    /// <summary>Only for badges that don't have their number on them.</summary>
+    Text? _currentLeagueNumberText, _nextLeagueNumberText;
+
     SceneObject _nextLeagueIconParent;
     Image _nextLeagueIcon;
-    Text _nextLeagueNumberText;
 
     public Image CurrentLeagueIcon => _currentLeagueIcon;
 
@@ -42,9 +44,11 @@ public sealed class UIPantheonBattleLeagueProgressBarView : Component
 
     public void SetupBar(IPantheonSeasonLeagueItem currentLeague, IPantheonSeasonLeagueItem? nextLeague)
     {
-        (_currentLeagueIcon.Sprite, _currentLeagueNumberText.Value) = (currentLeague.Icon, currentLeague.NumberString);
+        _currentLeagueIcon.Sprite = currentLeague.Icon;
+        _currentLeagueNumberText?.Value = currentLeague.NumberString;
         _nextLeagueIconParent.SetActive(nextLeague != null);
-        if (nextLeague != null) (_nextLeagueIcon.Sprite, _nextLeagueNumberText.Value) = (nextLeague.Icon, nextLeague.NumberString);
+        if (nextLeague != null) _nextLeagueIcon.Sprite = nextLeague.Icon;
+        _nextLeagueNumberText?.Value = nextLeague?.NumberString ?? "";
 
         var (start, end) = (currentLeague.StartPoints, currentLeague.EndPoints);
         for (var i = 0; i < Math.Min(4, _leagueRankValues.Count); i++) _leagueRankValues[i].Value = $"{start + (end - start) * i / 3}";
