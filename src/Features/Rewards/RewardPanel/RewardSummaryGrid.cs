@@ -18,6 +18,9 @@ public sealed class RewardSummaryGrid : Component
     /// <summary>Five stand as three and two, not as four and one.</summary>
     bool _balancesRows;
 
+    /// <summary>Down to this the tiles shrink so that all are seen at once; more than that are scrolled through.</summary>
+    float _leastScale = 1;
+
     string _appearSound = "";
 
     IInstantiator _instantiator;
@@ -45,6 +48,7 @@ public sealed class RewardSummaryGrid : Component
         _list.Columns = _balancesRows ? (items.Count - 1) / RowsFor(items.Count) + 1 : Math.Min(items.Count, _cellsPerRow);
         var width = _list.Columns * (_list.Cell.X + _list.Gap.X) - _list.Gap.X;
         _list.Size = _list.Size with { X = width + _list.Padding.Left + _list.Padding.Right };
+        Shrink((items.Count - 1) / _list.Columns + 1);
         _list.Show(items.Count, parent => _instantiator.Instantiate<UIRewardDisplay>(_cell, parent), (cell, index) =>
         {
             cell.Transform.KillTweens();
@@ -52,6 +56,15 @@ public sealed class RewardSummaryGrid : Component
             cell.Display(items[index]);
         });
         StartRoutine(LetAppear(items.Count, onFirstTimeAppear));
+    }
+
+    void Shrink(int rows)
+    {
+        var room = _list.Size.Y * _list.Transform.LocalScale.Y;
+        var height = rows * (_list.Cell.Y + _list.Gap.Y) - _list.Gap.Y + _list.Padding.Top + _list.Padding.Bottom;
+        var scale = Math.Clamp(room / height, _leastScale, 1);
+        _list.Transform.LocalScale = new Vector2(scale);
+        _list.Size = _list.Size with { Y = room / scale };
     }
 
     /// <summary>Where a reward's tile is in the window; the list's middle for one that is scrolled away.</summary>
