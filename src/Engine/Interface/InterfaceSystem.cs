@@ -84,7 +84,7 @@ public sealed class InterfaceSystem
 
     void HandOutInput()
     {
-        _router.WatchSpot();
+        _router.BeginFrame();
         _held.AddRange(_world.Input.Events);
         var handedOut = 0;
         while (!IsHeld && handedOut < _held.Count)

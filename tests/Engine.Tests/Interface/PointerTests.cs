@@ -43,17 +43,18 @@ public sealed class PointerTests
 
     // "a" goes with its first click, and lets the button behind it be reached.
     [Theory]
-    [InlineData(0.1f, 0, "a")]
-    [InlineData(0.4f, 0, "ab")]
-    [InlineData(0.1f, 100, "ab")]
-    public void TheSecondHalfOfADoubleClickMissesWhatTheFirstHasUncovered(float pause, float away, string expected)
+    [InlineData(6, World.FrameSeconds, 0, "a")]
+    [InlineData(1, 1, 0, "a")]
+    [InlineData(24, World.FrameSeconds, 0, "ab")]
+    [InlineData(6, World.FrameSeconds, 100, "ab")]
+    public void TheSecondHalfOfADoubleClickMissesWhatTheFirstHasUncovered(int frames, float frame, float away, string expected)
     {
         using var sheet = new Sheet("""<Button id="b" size="600" /><Button id="a" size="600" />""");
         var clicks = sheet.Clicks();
         sheet.Get<Button>("a").Click += () => sheet.Get<Button>("a").Object.SetActive(false);
 
         sheet.Player.Tap(Middle);
-        sheet.World.Run(pause);
+        for (var i = 0; i < frames; i++) sheet.World.Step(frame);
         sheet.Player.Tap(Middle + new Vector2(away, 0));
         Assert.Equal(expected, string.Concat(clicks));
 

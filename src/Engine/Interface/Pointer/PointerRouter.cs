@@ -15,6 +15,9 @@ sealed class PointerRouter(InterfaceSystem system, GameClock clock, ILog log)
     /// <summary>What appears under a hasty pointer takes no tap before the player can have seen it.</summary>
     const float SecondsToSee = 0.25f;
 
+    /// <summary>A frame that takes longer shows no more than others.</summary>
+    const float LongestFrame = 0.05f;
+
     SceneObject? _hit;
     SceneObject? _pressed;
     SceneObject? _tapped;
@@ -25,22 +28,19 @@ sealed class PointerRouter(InterfaceSystem system, GameClock clock, ILog log)
     bool _isDown;
     Vector2 _spot;
     SceneObject? _spotTarget;
-    double _spotChangedAt, _tappedAt = double.MinValue;
+    double _now, _spotChangedAt, _tappedAt = double.MinValue;
 
-    /// <summary>Call it in every frame: notes when something else comes to lie where the last tap was.</summary>
-    public void WatchSpot()
+    public void BeginFrame()
     {
-        if (clock.RealTime - _tappedAt > HastySeconds) return;
-        var target = TapTarget(system.Raycast(_spot)?.Object);
-        if (target != _spotTarget) (_spotTarget, _spotChangedAt) = (target, clock.RealTime);
+        _now += MathF.Min(clock.RealDeltaTime, LongestFrame);
+        WatchSpot();
     }
 
     /// <summary>Whether a tap there would hit what has only just appeared where the last one was.</summary>
     public bool IsTooHasty(Vector2 position)
     {
         WatchSpot();
-        return clock.RealTime - _tappedAt <= HastySeconds && clock.RealTime - _spotChangedAt < SecondsToSee
-            && Vector2.Distance(position, _spot) < DragDistance;
+        return _now - _tappedAt <= HastySeconds && _now - _spotChangedAt < SecondsToSee && Vector2.Distance(position, _spot) < DragDistance;
     }
 
     public void Handle(in InputEvent input)
@@ -66,6 +66,14 @@ sealed class PointerRouter(InterfaceSystem system, GameClock clock, ILog log)
         }
     }
 
+    // Notes when something else comes to lie where the last tap was.
+    void WatchSpot()
+    {
+        if (_now - _tappedAt > HastySeconds) return;
+        var target = TapTarget(system.Raycast(_spot)?.Object);
+        if (target != _spotTarget) (_spotTarget, _spotChangedAt) = (target, _now);
+    }
+
     void Press(Vector2 position)
     {
         Release(mayTap: false);
@@ -78,7 +86,7 @@ sealed class PointerRouter(InterfaceSystem system, GameClock clock, ILog log)
 
         if (IsTooHasty(position))
         {
-            _tappedAt = clock.RealTime;
+            _tappedAt = _now;
             return;
         }
 
@@ -125,7 +133,7 @@ sealed class PointerRouter(InterfaceSystem system, GameClock clock, ILog log)
         (_dragged, _tapped, _hit) = (null, null, null);
         var isTap = mayTap && tapped != null && TapTarget(system.Raycast(_pointer.Position)?.Object) == tapped;
 
-        if (isTap) (_spot, _spotTarget, _spotChangedAt, _tappedAt) = (_pointer.Position, tapped, double.MinValue, clock.RealTime);
+        if (isTap) (_spot, _spotTarget, _spotChangedAt, _tappedAt) = (_pointer.Position, tapped, double.MinValue, _now);
 
         EndPress();
         if (dragged is Component { IsActiveAndEnabled: true }) dragged.OnDragEnded(_pointer);
