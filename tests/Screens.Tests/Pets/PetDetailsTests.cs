@@ -170,8 +170,12 @@ public sealed class PetDetailsTests : PetScreenTest
         Assert.True(IsExchangeOpen);
         Player.Back();
 
+        // A double click rolls once.
         Game.Get<IEverStonesService>().SetAmount(2);
-        Press("roll", "roll");
+        Player.PressWhenReady("roll");
+        Press("roll");
+        Assert.Equal(1, Game.Get<IEverStonesService>().Amount);
+        Press("roll");
         Game.World.Run(4);
         Assert.Equal(Game.Get<IYellowStarsRewardsConfig>().GetYellowStarsForPetBuildLevel(2), Stars);
         Assert.Equal(("2", "0/240"), (Read("tabs/level"), Read("tabs/bar")));

@@ -13,6 +13,9 @@ namespace Brimvale.UI.Pets;
 /// <summary>The buttons that roll traits and keep them, with the price of a roll.</summary>
 public sealed class UIPetBuildButtonsManager : Component
 {
+    /// <summary>A double click rolls once: the second roll would throw away traits that nobody has seen.</summary>
+    const float SecondsBetweenRolls = 0.4f;
+
     UIPetBuildDisplaysToggler _petBuildDisplaysToggler;
     SceneObject _confirmButton;
     UIButton _buildButton;
@@ -31,6 +34,7 @@ public sealed class UIPetBuildButtonsManager : Component
     IYellowStarsRewardsConfig _starsConfig;
     IAudioService _audio;
     IPetBuildServiceItem? _petBuildServiceItem;
+    double _nextRollTime;
 
     IPetBuildServiceItem Build => _petBuildServiceItem!;
 
@@ -87,6 +91,7 @@ public sealed class UIPetBuildButtonsManager : Component
     {
         if (result.HasSucceeded)
         {
+            _nextRollTime = Clock.RealTime + SecondsBetweenRolls;
             _audio.PlaySfx(_rollSound);
             return;
         }
@@ -97,7 +102,10 @@ public sealed class UIPetBuildButtonsManager : Component
         _panels.Open<ICurrencyExchangePanel>(new CurrencyExchangePanelData(missing));
     }
 
-    void BUTTON_OnReRollClicked() => EarningStars(() => Build.TryGenerateNewBuild(OnRolled));
+    void BUTTON_OnReRollClicked()
+    {
+        if (Clock.RealTime >= _nextRollTime) EarningStars(() => Build.TryGenerateNewBuild(OnRolled));
+    }
 
     void BUTTON_OnConfirmClicked()
     {
