@@ -4,6 +4,7 @@ using Brimvale.Common.PanelService;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Tutorial;
+using Brimvale.Engine;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.CardUpgrades;
 using Brimvale.UI.MainMenu;
@@ -14,9 +15,7 @@ namespace Brimvale.Testing;
 /// <summary>Presses what a lesson points at, and clicks through what that brings up.</summary>
 public sealed class Pupil(TestGame game)
 {
-    /// <summary>The order of the canvas on which a lesson's target lies, between the dim and the pointers.</summary>
-    public const int LiftedOrder = 12000;
-
+    const int LiftedOrder = 12000;
     const float QuietSeconds = 2;
     const float SecondsBetweenLooks = 0.2f;
 
@@ -60,11 +59,29 @@ public sealed class Pupil(TestGame game)
         while (pressed.Count < clicks && AwaitPointer() is { } target)
         {
             look?.Invoke(target);
+            if (TextUnderTheFrame(target) is { } text) throw new InvalidOperationException($"The frame covers '{text.PlainText}'.");
             pressed.Add(NameOf(target));
             game.Player.Press(target);
         }
         return string.Join(' ', pressed);
     }
+
+    Text? TextUnderTheFrame(Box target)
+    {
+        var frame = game.World.FindAll<Image>().Find(image => image is { IsActiveAndEnabled: true, Object.Name: "focus" });
+        var isOnTop = frame?.Object.GetComponent<Canvas>()?.SortingOrder > LiftedOrder;
+        return isOnTop
+            ? target.Object.GetComponentsInChildren<Text>()
+                .Find(text => !text.LettersRect.IsEmpty && StrokesOf(frame!.ScreenRect).Any(text.LettersRect.Overlaps))
+            : null;
+    }
+
+    /// <summary>Each corner of the frame is an L.</summary>
+    static IEnumerable<Rect> StrokesOf(Rect frame) =>
+        from size in new[] { new Vector2(56, 21), new Vector2(21, 56) }
+        from x in new[] { frame.Left, frame.Right - size.X }
+        from y in new[] { frame.Top, frame.Bottom - size.Y }
+        select new Rect(x, y, size.X, size.Y);
 
     // Which piece of gear comes first is a matter of chance.
     static string NameOf(Box target) => target.Object.GetComponentInChildren<UIGearItemVisual>() != null

@@ -224,22 +224,6 @@ public sealed class LessonTests
         Assert.Equal((0, "speed"), (game.World.Clock.TimeScale, new Pupil(game).Target?.Object.Name));
     }
 
-    static IEnumerable<string> TextsUnderTheFrame(TestGame game, Box target)
-    {
-        var frame = game.World.FindAll<Image>().Find(image => image is { IsActiveAndEnabled: true, Object.Name: "focus" });
-        var isOnTop = frame?.Object.GetComponent<Canvas>()!.SortingOrder > Pupil.LiftedOrder;
-        return target.Object.GetComponentsInChildren<Text>()
-            .Where(text => isOnTop && !text.LettersRect.IsEmpty && StrokesOf(frame!.ScreenRect).Any(text.LettersRect.Overlaps))
-            .Select(text => $"{text.Object.Path}: {text.PlainText}");
-    }
-
-    /// <summary>Each corner of the frame is an L.</summary>
-    static IEnumerable<Rect> StrokesOf(Rect frame) =>
-        from size in new[] { new Vector2(56, 21), new Vector2(21, 56) }
-        from x in new[] { frame.Left, frame.Right - size.X }
-        from y in new[] { frame.Top, frame.Bottom - size.Y }
-        select new Rect(x, y, size.X, size.Y);
-
     static string FollowToItsEnd(string name, Lesson lesson)
     {
         using var game = lesson.Begin();
@@ -251,7 +235,6 @@ public sealed class LessonTests
             game.World.Snap($"lesson-{name}-{++step}");
             Assert.All(game.World.FindAll<Control>().Where(game.Player.CanPress),
                 control => Assert.True(control.Object.IsWithin(target.Object), $"{control.Object.Path} takes clicks"));
-            Assert.Empty(TextsUnderTheFrame(game, target));
         });
         game.World.Snap($"lesson-{name}-end");
 
