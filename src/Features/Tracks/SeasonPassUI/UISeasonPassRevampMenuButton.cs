@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brimvale.Common.Localization;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.SeasonPass;
 using Brimvale.Common.Time;
@@ -11,7 +12,7 @@ namespace Brimvale.UI.SeasonPass;
 /// <summary>The pass's button at home, on which a battle's purple stars land.</summary>
 public sealed class UISeasonPassRevampMenuButton : UISeasonPassMenuButton, ISeasonPassMenuButton
 {
-    StringWithTranslation _unlockReasonTemplate;
+    StringWithTranslation _unlockReasonTemplate, _oneFightMissing;
     Transform _purpleStarTarget;
     SceneObject _frenzyRoot;
     SceneObject _bgDefault;
@@ -20,6 +21,7 @@ public sealed class UISeasonPassRevampMenuButton : UISeasonPassMenuButton, ISeas
     ITutorialService _tutorial;
     IRewardFlyService _flights;
     IDateTimeService _clock;
+    IPurpleStarsDailyPacksService _packs;
     ISwaper[]? _swapers;
     bool? _parentUnlockState;
     bool _forceUnlock;
@@ -27,10 +29,10 @@ public sealed class UISeasonPassRevampMenuButton : UISeasonPassMenuButton, ISeas
     /// <summary>Stars in the air, each of which is one point that is not shown yet.</summary>
     int _triggerPlaned;
 
-    void Construct(ITutorialService tutorial, IRewardFlyService flights, IDateTimeService clock) =>
-        (_tutorial, _flights, _clock) = (tutorial, flights, clock);
+    void Construct(ITutorialService tutorial, IRewardFlyService flights, IDateTimeService clock, IPurpleStarsDailyPacksService packs) =>
+        (_tutorial, _flights, _clock, _packs) = (tutorial, flights, clock, packs);
 
-    public string GetLockMessage() => _localization.GetTranslation(_unlockReasonTemplate);
+    public string GetLockMessage() => _localization.GetTranslation(_packs.IsTrainingPack() ? _unlockReasonTemplate : _oneFightMissing);
 
     public void UpdateLockState(bool? parentUnlockState, bool forceUnlock)
     {
