@@ -11,6 +11,9 @@ public sealed class UIPlayerPowerPanelScrollItem : Component
 {
     const float GlowFadeSeconds = 0.25f;
 
+    /// <summary>Its marker stands in the middle of the row, as the list ends above it.</summary>
+    const float LastLevelFill = 0.5f;
+
     Text _levelText, _starsText;
     SceneObject _lock, _currentFX, _bgFull, _chestParent, _chestTaken, _chestAvailable, _chestClosed, _featuresParent;
     UIPlayerPowerDot _dot;
@@ -107,9 +110,16 @@ public sealed class UIPlayerPowerPanelScrollItem : Component
 
     void ShowProgress(double stars)
     {
-        var share = End > Start ? Maths.Clamp01((float)((stars - Start) / (End - Start))) : 1;
         ShowStars($"{NumberFormatter.FormatCompared((long)stars - Start)} / {NumberFormatter.FormatCompared(End - Start)}");
-        ShowFills(float.Lerp(_minLevelFill, _maxLevelFill, share), float.Lerp(_minStatsFill, _maxStatsFill, share));
+        if (End > Start)
+        {
+            var share = Maths.Clamp01((float)((stars - Start) / (End - Start)));
+            ShowFills(float.Lerp(_minLevelFill, _maxLevelFill, share), float.Lerp(_minStatsFill, _maxStatsFill, share));
+        }
+        else
+        {
+            ShowFills(LastLevelFill, 1);
+        }
     }
 
     // As at the portrait.
