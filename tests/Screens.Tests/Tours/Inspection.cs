@@ -2,6 +2,7 @@ using Brimvale.Common.Localization;
 using Brimvale.Common.PanelService;
 using Brimvale.Engine;
 using Brimvale.Engine.Audio;
+using Brimvale.Engine.Interface;
 using Brimvale.Features.Localization;
 using Brimvale.UI.Panels;
 
@@ -64,11 +65,21 @@ sealed class Inspection : IDisposable
             _game.World.Screen.Resize(width, height);
             _game.World.Step(0);
             if (_tour.IsTranslated) _reader.Read(i == 0 ? screen : $"{screen} at {width}x{height}");
+            if (i == 0) FindCoveredButtons(screen);
             if (Looks.AreDrawn) _sheets[i].Add(screen, _game.World.Snap($"tours/{Folder(i)}/{_name}-{screen}", width, height));
         }
 
         _game.World.Screen.Resize(Looks.Windows[0].Width, Looks.Windows[0].Height);
         _game.World.Step(0);
+    }
+
+    // Only side by side: a question may lie over what it asks about, and rows pass under a screen's foot.
+    void FindCoveredButtons(string screen)
+    {
+        foreach (var neighbours in _game.World.FindAll<Button>()
+                     .Where(button => button.IsActiveAndEnabled && !button.ScreenRect.IsEmpty).GroupBy(button => button.Object.Parent))
+        foreach (var places in neighbours.GroupBy(button => button.ScreenRect.Center).Where(place => place.Count() > 1))
+            _reader.Faults.Add($"{screen}: on one spot: {string.Join(", ", places.Select(button => button.Object.Name))}");
     }
 
     void NotePanel(IPanelService panels)
