@@ -39,7 +39,7 @@ public sealed class InterfaceDriver(World world)
         if (Obstacle(box) is { } obstacle)
             throw new InvalidOperationException($"'{box.Object.Path}' cannot be pressed: {obstacle}.{FirstError}");
 
-        // A player looks before he presses.
+        // Players look before they press.
         var point = SeenPart(box).Center;
         while (world.Interface.IsTooHasty(point)) world.Step();
         Tap(point);
