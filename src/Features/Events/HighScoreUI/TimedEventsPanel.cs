@@ -118,7 +118,7 @@ public sealed class TimedEventsPanel : UILiveEventPanel<ITolvatHighScoreService,
         if (_isClaiming) return;
 
         _isClaiming = true;
-        var granted = await _server.Claim(_eventService);
+        var granted = await _server.Claim(_eventService, knowsOfNone: !HasPrize);
         _isClaiming = false;
         if (IsDestroyed)
         {

@@ -17,12 +17,13 @@ public sealed class ServerEventCalls(IPanelService panels, Scheduler scheduler, 
         return hasJoined;
     }
 
+    /// <param name="knowsOfNone">The panel has said already that there is no prize.</param>
     /// <returns>What was granted, for the caller to show.</returns>
-    public async Task<GrantedRewards> Claim(IServerEvent liveEvent)
+    public async Task<GrantedRewards> Claim(IServerEvent liveEvent, bool knowsOfNone = false)
     {
         var granted = await TimedEventLoadPanelDelegate.Wait(liveEvent.ClaimLeaderboardRewards(), panels, scheduler, SayOffline);
         if (granted == null && liveEvent.EventState == LiveEventState.FinishedUnclaimed) SayOffline();
-        if (granted is { IsEmpty: true }) notices.ShowMessage(texts.GetTranslation("events.noPrize"));
+        if (granted is { IsEmpty: true } && !knowsOfNone) notices.ShowMessage(texts.GetTranslation("events.noPrize"));
         return granted ?? new();
     }
 
