@@ -11,7 +11,5 @@ public sealed class HeroTokenCost(int price, IWallet tokens, IAnalyticsService a
 
     public override string GetIconTag() => "<sprite name=\"hero-token\">";
 
-    public override string GetCostTextWithIcon() => $"{GetIconTag()} {NumberFormatter.FormatCompared(GetRequiredAmount())}";
-
     protected override string GetCurrencyType(IAnalyticsCurrencyTypeProvider types) => types.GetHeroTokenCurrencyType();
 }

@@ -11,7 +11,7 @@ public sealed class HeroCardsCost(IHeroServiceItem hero, int amount, IAnalyticsS
     public override bool IsAffordable() => hero.GetHeroCardsAmount() >= amount;
     public override BigInteger GetAvailableAmount() => hero.GetHeroCardsAmount();
     public override BigInteger GetRequiredAmount() => amount;
-    public override string GetCostText() => NumberFormatter.Format(amount);
+    public override string GetCostText() => NumberFormatter.FormatCompared(amount);
     public override string GetCostTextWithIcon() => $"<sprite name=\"hero-card\"> {GetCostText()}";
 
     public override void TryPurchase(Action<PurchaseResult>? resultCallback, EAnalyticsPlacementType placementType)

@@ -107,7 +107,7 @@ public sealed partial class UIHeroTopView : Component
     }
 
     void UpdateHeroCount() => _heroCountText.SetKey("heroes.count", _heroes.UnlockedHeroesCount, _heroes.HeroesCount);
-    void UpdateHeroTotalCardsText() => _heroTotalCardsText.Value = NumberFormatter.Format(_heroServiceItem.GetHeroCardsAmount(), 9999);
+    void UpdateHeroTotalCardsText() => _heroTotalCardsText.Value = NumberFormatter.FormatCompared(_heroServiceItem.GetHeroCardsAmount());
 
     void UpdateHeroLevelText(IHeroServiceItem hero)
     {
