@@ -129,13 +129,14 @@ public sealed class MatchScreenTests
         Fight(game, match);
         match.PlayerLaneLevelBehaviour.GotoLoseStateImmediate();
         game.RunUntil(() => season.Score < 2500, 100);
-        var (score, league) = (season.Score, season.CurrentLeagueItem!.NumberString);
+        var (score, badge) = (season.Score, season.CurrentLeagueItem!.Icon);
 
         season.ProcessSeasonReset();
-        Assert.NotEqual((score, league), (season.Score, season.CurrentLeagueItem!.NumberString));
+        Assert.NotEqual((score, badge), (season.Score, season.CurrentLeagueItem!.Icon));
         game.RunUntil(() => game.Player.CanPress("continue"), 100);
         game.World.Run(1);
-        foreach (var text in new[] { $"{score}", league }) Assert.Contains(text, game.Player.VisibleTexts);
+        Assert.Contains($"{score}", game.Player.VisibleTexts);
+        Assert.Equal(badge, game.Player.Find<Image>("badge").Sprite);
     }
 
     [Fact]
