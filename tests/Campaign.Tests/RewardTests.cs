@@ -58,8 +58,8 @@ public sealed class RewardTests : IDisposable
     [InlineData(5, 1.65)]
     [InlineData(8, 2.42)]
     [InlineData(20, 8.8)]
-    [InlineData(100, 1367)]
-    [InlineData(200, 62620)]
+    [InlineData(100, 1570)]
+    [InlineData(200, 72090)]
     public void ASaveSetToThePlanHasThePlannedStrength(int chapter, double strength)
     {
         _game.Get<PlannedGrowth>().SetSaveToPlanBefore(chapter);
