@@ -78,8 +78,8 @@ sealed class Inspection : IDisposable
     {
         foreach (var neighbours in _game.World.FindAll<Button>()
                      .Where(button => button.IsActiveAndEnabled && !button.ScreenRect.IsEmpty).GroupBy(button => button.Object.Parent))
-        foreach (var places in neighbours.GroupBy(button => button.ScreenRect.Center).Where(place => place.Count() > 1))
-            _reader.Faults.Add($"{screen}: on one spot: {string.Join(", ", places.Select(button => button.Object.Name))}");
+            foreach (var places in neighbours.GroupBy(button => button.ScreenRect.Center).Where(place => place.Count() > 1))
+                _reader.Faults.Add($"{screen}: on one spot: {string.Join(", ", places.Select(button => button.Object.Name))}");
     }
 
     void NotePanel(IPanelService panels)
