@@ -7,7 +7,7 @@ namespace Brimvale.Common.Numbers;
 public static class NumberFormatter
 {
     public const int DefaultThreshold = 1000;
-    const int LongestCompared = 100_000;
+    public const int LongestCompared = 100_000;
 
     /// <summary>One text for each power of 1000.</summary>
     public static IReadOnlyList<string> Suffixes { get; } =

@@ -59,6 +59,8 @@ public partial class RevampSelectSkillPanel : UIPanel<SelectSkillPanelData>
         (_messages, _chapterBattle, _deck) = (messages, chapterBattle, deck);
     }
 
+    string BallsText => NumberFormatter.FormatCompared(_panelData.GetCurrentBalls());
+
     /// <summary>The cards on offer, from left to right.</summary>
     public IReadOnlyList<RevampUISkillItem> Items => _activeItems;
 
@@ -71,7 +73,7 @@ public partial class RevampSelectSkillPanel : UIPanel<SelectSkillPanelData>
         _cardSelectionStartTime = Clock.RealTime;
         ShowCaption();
         ShowDeckCount();
-        _balls.Show(_panelData.GetCurrentBalls());
+        _balls.Show(_panelData.GetCurrentBalls(), BallsText);
         _rerollForRewardedVideo.Offer(_panelData.CanRerollForRewardedVideo, RerollForFree);
         ShowSkillSelection(_panelData.InitialSkillSelectionData, _entranceDelay);
     }
@@ -179,7 +181,7 @@ public partial class RevampSelectSkillPanel : UIPanel<SelectSkillPanelData>
 
     void ShowBalls()
     {
-        _balls.CountTo(_panelData.GetCurrentBalls());
+        _balls.CountTo(_panelData.GetCurrentBalls(), BallsText, NumberFormatter.LongestCompared);
         _balls.Swell();
     }
 
