@@ -7,7 +7,7 @@ namespace Brimvale.Common.Numbers;
 public static class NumberFormatter
 {
     public const int DefaultThreshold = 1000;
-    public const int LongestCompared = 100_000;
+    public const int ComparedThreshold = 99_999;
 
     /// <summary>One text for each power of 1000.</summary>
     public static IReadOnlyList<string> Suffixes { get; } =
@@ -47,9 +47,9 @@ public static class NumberFormatter
     public static string Format(BigFloat value, bool forceTrailingZero = false, bool monospace = false, bool truncate = false) =>
         WithSuffix(value, forceTrailingZero, monospace, truncate);
 
-    /// <summary>For numbers that are compared, such as a price and what is held: in full up to 99,999.</summary>
+    /// <summary>For numbers that are compared, such as a price and what is held: in full below 99,999.</summary>
     public static string FormatCompared(BigInteger value, bool truncate = false) =>
-        value < LongestCompared ? value.ToString() : WithSuffix(value, forceTrailingZero: false, monospace: false, truncate);
+        value < ComparedThreshold ? value.ToString() : WithSuffix(value, forceTrailingZero: false, monospace: false, truncate);
 
     public static string FormatExact(int value) => value.ToString("N0");
     public static string FormatExact(long value) => value.ToString("N0");

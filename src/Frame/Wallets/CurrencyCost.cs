@@ -20,7 +20,7 @@ public abstract class CurrencyCost(BigInteger price, IAnalyticsService analytics
 
     public override BigInteger GetRequiredAmount() => price;
 
-    public override string GetCostText() => NumberFormatter.FormatCompared(price);
+    public sealed override string GetCostText() => NumberFormatter.FormatCompared(price);
 
     public override string GetCostTextWithIcon() => PriceIcon == "" ? GetCostText() : $"{PriceIcon} {GetCostText()}";
 

@@ -22,7 +22,7 @@ public sealed class CardUpgradeCost : Cost
     public override BigInteger GetAvailableAmount() => _card.ShardsAmount;
     public override BigInteger GetRequiredAmount() => _amount;
     public override string GetIconTag() => "<icon=card-shard>";
-    public override string GetCostText() => NumberFormatter.Format(_amount);
+    public override string GetCostText() => NumberFormatter.FormatCompared(_amount);
     public override string GetCostTextWithIcon() => GetCostText();
 
     public override void TryPurchase(Action<PurchaseResult>? resultCallback, EAnalyticsPlacementType placementType)

@@ -11,7 +11,7 @@ public sealed class PetCopiesCost(IPetServiceItem pet, int amount, IAnalyticsSer
     public override bool IsAffordable() => pet.CopiesAmount >= amount;
     public override BigInteger GetAvailableAmount() => pet.CopiesAmount;
     public override BigInteger GetRequiredAmount() => amount;
-    public override string GetCostText() => NumberFormatter.Format(amount);
+    public override string GetCostText() => NumberFormatter.FormatCompared(amount);
     public override string GetCostTextWithIcon() => GetCostText();
 
     public override void TryPurchase(Action<PurchaseResult>? resultCallback, EAnalyticsPlacementType placementType)

@@ -54,7 +54,6 @@ public sealed class JokersCost(JokerType type, long price, IJokersService wallet
 
     public override BigInteger GetAvailableAmount() => wallet.GetAmount(type);
     public override string GetIconTag() => $"<icon={wallet.GetJokerDefinition(type).Icon}>";
-    public override string GetCostText() => NumberFormatter.Format(_amount, 1000);
 
     protected override void Pay() => wallet.SubstractAmount(type, _amount);
     protected override string GetCurrencyType(IAnalyticsCurrencyTypeProvider types) => types.GetJokerCurrencyType(type);

@@ -75,7 +75,7 @@ public sealed class UITolvatRaceRankingsPanel : UIPanel<UITolvatRaceRankingsPane
     }
 
     Place PlaceOf(TolvatRacePlayerInfo player) => new(player.Rank, player.IsLocalPlayer ? _texts.GetTranslation("events.you") : player.Name,
-        player, NumberFormatter.Format(player.TotalCollectedBalls, 99999), "race-ball", player.IsLocalPlayer)
+        player, NumberFormatter.FormatCompared(player.TotalCollectedBalls), "race-ball", player.IsLocalPlayer)
     {
         Detail = $"{_texts.GetTranslation("ballRace.share")} {player.RewardSharePercentage}%",
         Prizes = [.. new[] { player.FirstReward, player.SecondReward }.Select(Preview).OfType<IRewardInfo>()],

@@ -7,7 +7,6 @@ namespace Brimvale.UI.Events.TolvatRace;
 /// <summary>The pot's coins and designs, and the heaps that rise in it: quickly at first, slowly towards a full pot.</summary>
 public sealed class UITolvatRaceRewardsPoolDisplay : Component
 {
-    const int PlainBelow = 99999;
     const float PopSeconds = 0.33f;
 
     UICounter _coinsText, _designsText;
@@ -29,9 +28,9 @@ public sealed class UITolvatRaceRewardsPoolDisplay : Component
 
     static void Write(UICounter counter, BigInteger amount, bool immediate)
     {
-        var text = NumberFormatter.Format(amount, PlainBelow);
+        var text = NumberFormatter.FormatCompared(amount);
         if (immediate) counter.Show(amount, text);
-        else counter.CountTo(amount, text, PlainBelow);
+        else counter.CountTo(amount, text, NumberFormatter.ComparedThreshold);
     }
 
     void Show(BigInteger coins, int designs, bool immediate)

@@ -14,7 +14,6 @@ public sealed class MiningToolCost(int price, MiningToolType toolType, IMiningTo
 
     public override BigInteger GetAvailableAmount() => tools.GetMiningToolAmount(toolType);
     public override string GetIconTag() => $"<icon={tools.GetMiningToolIcon(toolType)}>";
-    public override string GetCostText() => NumberFormatter.Format(_amount, 1000);
 
     protected override void Pay() => tools.DecreaseMiningToolAmount(toolType, _amount);
     protected override string GetCurrencyType(IAnalyticsCurrencyTypeProvider types) => types.GetMiningToolCurrencyType(toolType);

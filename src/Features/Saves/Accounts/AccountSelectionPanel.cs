@@ -12,7 +12,6 @@ namespace Brimvale.Features.Accounts;
 public sealed class AccountSelectionPanel : UIPanel<UIAccountsSelectionPanelData>, IAccountSelectionPanel
 {
     const string DiamondIconPriceTag = "<size=130%><icon=icon-diamond></size> ";
-    const int WrittenInFullBelow = 99_999;
 
     Text currentAccountChapterText, currentAccountDiamondsText, otherAccountChapterText, otherAccountDiamondsText;
     StringWithTranslation _chapterTextTemplate;
@@ -42,7 +41,7 @@ public sealed class AccountSelectionPanel : UIPanel<UIAccountsSelectionPanelData
     void Show(Text chapter, Text diamonds, long chaptersWon, long amount)
     {
         chapter.SetKey(_chapterTextTemplate.Key, chaptersWon + 1);
-        diamonds.Value = DiamondIconPriceTag + NumberFormatter.Format(amount, WrittenInFullBelow);
+        diamonds.Value = DiamondIconPriceTag + NumberFormatter.FormatCompared(amount);
     }
 
     void BUTTON_OnCurrentAccountSelected() => Confirm(CurrentAccountSelectedConfirmed);

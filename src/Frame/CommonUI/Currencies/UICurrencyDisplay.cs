@@ -8,7 +8,8 @@ namespace Brimvale.UI.Widgets;
 /// <summary>Shows the player's balance of one currency while it is enabled. In a counter, a gain swells and counts up.</summary>
 /// <param name="kind">Rewards of this kind are left out of the balance until their icons have arrived.</param>
 /// <param name="formatAfterValue">Amounts from this one on are shortened with a suffix.</param>
-public abstract class UICurrencyDisplay<TWallet>(ERewardType kind, int formatAfterValue = 99999) : Component where TWallet : class, IWallet
+public abstract class UICurrencyDisplay<TWallet>(ERewardType kind, int formatAfterValue = NumberFormatter.ComparedThreshold) : Component
+    where TWallet : class, IWallet
 {
     /// <summary>The text on the same object unless set.</summary>
     Text? _text;

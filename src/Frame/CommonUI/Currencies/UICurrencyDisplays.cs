@@ -12,7 +12,7 @@ public sealed class UIDiamondsDisplay() : UICurrencyDisplay<IDiamondsService>(ER
 
 public sealed class UIGuildTokensDisplay() : UICurrencyDisplay<IGuildTokensService>(ERewardType.GuildToken);
 
-public sealed class UIHeroTokensDisplay() : UICurrencyDisplay<IHeroTokensService>(ERewardType.HeroTokens, 9999);
+public sealed class UIHeroTokensDisplay() : UICurrencyDisplay<IHeroTokensService>(ERewardType.HeroTokens);
 
 public sealed class UISGeatTokensDisplay() : UICurrencyDisplay<ISGearTokensService>(ERewardType.SGearTokens, 999);
 

@@ -181,7 +181,7 @@ public partial class RevampSelectSkillPanel : UIPanel<SelectSkillPanelData>
 
     void ShowBalls()
     {
-        _balls.CountTo(_panelData.GetCurrentBalls(), BallsText, NumberFormatter.LongestCompared);
+        _balls.CountTo(_panelData.GetCurrentBalls(), BallsText, NumberFormatter.ComparedThreshold);
         _balls.Swell();
     }
 
