@@ -63,6 +63,11 @@ public sealed class InterfaceSystem
     /// <summary>Whether a press there would be the second half of a double click, and hit what the first has brought there.</summary>
     internal bool IsTooHasty(Vector2 point) => _router.IsTooHasty(point);
 
+    /// <summary>
+    /// For a control that stays where it is, and whose next tap means something else: the second half of a double click misses it.
+    /// </summary>
+    public void TurnPage() => _router.ForgetSpot();
+
     /// <summary>Lays out every canvas that has changed; call it before reading the position of a transform that was just made.</summary>
     public void UpdateLayout()
     {

@@ -3,6 +3,7 @@ using Brimvale.Common.Currencies;
 using Brimvale.Common.PanelService;
 using Brimvale.Engine.Audio;
 using Brimvale.Engine.Interface;
+using Brimvale.UI.Widgets;
 
 namespace Brimvale.Screens.Tests.Pets;
 
@@ -129,6 +130,21 @@ public sealed class HatchingTests : PetScreenTest
         Press("chances");
         Snap("chances-highest");
         Assert.Equal(Pets.AllRarityDefinitions.Count, Player.VisibleTexts.Count(text => text.EndsWith('%')));
+    }
+
+    [Fact]
+    public void ADoubleClickTurnsOneSlide()
+    {
+        Enter();
+        Press("about");
+        var (slides, next) = (Game.World.FindAll<UISlides>().Single(), Player.Find("next").ScreenRect.Center);
+        for (var click = 0; click < 2; click++)
+        {
+            Player.Tap(next);
+            Game.World.Run(0.1f);
+        }
+
+        Assert.Equal(1, slides.CurrentSlide);
     }
 
     [Fact]

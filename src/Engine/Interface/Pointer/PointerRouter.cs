@@ -43,6 +43,9 @@ sealed class PointerRouter(InterfaceSystem system, GameClock clock, ILog log)
         return _now - _tappedAt <= HastySeconds && _now - _spotChangedAt < SecondsToSee && Vector2.Distance(position, _spot) < DragDistance;
     }
 
+    /// <summary>Takes what lies there for something new.</summary>
+    public void ForgetSpot() => _spotTarget = null;
+
     public void Handle(in InputEvent input)
     {
         // The interface follows the finger that came first and ignores the others until it is lifted.

@@ -55,6 +55,7 @@ public sealed class UISlides : Component
     void Turn(int index)
     {
         Show(index);
+        World.Interface.TurnPage();
         _pages.Children[index].JShowFadeIn();
         _pages.Children[index].JPunch(new Vector2(0.03f));
     }
