@@ -31,6 +31,9 @@ public interface IDailyGiftService : IRepositoryContainer
 
     int GetFirstLockedRewardIndex();
 
+    /// <summary>The date on which the calendar last went on. It lies ahead if the clock has been set back since.</summary>
+    DateTime GetLastDate();
+
     /// <summary>Every day of it has been claimed.</summary>
     bool IsUnavailable();
 

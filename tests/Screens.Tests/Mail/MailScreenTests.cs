@@ -185,6 +185,25 @@ public sealed class MailScreenTests : IDisposable
         Assert.DoesNotContain("Today's gift is here", Player.VisibleTexts);
     }
 
+    // As for a player who has travelled west over the date line.
+    [Fact]
+    public void AGiftThatCameADayEarlyIsNotAnnouncedAgain()
+    {
+        var gifts = _game.Get<IDailyGiftService>();
+        _game.Get<INotificationPermission>().OpenSettings(null);
+        _game.Get<ITutorialService>().SetIsDailyGiftCompleted(true);
+        _game.MoveClock(1);
+        _game.MoveClock(-1);
+        while (gifts.HasRewardToCollect()) gifts.SetRewardStatus(gifts.GetFirstUnlockedRewardIndex(), DailyGiftStatus.Claimed);
+
+        foreach (var isDue in new[] { false, true })
+        {
+            WaitForMidnight();
+            _game.World.Run(2);
+            Assert.Equal((isDue, isDue), (gifts.HasRewardToCollect(), Player.VisibleTexts.Contains("Today's gift is here")));
+        }
+    }
+
     void WaitForMidnight(int minutesBefore = 0)
     {
         var clock = _game.Get<IDateTimeService>();

@@ -53,7 +53,8 @@ public sealed class NotificationsLocalService : IDisposable
 
     public void SetReminders()
     {
-        if (_tutorial.GetIsDailyGiftCompleted() && !_dailyGift.IsUnavailable()) SendNotificationData(_giftEntry, DaysToGift, _time.Today);
+        if (_tutorial.GetIsDailyGiftCompleted() && !_dailyGift.IsUnavailable())
+            SendNotificationData(_giftEntry, DaysToGift, _dailyGift.GetLastDate());
         else ClearNotifications(_giftEntry.NotificationType);
         if (_dailyGift.IsUnavailable()) SendNotificationData(_playEntry, DaysToPlay, _time.Now);
     }

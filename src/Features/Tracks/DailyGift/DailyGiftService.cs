@@ -40,6 +40,7 @@ public sealed class DailyGiftService : IDailyGiftService, IDisposable
     public bool HasRewardToCollect() => GetFirstUnlockedRewardIndex() >= 0;
     public int GetFirstUnlockedRewardIndex() => Days.FirstOrDefault(day => GetRewardStatus(day) == DailyGiftStatus.Unlocked, -1);
     public int GetFirstLockedRewardIndex() => Days.FirstOrDefault(day => GetRewardStatus(day) == DailyGiftStatus.Locked, -1);
+    public DateTime GetLastDate() => _repository.GetLastLoginDateTime().Date;
     public bool IsUnavailable() => Days.All(day => GetRewardStatus(day) == DailyGiftStatus.Claimed);
     public bool GetIsDailyGiftChanged() => _isDailyGiftChanged;
     public void SetIsDailyGiftChanged(bool isDailyGiftChanged) => _isDailyGiftChanged = isDailyGiftChanged;
