@@ -26,6 +26,9 @@ public interface IMailService : IRepositoryContainer
     /// <summary>A letter with the prizes that the player has left lying, but for those that another device has paid.</summary>
     void PostLeftPrizes(string guid, LetterTemplateWithParameters template, DateTime startDate, List<LeftPrize> prizes);
 
+    /// <summary>The server may have sent something since the start of the game.</summary>
+    void FetchGifts();
+
     void DeleteAllLetters();
     void DeleteLettersWithNothingToClaim();
     void ReadLetter(ILetterServiceItem letter);

@@ -8,6 +8,8 @@ static class GiftRules
     /// <summary>Standing gifts share their claims' keys with stored ones, so this beginning of an id is theirs alone.</summary>
     public const string StandingPrefix = "standing-";
 
+    public const string GuildTokens = "11";
+
     public const int LongestId = 64;
     const int LongestMessage = 500;
     const int MostItems = 12;

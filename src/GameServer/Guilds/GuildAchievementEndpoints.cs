@@ -87,8 +87,8 @@ sealed class GuildAchievementEndpoints(Guilds guilds, Calendar calendar, GameSer
         var (id, tier) = (wish.AchievementId ?? "", wish.TierIndex);
         var reached = guild?.Awards.GetValueOrDefault(id)?.Reached ?? [];
         var isReached = tier >= 0 && tier < reached.Count;
-        var isOwed = isReached && StatusFor(visit.Me, id, tier, reached[tier]) == TolvatGuildAchievementTierStatus.CLAIMABLE;
-        var pays = visit.Grant(wish.ClaimKey, isOwed, () => visit.Me.PaidTiers.Add(NameOf(id, tier)));
+        var isOwed = isReached && visit.Me.IsOwedTier(id, tier, reached[tier]);
+        var pays = visit.Grant(wish.ClaimKey, isOwed, () => visit.Me.TakeTier(id, tier));
         return new TolvatGuildAchievementsClaimTierResp { Success = pays, Data = Show(visit, guild) };
     });
 
@@ -122,12 +122,9 @@ sealed class GuildAchievementEndpoints(Guilds guilds, Calendar calendar, GameSer
             return new DebugTolvatGuildAchievementsUnlockAllResp();
         });
 
-    static string NameOf(string achievementId, int tier) => $"{achievementId}/{tier}";
-
-    // Neither joining an old guild nor founding one anew pays anything.
     static TolvatGuildAchievementTierStatus StatusFor(GuildPlayer player, string achievementId, int tier, long reached) =>
-        player.PaidTiers.Contains(NameOf(achievementId, tier)) ? TolvatGuildAchievementTierStatus.CLAIMED
-        : player.Joined <= reached ? TolvatGuildAchievementTierStatus.CLAIMABLE
+        player.WasPaidTier(achievementId, tier) ? TolvatGuildAchievementTierStatus.CLAIMED
+        : player.IsOwedTier(achievementId, tier, reached) ? TolvatGuildAchievementTierStatus.CLAIMABLE
         : TolvatGuildAchievementTierStatus.COMPLETED;
 
     bool IsKnown(string? containerId) =>

@@ -17,6 +17,10 @@ sealed class GuildLimits
     public int KeptMessages { get; set; }
     public int KeptEvents { get; set; }
     public int LargestPage { get; set; }
+
+    /// <summary>What the game pays for a full jar, for the letter to who has left.</summary>
+    public long JarTokens { get; set; }
+
     public int QuestsAWeek { get; set; }
     public string BonusQuest { get; set; } = "";
     public List<List<string>> QuestWeeks { get; set; } = [];

@@ -16,7 +16,7 @@ sealed class GuildPlayer
     /// <summary>By the last guild. Whoever has left, or found another, was not.</summary>
     public bool WasRemoved { get; set; }
 
-    /// <summary>Full, and not yet claimed. It stays behind when its owner leaves.</summary>
+    /// <summary>Full, and not yet claimed.</summary>
     public GuildJar? WaitingJar { get; set; }
 
     // The rest is the account's own and outlives memberships, so that no change of guild pays anything twice.
@@ -46,6 +46,16 @@ sealed class GuildPlayer
 
     /// <summary>Kept with the account.</summary>
     [JsonIgnore] public long LastActive { get; set; }
+
+    /// <summary>Neither joining an old guild nor founding one anew pays anything.</summary>
+    /// <param name="reached">When the player's guild reached the tier.</param>
+    public bool IsOwedTier(string achievementId, int tier, long reached) => !WasPaidTier(achievementId, tier) && Joined <= reached;
+
+    public bool WasPaidTier(string achievementId, int tier) => PaidTiers.Contains(NameOf(achievementId, tier));
+
+    public void TakeTier(string achievementId, int tier) => PaidTiers.Add(NameOf(achievementId, tier));
+
+    static string NameOf(string achievementId, int tier) => $"{achievementId}/{tier}";
 }
 
 /// <summary>What an account has done on one day, where that is limited.</summary>

@@ -37,6 +37,7 @@ sealed partial class GuildVisit
     public void Leave(GuildPlayer player, GuildSystemEventType how = GuildSystemEventType.LEFT, GuildPlayer? admin = null)
     {
         if (FindGuild(player.GuildId) is not { } guild) return;
+        SendShare(guild, player);
         var led = player.Role == GuildRole.Leader;
         (player.GuildId, player.Role, player.Joined, player.WaitingJar) = ("", "", 0, null);
         player.WasRemoved = how == GuildSystemEventType.KICK;

@@ -3,6 +3,9 @@ namespace Brimvale.GameServer;
 // What members do together: experience, the jar, the week's quests and the achievements.
 sealed partial class GuildVisit
 {
+    /// <summary>The key of the letter's text.</summary>
+    const string ShareMessage = "mail.share.text";
+
     const int DaysOfGains = 7;
     const int ClaimKeysKept = 50;
 
@@ -129,6 +132,28 @@ sealed partial class GuildVisit
             Earn(guild, "", rules.XpRewards[award.Reached.Count]);
             award.Reached.Add(now);
         }
+    }
+
+    /// <summary>
+    /// Whoever goes, in whatever way, takes along what was theirs to claim: a full jar, and the tiers that were reached in their time. It
+    /// comes by letter, and is theirs no more if they come back.
+    /// </summary>
+    void SendShare(StoredGuild guild, GuildPlayer player)
+    {
+        var tokens = player.WaitingJar == null ? 0 : Limits.JarTokens;
+        foreach (var (id, award) in guild.Awards)
+        {
+            var coins = tables.Achievements.GetValueOrDefault(id)?.CoinRewards ?? [];
+            foreach (var (tier, reached) in award.Reached.Take(coins.Count).Index())
+            {
+                if (!player.IsOwedTier(id, tier, reached)) continue;
+                player.TakeTier(id, tier);
+                tokens += coins[tier];
+            }
+        }
+        if (tokens == 0) return;
+        GiftRules.Send(data, new StoredGift(Guid.NewGuid().ToString(), player.UserId, ShareMessage,
+            new() { [GiftRules.GuildTokens] = int.CreateSaturating(tokens) }, clock));
     }
 
     static long Round(decimal number) => (long)Math.Round(number, MidpointRounding.AwayFromZero);

@@ -21,7 +21,7 @@ sealed class RaidVisit
     /// <summary>The guild that the player is in.</summary>
     public string HomeId { get; }
 
-    /// <summary>The guild whose boss they see: in a finished round the one that they last fought for.</summary>
+    /// <summary>The guild whose boss they see: in a finished round the one that pays them.</summary>
     public string GuildId { get; private set; }
 
     public RaidRound? Round { get; private set; }
@@ -148,12 +148,23 @@ sealed class RaidVisit
         (Round, State, GuildId) = (null, State.DISABLED, HomeId);
         if (_data.RaidRoundToClose(UserId, Now) is { } finished)
         {
-            (Round, State, GuildId) = (finished, State.FINISHED, _data.RaidFightsOfPlayer(finished.Id, UserId)[^1].GuildId);
+            (Round, State, GuildId) = (finished, State.FINISHED, BestGuildIn(finished));
             return;
         }
         if (HomeId == "") return;
         Round = _rounds.Current(_data, Now);
         if (Round != null) State = Now >= Round.Start ? State.ONGOING : State.PREVIEW;
+    }
+
+    /// <summary>
+    /// Of the guilds that the player fought for, the one that has beaten most levels. Of equals one that still exists, since only that is
+    /// ranked, and then the last.
+    /// </summary>
+    string BestGuildIn(RaidRound round)
+    {
+        var guilds = _data.RaidFightsOfPlayer(round.Id, UserId).Select(fight => fight.GuildId).Reverse().Distinct().ToList();
+        return guilds is [var only] ? only : guilds.MaxBy(id =>
+            (_data.RaidLevelsOf(round.Id, id).Count(level => level.Killed > 0), _data.FindGuild(id) != null))!;
     }
 
     long IntervalAt(long time, int minutes) => (time - Round!.Start) / (minutes * 60L);

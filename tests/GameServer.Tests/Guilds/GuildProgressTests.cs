@@ -187,6 +187,46 @@ public sealed class GuildProgressTests : IAsyncDisposable
         }
     }
 
+    // The jar holds 40 and the first tier 10.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task WhoGoesGetsTheFullJarAndTheReachedTiersByLetterOnce(bool isRemoved)
+    {
+        var (oak, members) = await _server.Found("ann", "bob");
+        var (ann, bob) = (members[0], members[1]);
+        foreach (var member in members) await member.GuildEffortContributeAsync(new() { GuildId = oak });
+        await ann.TolvatGuildAchievementsContributeAsync(new() { GuildId = oak, ContainerId = Awards, AchievementId = "kills", Amount = 20 });
+
+        var jar = (await bob.GuildEffortSyncAsync(new() { GuildId = oak })).Data!.Stage!;
+        Assert.Equal(GuildEffortStageDataState.CLAIMABLE, jar.State);
+        await Go();
+        Assert.Equal("11=50", await Letters(bob));
+        Assert.False((await bob.GuildEffortClaimAsync(new() { GuildId = oak, StageId = jar.PlayerStageId, ClaimKey = "late" })).Success);
+
+        // Neither coming back nor going again brings a second one.
+        _server.Clock.Now += TimeSpan.FromDays(4);
+        (ann, bob) = (await _server.SignIn("ann"), await _server.SignIn("bob"));
+        Assert.Equal(GuildSendJoinRequestStatus.SUCCESS, (await bob.GuildSendJoinRequestAsync(new() { GuildId = oak })).Status);
+        var tiers = (await bob.TolvatGuildAchievementsSyncAsync(new() { GuildId = oak, ContainerId = Awards })).Data!.Achievements![0].Tiers!;
+        Assert.Equal(TolvatGuildAchievementTierStatus.CLAIMED, tiers[0].Status);
+        await Go();
+        Assert.Equal("11=50", await Letters(bob));
+
+        // The last one to go takes theirs along as well.
+        await ann.GuildLeaveAsync(new() { GuildId = oak });
+        Assert.Equal("11=50", await Letters(ann));
+
+        async Task Go()
+        {
+            if (isRemoved) await ann.GuildKickPlayerAsync(new() { GuildId = oak, UserId = bob.Session!.UserId });
+            else await bob.GuildLeaveAsync(new() { GuildId = oak });
+        }
+
+        static async Task<string> Letters(BackendHttpClient player) => string.Join(' ',
+            (await player.GetPendingGiftsAsync(new())).Data!.Gifts!.SelectMany(gift => gift.Items!).Select(item => $"{item.Key}={item.Value}"));
+    }
+
     static async Task Add(BackendHttpClient player, string guild, long amount) => await player.TolvatGuildQuestsContributeAsync(
         new() { GuildId = guild, InstanceId = Week, QuestId = "Kill", Amount = amount });
 

@@ -23,7 +23,7 @@ sealed class GuildServer : IAsyncDisposable
             "max_name_length": 12, "max_description_length": 20, "join_req_rejection_temp_ban_secs": 86400,
             "kick_temp_ban_secs": 259200, "join_request_expiration_secs": 518400, "max_pinned_msg_length": 0 },
           "ApplicationsForAGuild": 3, "FoundingsADay": 3, "JoinsADay": 10, "AwakeDays": 7, "LeaderAbsentDays": 14,
-          "MessagesInABurst": 2, "BurstSeconds": 10, "MessagesAnHour": 100, "KeptMessages": 3, "KeptEvents": 10, "LargestPage": 100,
+          "MessagesInABurst": 2, "BurstSeconds": 10, "MessagesAnHour": 100, "KeptMessages": 3, "KeptEvents": 10, "LargestPage": 100, "JarTokens": 40,
           "QuestsAWeek": 2, "BonusQuest": "Bonus", "QuestWeeks": [["Kill", "League", "Pack"], ["Pack"]],
           "Sizes": [{ "Heads": 1, "TargetPercent": 100, "XpPercent": 100, "JarTurns": 2 },
                     { "Heads": 2, "TargetPercent": 175, "XpPercent": 50, "JarTurns": 2 },

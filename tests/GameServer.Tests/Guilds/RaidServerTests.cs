@@ -119,6 +119,45 @@ public sealed class RaidServerTests : IAsyncDisposable
         Assert.Equal("DISABLED ", Seen(await Sync(ann)));
     }
 
+    // A level has 100 points. The first guild beats none, one or two; the second always gets a scratch.
+    [Theory]
+    [InlineData(2, 0, "oak 2")]
+    [InlineData(1, 0, "oak 1")]
+    [InlineData(0, 0, "elm 0")]
+    [InlineData(1, 1, "elm 1")]
+    [InlineData(1, 2, "elm 2")]
+    public async Task WhoFoughtForSeveralGuildsIsPaidByTheBestOfThem(int levelsOfFirst, int levelsOfSecond, string payer)
+    {
+        _server.Clock.Now = FirstStart.AddHours(1);
+        var (oak, members) = await _server.Found("ann", "bob");
+        var (elm, others) = await _server.Found("cid");
+        var (ann, bob) = (members[0], members[1]);
+        await Fight(bob, 1, 10, "Suna");
+        for (var level = 1; level <= levelsOfFirst; level++) await Fight(ann, level, 100, $"hero {level}");
+
+        await ann.GuildKickPlayerAsync(new() { GuildId = oak, UserId = bob.Session!.UserId });
+        await bob.GuildSendJoinRequestAsync(new() { GuildId = elm });
+        await Fight(bob, 1, 10, "Eiva");
+        for (var level = 1; level <= levelsOfSecond; level++) await Fight(others[0], level, 100, $"hero {level}");
+
+        // The first guild closes, which takes nothing from anybody but its place.
+        if (levelsOfFirst == 2) await ann.GuildLeaveAsync(new() { GuildId = oak });
+
+        _server.Clock.Now = FirstStart.AddDays(8);
+        bob = await _server.SignIn("bob");
+        var result = await Sync(bob);
+        var beaten = result.BossData!.BossesHistory!.Count(level => level.KilledUnix > 0);
+        var name = result.BossData.BossesHistory!.Exists(level => level.DamageByPlayer!.ContainsKey(ann.Session!.UserId)) ? "oak"
+            : result.LeaderboardData!.Guild!.GuildId == elm ? "elm" : "oak";
+        Assert.Equal(("FINISHED raid-0", payer), (Seen(result), $"{name} {beaten}"));
+        Assert.Contains(result.BossData.BossesHistory!, level => level.DamageByPlayer!.ContainsKey(bob.Session!.UserId));
+
+        // Closed once, whichever guild paid.
+        await Fight(bob, 1, 10, "Suna");
+        Assert.Equal("ONGOING raid-1", Seen((await bob.BossRaidEndAsync(new())).EventData!));
+        Assert.Equal("ONGOING raid-1", Seen(await Sync(bob)));
+    }
+
     [Fact]
     public async Task AHeroIsAsTiredInTheNextGuildAndTheLastRoundCanBeLookedAtAgain()
     {

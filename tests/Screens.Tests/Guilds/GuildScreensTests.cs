@@ -1,7 +1,12 @@
+using System.Numerics;
 using BackendHttp;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Guild;
+using Brimvale.Common.Localization;
+using Brimvale.Common.Mail;
 using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.Rewards;
+using Brimvale.Engine.Injection;
 using Brimvale.UI.Guilds;
 
 namespace Brimvale.Screens.Tests.Guilds;
@@ -101,6 +106,17 @@ public sealed class GuildScreensTests : IDisposable
         RemovePlayer(id);
         _game.RunUntil(() => _game.Player.VisibleTexts.Contains("The leaders of Elm have removed you from the guild."));
         _game.RunUntil(() => _game.Player.CanPress("play"));
+
+        // Their share of the jar has come after them.
+        var text = _game.Get<ILocalizationService>().GetTranslation("mail.share.text");
+        _game.RunUntil(() => Share() != null);
+        Assert.Equal(
+            AmountIn(_game.Get<IGuildEffortService>().GetConfig().GetRewards(_game.Get<Container>())), AmountIn(Share()!.GetRewards()!));
+
+        ILetterServiceItem? Share() => _game.Get<IMailService>().GetUnclaimedLetters().Find(letter => letter.GetDescription() == text);
+
+        static (ERewardType, BigInteger) AmountIn(IEnumerable<IReward> rewards) =>
+            rewards.Single().GetPreview() is IAmountRewardInfo share ? (share.GetRewardType(), share.GetAmount()) : default;
     }
 
     [Fact]

@@ -20,6 +20,7 @@ public sealed class GuildInstaller : Installer
             sub.Bind<IGuildCachedDataHandler>().To<GuildCachedDataHandler>();
             sub.Bind<IGuildAnalyticsService>().To<GuildAnalyticsService>();
         });
+        Container.Bind<FormerGuild>().Eager();
         Container.Bind<IGuildExplorerService>().To<GuildExplorerService>().IfNotBound().FromSubContainer(sub =>
         {
             sub.Bind<IGuildExplorerBackendService>().To<GuildExplorerBackendService>();

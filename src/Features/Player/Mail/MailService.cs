@@ -71,6 +71,11 @@ public sealed class MailService : IMailService, IDisposable
             Prizes = prizes.ConvertAll(prize => new PrizeInDoubt { Id = prize.Id, Rewards = [.. prize.Rewards] }),
         }, Post);
 
+    public void FetchGifts()
+    {
+        if (IsLoaded()) RefreshGifts();
+    }
+
     public void DeleteAllLetters()
     {
         foreach (var letter in _serviceItems) _repository.RemoveLetter(letter.GetGUID());
