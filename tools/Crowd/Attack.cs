@@ -42,6 +42,19 @@ sealed class Attack(Servers servers, int attackers)
         return books.AddUp ? 0 : 1;
     }
 
+    public static async Task<int> Weigh(IConfiguration options)
+    {
+        await using var servers = await Servers.Start(options.GetValue("servers", 1), options["database"] == "postgres");
+        var attack = new Attack(servers, 40);
+        var owner = await attack.SignIn(Owner, 0);
+        var attackers = new List<BackendHttpClient>();
+        for (var i = 0; i < 40; i++) attackers.Add(await attack.SignIn($"heavy-{i}", 0));
+        await new Weights(servers, attack._books, options["route"] ?? "").Try(owner, attackers);
+        attack._books.Print();
+        foreach (var line in servers.Log.Take(20)) Console.WriteLine($"server: {line}");
+        return attack._books.AddUp ? 0 : 1;
+    }
+
     public async Task<Books> Run()
     {
         using var owner = await SignIn(Owner, 0);

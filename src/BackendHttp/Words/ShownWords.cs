@@ -9,10 +9,13 @@ public static class ShownWords
     /// <summary>Some languages put two accents on a letter; a pile of them covers the lines above.</summary>
     const int MostMarks = 2;
 
+    /// <summary>More than anybody may show. The rest of a longer text isn't looked at, for that could take long.</summary>
+    const int LongestTyped = 1024;
+
     /// <summary>Without outer blanks, and without characters that nobody sees or that turn the rest around.</summary>
     public static string Clean(string? typed)
     {
-        var words = typed ?? "";
+        var words = typed is { Length: > LongestTyped } ? typed[..LongestTyped] : typed ?? "";
         if (Ascii.IsValid(words) && !words.Any(char.IsControl)) return words.Trim();
 
         var seen = new StringBuilder(words.Length);

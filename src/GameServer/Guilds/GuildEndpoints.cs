@@ -233,6 +233,7 @@ sealed class GuildEndpoints(Guilds guilds)
     {
         var (limits, words) = (guilds.Tables.Limits.Constants, guilds.Tables.BadWords);
         return PublicNames.FaultOf(
-            name, limits.MinNameLength, limits.MaxNameLength, shown => words.OccursIn(shown) || words.OccursIn(motto));
+            name, limits.MinNameLength, limits.MaxNameLength,
+            shown => words.OccursIn(shown) || motto.Length <= limits.MaxDescriptionLength && words.OccursIn(motto));
     }
 }

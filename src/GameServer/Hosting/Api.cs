@@ -6,13 +6,14 @@ using Microsoft.AspNetCore.Routing;
 
 namespace Brimvale.GameServer;
 
-/// <summary>Maps endpoints. There is no way to add one without saying who may call it.</summary>
+/// <summary>Maps endpoints. There is no way to add one without saying who may call it, or without a limit to what it carries.</summary>
 sealed class Api
 {
     readonly IEndpointRouteBuilder _routes;
     readonly Sessions _sessions;
     readonly Action<string> _log;
     readonly byte[] _keyHeader;
+    readonly HeavyCalls _heavy = new();
 
     public Api(IEndpointRouteBuilder routes, Sessions sessions, GameServerSettings settings)
     {
@@ -20,35 +21,36 @@ sealed class Api
         _sessions = sessions;
         _log = settings.Log;
         _keyHeader = Encoding.UTF8.GetBytes("Basic " + Convert.ToBase64String(Encoding.UTF8.GetBytes(settings.ServerKey + ":")));
-        routes.MapFallback("{*path}", http => Answer(http, "unknown call", _ => throw Refusal.Unimplemented(), AtOnce(_ => Empty)));
+        routes.MapFallback("{*path}", http => Answer(
+            http, "unknown call", CallWeight.Question, _ => throw Refusal.Unimplemented(), AtOnce(_ => Empty)));
     }
 
     /// <summary>The answer of a call that has nothing to say.</summary>
     public static object Empty => new Empty();
 
     /// <summary>For signed-in players; the route is a verb and a path, as "GET /v2/account".</summary>
-    public void ForPlayers(string route, Func<ApiRequest, object> handler) =>
-        Map(route, header => _sessions.Existing(CheckToken(header)), handler);
+    public void ForPlayers(string route, Func<ApiRequest, object> handler, CallWeight? weight = null) =>
+        Map(route, weight, header => _sessions.Existing(CheckToken(header)), AtOnce(handler));
 
     /// <summary>The same, for a handler that looks for the account itself: frequent calls spare the database a question.</summary>
-    public void ForVisitors(string route, Func<ApiRequest, object> handler) => Map(route, CheckToken, handler);
+    public void ForVisitors(string route, Func<ApiRequest, object> handler) => Map(route, null, CheckToken, AtOnce(handler));
 
     /// <summary>The same, for a handler that holds no thread while it waits.</summary>
-    public void ForVisitors(string route, Func<ApiRequest, Task<object>> handler) => Map(route, CheckToken, handler);
+    public void ForVisitors(string route, Func<ApiRequest, Task<object>> handler, CallWeight? weight = null) =>
+        Map(route, weight, CheckToken, handler);
 
     /// <summary>For games that present the server key.</summary>
-    public void ForGames(string route, Func<ApiRequest, object> handler) => Map(route, CheckServerKey, handler);
+    public void ForGames(string route, Func<ApiRequest, object> handler) => Map(route, null, CheckServerKey, AtOnce(handler));
 
-    public void ForAnybody(string route, Func<ApiRequest, object> handler) => Map(route, _ => "", handler);
+    public void ForAnybody(string route, Func<ApiRequest, object> handler) => Map(route, null, _ => "", AtOnce(handler));
 
     static Func<ApiRequest, Task<object>> AtOnce(Func<ApiRequest, object> handler) => request => Task.FromResult(handler(request));
 
-    void Map(string route, Func<string, string> check, Func<ApiRequest, object> handler) => Map(route, check, AtOnce(handler));
-
-    void Map(string route, Func<string, string> check, Func<ApiRequest, Task<object>> handler)
+    void Map(string route, CallWeight? weight, Func<string, string> check, Func<ApiRequest, Task<object>> handler)
     {
-        var verbAndPath = route.Split(' ');
-        _routes.MapMethods(verbAndPath[1], [verbAndPath[0]], http => Answer(http, route, check, handler));
+        var (verb, path) = (route.Split(' ')[0], route.Split(' ')[1]);
+        weight ??= verb is "GET" or "DELETE" ? CallWeight.Question : CallWeight.Usual;
+        _routes.MapMethods(path, [verb], http => Answer(http, route, weight, check, handler));
     }
 
     string CheckToken(string header) => _sessions.UserOf(ApiRequest.TokenIn(header));
@@ -57,28 +59,40 @@ sealed class Api
         ? ""
         : throw Refusal.Unauthenticated("The server key is wrong.");
 
-    async Task Answer(HttpContext http, string route, Func<string, string> check, Func<ApiRequest, Task<object>> handler)
+    async Task Answer(
+        HttpContext http, string route, CallWeight weight, Func<string, string> check, Func<ApiRequest, Task<object>> handler)
     {
-        object answer;
+        byte[] answer;
+        IDisposable? line = null;
         try
         {
             var userId = check(http.Request.Headers.Authorization.ToString());
-            answer = await handler(new ApiRequest(http, userId, await ApiRequest.ReadBody(http.Request)));
+            using (var body = new CallBody(http, userId, weight, _heavy))
+                answer = Write(await handler(new ApiRequest(http, userId, await body.Read())));
+            if (answer.Length > HeavyCalls.Limit) line = _heavy.Send(userId, answer.Length);
         }
         catch (ApiResponseException refusal)
         {
             http.Response.StatusCode = refusal.StatusCode;
-            answer = new ApiErrorBody { Code = (int)refusal.GrpcStatusCode, Message = refusal.Message };
+            answer = Write(new ApiErrorBody { Code = (int)refusal.GrpcStatusCode, Message = refusal.Message });
         }
         catch (Exception error) when (!http.RequestAborted.IsCancellationRequested)
         {
             _log($"{route} failed: {error}");
             http.Response.StatusCode = 500;
-            answer = new ApiErrorBody { Code = (int)ApiCode.Internal, Message = "The server failed." };
+            answer = Write(new ApiErrorBody { Code = (int)ApiCode.Internal, Message = "The server failed." });
         }
-        var bytes = Encoding.UTF8.GetBytes(ApiJson.Write(answer));
         http.Response.ContentType = "application/json";
-        http.Response.ContentLength = bytes.Length;
-        await http.Response.Body.WriteAsync(bytes);
+        http.Response.ContentLength = answer.Length;
+        using (line) await Send(http, answer);
+    }
+
+    static byte[] Write(object answer) => Encoding.UTF8.GetBytes(ApiJson.Write(answer));
+
+    static async Task Send(HttpContext http, byte[] answer)
+    {
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(http.RequestAborted);
+        if (answer.Length > HeavyCalls.Limit) end.CancelAfter(HeavyCalls.LongestOnTheLine);
+        await http.Response.Body.WriteAsync(answer, end.Token);
     }
 }

@@ -1,4 +1,3 @@
-using System.IO.Compression;
 using System.Net;
 using System.Security.Cryptography;
 using System.Text;
@@ -10,9 +9,6 @@ namespace Brimvale.GameServer;
 /// <summary>A call whose credentials have been checked.</summary>
 sealed class ApiRequest(HttpContext http, string userId, string body)
 {
-    /// <summary>In bytes, packed or unpacked.</summary>
-    public const int LargestBody = 4 << 20;
-
     /// <summary>The owner of the token; empty in calls that need none.</summary>
     public string UserId { get; } = userId;
 
@@ -51,24 +47,4 @@ sealed class ApiRequest(HttpContext http, string userId, string body)
     }
 
     public static string? TokenIn(string header) => header.StartsWith("Bearer ", StringComparison.Ordinal) ? header[7..] : null;
-
-    public static async Task<string> ReadBody(HttpRequest request)
-    {
-        await using var gzip = request.Headers.ContentEncoding == "gzip" ? new GZipStream(request.Body, CompressionMode.Decompress) : null;
-        using var body = new MemoryStream();
-        var chunk = new byte[8192];
-        try
-        {
-            while (await (gzip ?? request.Body).ReadAsync(chunk) is > 0 and var count)
-            {
-                if (body.Length + count > LargestBody) throw Refusal.TooLarge();
-                body.Write(chunk, 0, count);
-            }
-        }
-        catch (Exception error) when (error is InvalidDataException or IOException)
-        {
-            throw error is BadHttpRequestException { StatusCode: 413 } ? Refusal.TooLarge() : Refusal.Invalid("The body is damaged.");
-        }
-        return Encoding.UTF8.GetString(body.GetBuffer(), 0, (int)body.Length);
-    }
 }

@@ -97,7 +97,9 @@ public sealed class GameServerHost : IAsyncDisposable
         builder.WebHost.UseKestrelCore().UseSockets(sockets => sockets.CreateBoundListenSocket = _ => _socket).ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
-            kestrel.Limits.MaxRequestBodySize = ApiRequest.LargestBody;
+            kestrel.Limits.MaxRequestBodySize = CallWeight.WritesSaves.LargestBody;
+            // What a caller has sent that nobody reads
+            kestrel.Limits.MaxRequestBufferSize = 64 << 10;
             kestrel.Listen((IPEndPoint)_socket.LocalEndPoint!, Encrypt);
         });
         builder.Services.AddRoutingCore().AddSingleton<IHostLifetime, GuestLifetime>();

@@ -1,12 +1,15 @@
+using System.Text;
+
 namespace Brimvale.GameServer;
 
 /// <summary>What a player may show to others. A member that a change leaves unset keeps its value.</summary>
 static class ProfileRules
 {
-    const int LongestId = 512;
-
-    // The first badge entry carries the player's battle snapshot.
-    const int LongestBadges = 64 << 10;
+    /// <summary>
+    /// In bytes of JSON, twice of what the game sends: rankings show a hundred players at once. The first badge is the player's battle
+    /// snapshot.
+    /// </summary>
+    const int LongestId = 128, LongestBadges = 512;
 
     /// <summary>Who was active within these seconds is online.</summary>
     public const int OnlineSeconds = 300;
@@ -32,8 +35,8 @@ static class ProfileRules
         if (FaultOfName(change, badWords) != NameFault.None) return UpdatePlayerProfileResult.INVALID_DISPLAY_NAME;
         if (change.CountryCode is { Length: > 0 } country && (country.Length != 2 || !country.All(char.IsAsciiLetter)))
             return UpdatePlayerProfileResult.INVALID_COUNTRY_CODE;
-        if (change.AvatarId?.Length > LongestId || change.AvatarUrl?.Length > LongestId || change.FrameId?.Length > LongestId
-            || change.BadgeIds?.Sum(badge => 1 + (badge?.Length ?? 0)) > LongestBadges)
+        if (!Fits(change.AvatarId, LongestId) || !Fits(change.AvatarUrl, LongestId) || !Fits(change.FrameId, LongestId)
+            || !Fits(change.BadgeIds, LongestBadges))
             throw Refusal.TooLarge();
         return UpdatePlayerProfileResult.SUCCESS;
     }
@@ -50,4 +53,18 @@ static class ProfileRules
         account.Updated = now;
         account.LastActive = now;
     }
+
+    /// <summary>Older servers took more. The game sends its own again.</summary>
+    /// <returns>Whether anything was left out.</returns>
+    public static bool LeaveOutWhatIsTooLong(PlayerData profile)
+    {
+        var before = (profile.AvatarId, profile.AvatarUrl, profile.FrameId, profile.BadgeIds);
+        profile.AvatarId = Fits(profile.AvatarId, LongestId) ? profile.AvatarId : null;
+        profile.AvatarUrl = Fits(profile.AvatarUrl, LongestId) ? profile.AvatarUrl : null;
+        profile.FrameId = Fits(profile.FrameId, LongestId) ? profile.FrameId : null;
+        profile.BadgeIds = Fits(profile.BadgeIds, LongestBadges) ? profile.BadgeIds : null;
+        return before != (profile.AvatarId, profile.AvatarUrl, profile.FrameId, profile.BadgeIds);
+    }
+
+    static bool Fits(object? shown, int most) => shown == null || Encoding.UTF8.GetByteCount(ApiJson.Write(shown)) <= most;
 }

@@ -8,7 +8,7 @@ sealed class Readiness(IGameStore store, GameServerSettings settings)
     const int KeptMilliseconds = 3000;
 
     /// <summary>A small change may still fit onto a full disk, while saves are refused.</summary>
-    const long Room = 4 * ApiRequest.LargestBody;
+    const long Room = 16 << 20;
 
     readonly Lock _looking = new();
     long _looked = long.MinValue;

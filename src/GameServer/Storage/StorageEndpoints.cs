@@ -20,13 +20,16 @@ sealed class StorageEndpoints(IGameStore store, TimeProvider time)
 
     public void Map(Api api)
     {
-        api.ForPlayers("POST /v2/storage", request => new StorageObjects { Objects = Read(request, mayReadOthers: true) });
-        api.ForVisitors("PUT /v2/storage", request => Write(request.UserId, Listed(request.Body<WriteStorageObjectsRequest>().Objects)));
-        api.ForPlayers("PUT /v2/storage/delete", Delete);
+        api.ForPlayers("POST /v2/storage", request => new StorageObjects { Objects = Read(request, mayReadOthers: true) },
+            CallWeight.NamesSaves);
+        api.ForVisitors("PUT /v2/storage", request => Write(request.UserId, Listed(request.Body<WriteStorageObjectsRequest>().Objects)),
+            CallWeight.WritesSaves);
+        api.ForPlayers("PUT /v2/storage/delete", Delete, CallWeight.NamesSaves);
         api.ForPlayers("POST /v2/storage/json", request =>
-            new StorageObjectsJson { Objects = Read(request, mayReadOthers: false).ConvertAll(AsJson) });
+            new StorageObjectsJson { Objects = Read(request, mayReadOthers: false).ConvertAll(AsJson) }, CallWeight.NamesSaves);
         api.ForVisitors("PUT /v2/storage/json", request =>
-            Write(request.UserId, Listed(request.Body<WriteStorageObjectsJsonRequest>().Objects).ConvertAll(AsText)));
+            Write(request.UserId, Listed(request.Body<WriteStorageObjectsJsonRequest>().Objects).ConvertAll(AsText)),
+            CallWeight.WritesSaves);
     }
 
     List<StorageObject> Read(ApiRequest request, bool mayReadOthers)
@@ -50,7 +53,11 @@ sealed class StorageEndpoints(IGameStore store, TimeProvider time)
 
     async Task<object> Write(string userId, List<WriteStorageObject> writes)
     {
-        foreach (var write in writes) RequireJsonObject(write.Value);
+        foreach (var write in writes)
+        {
+            Refusal.Require(write.Version ?? "", "version", shortest: 0);
+            RequireJsonObject(write.Value);
+        }
         // Games send one document at a time, of which there nearly always is an older copy.
         if (writes is [var only] && !IsLarge(only))
         {

@@ -54,6 +54,9 @@ sealed partial class SqlStoreTransaction
         CREATE INDEX guild_players_by_activity ON guild_players (guild_id, last_active);
         """;
 
+    /// <summary>The tables stay; <see cref="ShortenProfiles"/> does the work.</summary>
+    const string ShortProfiles = "-- Profiles are short";
+
     /// <summary>
     /// What makes each version of the tables from the one before. A step that players' stores have gone through never changes.
     /// Stores from before there were versions have the first step's tables already.
@@ -65,6 +68,7 @@ sealed partial class SqlStoreTransaction
         DeletionIndexes,
         RaidFightKeys,
         SignInSchema,
+        ShortProfiles,
     ];
 
     /// <summary>Brings the tables to the version that this program knows.</summary>
@@ -80,6 +84,7 @@ sealed partial class SqlStoreTransaction
 
         foreach (var step in SchemaSteps.Skip(version)) Execute(translate(step));
         CleanGuildNames();
+        ShortenProfiles();
         PutSetting(VersionSetting, SchemaSteps.Length.ToString(CultureInfo.InvariantCulture));
         return SchemaSteps.Length;
     }
@@ -93,6 +98,17 @@ sealed partial class SqlStoreTransaction
             if ((name, motto) == (guild.Name, guild.Motto)) continue;
             (guild.Name, guild.Motto) = (name == "" ? guild.Id : name, motto);
             PutGuild(guild);
+        }
+    }
+
+    /// <summary>Who stands high in a ranking is read and sent with every look at it.</summary>
+    void ShortenProfiles()
+    {
+        const int usual = 1000;
+        foreach (var userId in Query("SELECT user_id FROM accounts WHERE octet_length(content) > @p0", ReadText, usual))
+        {
+            var account = FindAccount(userId)!;
+            if (ProfileRules.LeaveOutWhatIsTooLong(account.Profile)) PutAccount(account);
         }
     }
 }

@@ -19,6 +19,10 @@ public sealed class StoreTests : IDisposable
             using var command = old.CreateCommand();
             command.CommandText = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Stores", "before-versions.sql"));
             command.ExecuteNonQuery();
+            command.CommandText = $$"""
+                UPDATE accounts SET content = replace(content, '"display_name"', '"badge_ids":["{{new string('x', 60_000)}}"],"display_name"')
+                """;
+            command.ExecuteNonQuery();
         }
         // The second start finds nothing left to do.
         for (var start = 1; start <= 2; start++)
@@ -30,7 +34,7 @@ public sealed class StoreTests : IDisposable
             var documents = (await ann.ReadStorageObjectsAsync(new() { ObjectIds = [document] })).Objects!;
             Assert.Equal("""{"n":1}""", Assert.Single(documents).Value);
             var profile = (await ann.GetPlayerProfileAsync(new())).PlayerProfile!;
-            Assert.Equal(("Ann", "Oaks"), (profile.DisplayName, profile.Guild!.Name));
+            Assert.Equal(("Ann", "Oaks", null), (profile.DisplayName, profile.Guild!.Name, profile.BadgeIds));
             await ann.WriteLeaderboardRecordAsync(new() { LeaderboardId = "blue_stars_global", Score = 13 });
         }
     }
