@@ -104,8 +104,11 @@ public sealed class Game : IDisposable
     async Task WarmUpTheRest()
     {
         await _firstFrameShown;
-        new Thread(Services.Resolve<ContentCatalog>().ReadAll) { IsBackground = true, Name = "Templates" }.Start();
-        new Thread(Services.Resolve<ContentCatalog>().ReadDefinitions) { IsBackground = true, Name = "Definitions" }.Start();
+        var content = Services.Resolve<ContentCatalog>();
+        // To find gaps takes time that players don't have; their content has passed the tests.
+        content.RefusesGaps = _world.Application.IsDevelopmentBuild;
+        new Thread(content.ReadAll) { IsBackground = true, Name = "Templates" }.Start();
+        new Thread(content.ReadDefinitions) { IsBackground = true, Name = "Definitions" }.Start();
         new Thread(CodeWarmer.CompileGame) { IsBackground = true, Name = "Compiler" }.Start();
         await _world.Art.ParseAhead(ArtOnEveryScreen.SelectMany(_world.Art.NamesIn));
     }

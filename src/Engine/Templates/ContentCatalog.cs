@@ -46,6 +46,11 @@ public sealed class ContentCatalog
 
     public IEnumerable<string> TemplateAddresses => _templateFiles.Select(files => files.Key);
 
+    /// <summary>
+    /// Whether what leaves out a field that the code relies on is a mistake when it is read, rather than when the code meets the gap.
+    /// </summary>
+    public bool RefusesGaps { get; set; }
+
     internal IEnumerable<string> SceneKeys => _sceneFiles.Select(files => files.Key);
     internal IEnumerable<string> DataFiles => FilesIn(DataFolder);
     internal DefinitionIndex Definitions => _definitions.Value;

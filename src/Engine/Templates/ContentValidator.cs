@@ -9,6 +9,7 @@ public static class ContentValidator
     /// <param name="services">Serves the converters that need services. Nothing is injected, so it need not hold the game's.</param>
     public static List<ContentException> FindProblems(ContentCatalog catalog, Container services)
     {
+        catalog.RefusesGaps = true;
         List<ContentException> problems = [.. catalog.Definitions.Problems];
         void Check(Action load)
         {

@@ -55,12 +55,12 @@ abstract class ProbeBase : Component
 
 sealed class ProbePanel : ProbeBase
 {
-    public ProbeKnob Knob;
-    public List<Transform> Spots;
-    public Template<ProbeKnob> Row;
-    public ProbeBeast Beast;
-    public ProbeLoot[] Loot;
-    public Dictionary<ProbeMood, Vector2> Offsets;
+    public ProbeKnob? Knob;
+    public List<Transform> Spots = [];
+    public Template<ProbeKnob>? Row;
+    public ProbeBeast? Beast;
+    public ProbeLoot[] Loot = [];
+    public Dictionary<ProbeMood, Vector2> Offsets = [];
     List<string> _calls;
     readonly ProbeMood _mood;
 
@@ -73,6 +73,15 @@ sealed class ProbePanel : ProbeBase
     void BUTTON_Go() => _calls.Add("go");
 
     Task KNOB_Turn(int by) => Task.FromException(new InvalidOperationException($"stuck at {by}"));
+}
+
+sealed class ProbeSign : Component
+{
+    public ProbeKnob Lamp;
+    public ProbeKnob? Bell;
+    List<string> _calls;
+
+    void Construct(List<string> calls) => _calls = calls;
 }
 
 abstract class ProbeLoot;
@@ -88,7 +97,7 @@ sealed class ProbeBeast : Definition
 {
     public ProbeBeast? Rival;
     public List<ProbeLoot> Loot = [];
-    public ProbeRange Level;
+    public ProbeRange? Level;
     float _health;
 
     public float Health => _health;

@@ -37,7 +37,7 @@ public sealed class TemplateTests
         Assert.Equal([("a", false), ("b", true)], panel.Spots.Select(spot => (spot.Object.Name, spot.Object.ActiveSelf)));
         Assert.Equal([5, 6], panel.Loot.Cast<ProbeCoins>().Select(coins => coins.Amount));
         Assert.Equal([new Vector2(1, 2), new Vector2(3)], panel.Offsets.Values);
-        Assert.Equal("wolf", panel.Beast.Id);
+        Assert.Equal("wolf", panel.Beast!.Id);
         Assert.NotSame(panel.Loot[0], test.Make("panel").GetComponent<ProbePanel>()!.Loot[0]);
     }
 
@@ -58,7 +58,7 @@ public sealed class TemplateTests
         root.FindChild("close")!.GetComponent<ProbeKnob>()!.Use();
 
         Assert.Equal(["created Calm shop", "go"], test.Calls);
-        Assert.Equal(2, root.GetComponent<ProbePanel>()!.Knob.Weight);
+        Assert.Equal(2, root.GetComponent<ProbePanel>()!.Knob!.Weight);
         Assert.Null(root.FindChild("ornament"));
         Assert.Equal("mine", root.FindChild("body")!.GetComponentInChildren<ProbeKnob>()!.Label);
     }
@@ -75,7 +75,7 @@ public sealed class TemplateTests
 
         var panel = Assert.IsType<ProbePanel>(Assert.Single(test.Make("derived").Components));
 
-        Assert.Equal((speed, "old"), (panel.Speed, panel.Knob.Label));
+        Assert.Equal((speed, "old"), (panel.Speed, panel.Knob!.Label));
     }
 
     [Fact]
@@ -89,7 +89,7 @@ public sealed class TemplateTests
         var panel = test.Make("panel").GetComponent<ProbePanel>()!;
         Assert.Empty(panel.Object.Children);
 
-        test.Container.Resolve<IInstantiator>().Instantiate(panel.Row, panel.Object).Use();
+        test.Container.Resolve<IInstantiator>().Instantiate(panel.Row!, panel.Object).Use();
         test.World.Step();
 
         Assert.Contains("go", test.Calls);
@@ -110,10 +110,13 @@ public sealed class TemplateTests
     [InlineData("""<Object id="root" />""", "the id 'root' is used twice")]
     [InlineData("""<Object basedOn="bad" />""", "includes itself")]
     [InlineData("<ProbeBase />", "ProbeBase is abstract")]
+    [InlineData("<Object><ProbeSign /></Object>", "ProbeSign lacks the field 'Lamp', a ProbeKnob")]
+    [InlineData("<Sign />", "ProbeSign lacks the field 'Lamp', a ProbeKnob")]
     [InlineData("<Object <", "cannot begin with")]
     public void AMistakeNamesItsFileLineAndWord(string line, string cause)
     {
-        using var test = new ContentWorld(("templates/bad.xml", $"<Object id=\"root\">\n{line}\n</Object>"));
+        using var test = new ContentWorld(("templates/bad.xml", $"<Object id=\"root\">\n{line}\n</Object>"),
+            ("templates/sign.xml", "<Object abstract=\"true\"><ProbeSign /></Object>"));
 
         var problem = Assert.Single(ContentValidator.FindProblems(test.Catalog, test.Container));
 

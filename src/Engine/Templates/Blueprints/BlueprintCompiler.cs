@@ -9,14 +9,15 @@ sealed class BlueprintCompiler
     const string ActiveWord = "active";
 
     readonly ContentCatalog _catalog;
+    readonly string _file;
     readonly Dictionary<Draft, int> _slots = [];
     readonly List<Assignment> _references = [];
 
-    BlueprintCompiler(ContentCatalog catalog) => _catalog = catalog;
+    BlueprintCompiler(ContentCatalog catalog, ObjectDraft root) => (_catalog, _file) = (catalog, (root.IncludedAt ?? root.Place).File);
 
     public static Blueprint Compile(ContentCatalog catalog, ObjectDraft root)
     {
-        var compiler = new BlueprintCompiler(catalog);
+        var compiler = new BlueprintCompiler(catalog, root);
         foreach (var draft in root.Tree.SelectMany(owner => owner.Components.Prepend<Draft>(owner)))
         {
             compiler._slots[draft] = compiler._slots.Count;
@@ -80,6 +81,9 @@ sealed class BlueprintCompiler
             var member = Member.Get(component.Type, setting.Node);
             Add(assignments, owner, component, member.Type, member.Set, setting);
         }
+        if (!_catalog.RefusesGaps) return;
+        var settings = owner.Element == component ? component.Settings.Concat(owner.Settings) : component.Settings;
+        RequiredFields.Check(component.Type, settings.Select(setting => setting.Node), component.Place.File == _file ? component.Place : owner.Origin(_file));
     }
 
     void Add(List<Assignment> assignments, ObjectDraft owner, Draft target, Type type, Action<object, object?> set, Setting setting)

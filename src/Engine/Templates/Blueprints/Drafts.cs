@@ -60,12 +60,19 @@ sealed class ObjectDraft(string name, DataNode place) : Draft(place)
 
     public IdScope? Included { get; set; }
 
+    /// <summary>Where the file that <see cref="Included"/> belongs to is named.</summary>
+    public DataNode? IncludedAt { get; set; }
+
     /// <summary>Where the children go that an including template adds.</summary>
     public ObjectDraft? Slot { get; set; }
 
     public List<ComponentDraft> Components { get; } = [];
     public List<ObjectDraft> Children { get; } = [];
     public List<InlineTemplateDraft> Templates { get; } = [];
+
+    /// <summary>The place in the template's own file that brought this object along.</summary>
+    public DataNode Origin(string file) =>
+        Place.File == file ? Place : IncludedAt?.File == file ? IncludedAt : Parent?.Origin(file) ?? Place;
 
     public IEnumerable<ObjectDraft> Tree => Children.SelectMany(child => child.Tree).Prepend(this);
 }

@@ -62,7 +62,7 @@ sealed partial class TemplateExpander(ContentCatalog catalog)
         var inner = new IdScope();
         var draft = ExpandFile(catalog.TemplateRoot(address, basis), address, inner, arguments);
         _including.Pop();
-        draft.Included = inner;
+        (draft.Included, draft.IncludedAt) = (inner, basis);
         return draft;
     }
 

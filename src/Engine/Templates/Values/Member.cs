@@ -16,9 +16,13 @@ sealed class Member
 
     Member(MemberInfo writer)
     {
+        Writer = writer;
         Type = writer is FieldInfo field ? field.FieldType : ((MethodInfo)writer).GetParameters()[0].ParameterType;
         Set = SetterOf(writer);
     }
+
+    /// <summary>The field, or the method that sets it.</summary>
+    public MemberInfo Writer { get; }
 
     public Type Type { get; }
     public Action<object, object?> Set { get; }
@@ -68,13 +72,13 @@ sealed class Member
     static (MemberInfo Member, MemberInfo Writer)[] Writable(Type owner) => WritableByType.GetOrAdd(owner, static type =>
     [
         .. from member in type.GetMembers(Declared)
-           let writer = Writer(member)
+           let writer = WriterOf(member)
            where writer != null && (type != typeof(Component) || writer is MethodInfo { IsPublic: true })
            select (member, writer!),
         .. type.BaseType is { } basis ? Writable(basis) : [],
     ]);
 
-    static MemberInfo? Writer(MemberInfo member) => member switch
+    static MemberInfo? WriterOf(MemberInfo member) => member switch
     {
         FieldInfo field when field.Name[0] != '<' => field,
         EventInfo listeners => listeners.AddMethod,

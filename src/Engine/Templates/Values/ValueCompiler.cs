@@ -58,6 +58,7 @@ sealed class ValueCompiler(ContentCatalog catalog, TemplateReferences? reference
             return Compile(parameter.ParameterType, field);
         }).ToArray();
 
+        if (catalog.RefusesGaps) RequiredFields.Check(type, node.Children, node);
         return new RecordPlan(type, constructor, arguments, [.. fields.Select(field => Assignment(type, field))], node);
     }
 

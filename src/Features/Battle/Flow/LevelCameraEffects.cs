@@ -5,8 +5,8 @@ namespace Brimvale.Features.Battle.Flow;
 /// <summary>The rig that carries the camera and all that stays in front of it, such as the board. Its origin is on the feet line.</summary>
 public sealed class LevelCameraEffects : Component
 {
-    /// <summary>The wind that streaks past during a run.</summary>
-    ParticleEmitter _scrollEffect;
+    /// <summary>The wind that streaks past during a run; a match of the league has none.</summary>
+    ParticleEmitter? _scrollEffect;
 
     float _endScrollEffectSoonerBy = 0.5f;
 
@@ -16,7 +16,8 @@ public sealed class LevelCameraEffects : Component
 
     public void PlayScrollEffect()
     {
-        _scrollEffect.Play();
-        World.Tweens.Call(_scroll.GetScrollDuration() - _endScrollEffectSoonerBy, _scrollEffect.Stop).BoundTo(this);
+        if (_scrollEffect is not { } wind) return;
+        wind.Play();
+        World.Tweens.Call(_scroll.GetScrollDuration() - _endScrollEffectSoonerBy, wind.Stop).BoundTo(this);
     }
 }

@@ -11,7 +11,7 @@ public class UIDefaultExchangeRewardDisplayItem : UIRewardDisplayItemBase
     Text _itemText;
     string _itemTextTemplate = "exchange.item";
     Color _amountHighlightColor = Color.Parse("#FFEB04");
-    RewardLooks _names;
+    RewardLooks? _names;
 
     ILocalizationService _texts;
 
@@ -25,5 +25,5 @@ public class UIDefaultExchangeRewardDisplayItem : UIRewardDisplayItemBase
             NameOf(rewardInfo) is { } name ? _texts.GetTranslation(name) : "");
     }
 
-    protected virtual StringWithTranslation? NameOf(IRewardInfo rewardInfo) => _names.Find(rewardInfo)?.Name;
+    protected virtual StringWithTranslation? NameOf(IRewardInfo rewardInfo) => _names?.Find(rewardInfo)?.Name;
 }

@@ -92,7 +92,7 @@ public sealed partial class UIGearDescriptionPanelRevamp
         _audio.PlaySfx(grownRow == null ? _levelUpSound : _milestoneSound);
         if (grownRow == null) return;
         _lines.ScrollTo(grownRow.GetComponent<Box>()!);
-        World.Effects.Play(_milestoneEffect, grownRow.RarityColorIcon.Transform);
+        World.Effects.Play(_milestoneEffect, grownRow.RarityColorIcon!.Transform);
         grownRow.Transform.JPunch(new Vector2(0.04f, 0.15f), 0.4f);
     }
 }

@@ -7,14 +7,16 @@ namespace Brimvale.UI.Gear;
 /// <summary>One line of a piece, dimmed behind a lock until the piece has its rarity.</summary>
 public class UIGearRarityBonusItem : Component
 {
-    public Image RarityColorIcon;
+    /// <summary>The powers of S-grade pieces have none.</summary>
+    public Image? RarityColorIcon;
+
     SceneObject _lock;
     Text _descriptionText;
     float _lockedAlpha = 0.5f;
 
     public void ShowItem(IGearRarityBonusInfo rarityBonusInfo, ILocalizationService localization)
     {
-        RarityColorIcon.Color = rarityBonusInfo.RarityDefinition.Color;
+        RarityColorIcon!.Color = rarityBonusInfo.RarityDefinition.Color;
         ShowLine(rarityBonusInfo.GenerateDescription(localization), rarityBonusInfo.IsUnlocked);
     }
 
