@@ -8,8 +8,8 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 namespace Brimvale.Desktop.Tests.Guides;
 
 /// <summary>
-/// The C# samples of the guides compile. A sample may be whole types, members of a class, or lines of a method. It sees every namespace that an
-/// editor would import for it, and what <c>Surroundings.cs</c> declares for its guide.
+/// The C# samples of the guides compile. A sample may be whole types, members of a class, or lines of a method. It sees every namespace
+/// that an editor would import for it, and what <c>Surroundings.cs</c> declares for its guide.
 /// </summary>
 public sealed class GuideSampleTests
 {
@@ -35,8 +35,8 @@ public sealed class GuideSampleTests
 
         var assemblies = AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!.ToString()!.Split(Path.PathSeparator)
             .Where(path => Path.GetFileNameWithoutExtension(path) != typeof(GuideSampleTests).Assembly.GetName().Name);
-        var empty = CSharpCompilation.Create("Brimvale.Samples", references: assemblies.Select(path => MetadataReference.CreateFromFile(path)),
-            options: new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary));
+        var empty = CSharpCompilation.Create("Brimvale.Samples", [], assemblies.Select(path => MetadataReference.CreateFromFile(path)),
+            new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary));
         var imports = new Imports(empty.AddSyntaxTrees(Helpers.Select(code => CSharpSyntaxTree.ParseText(code))));
         var problems = empty.AddSyntaxTrees(samples.Concat(Helpers).Select(code => CSharpSyntaxTree.ParseText(imports.Of(code) + code)))
             .GetDiagnostics().Where(problem => problem.Severity == DiagnosticSeverity.Error).Select(Describe).Order().ToList();
@@ -53,7 +53,8 @@ public sealed class GuideSampleTests
     static IEnumerable<string> SamplesOf(string guide)
     {
         var text = File.ReadAllText(guide);
-        var name = string.Concat(Path.GetFileNameWithoutExtension(guide).Split('-').Select(word => char.ToUpperInvariant(word[0]) + word[1..]));
+        var words = Path.GetFileNameWithoutExtension(guide).Split('-');
+        var name = string.Concat(words.Select(word => char.ToUpperInvariant(word[0]) + word[1..]));
         var surroundings = Helpers[0].Contains($" {name}{Surroundings}") ? name + Surroundings : Surroundings;
         return Regex.Matches(text, "(?<=^```csharp\n).*?(?=^```)", RegexOptions.Multiline | RegexOptions.Singleline).Select(sample =>
         {
@@ -65,7 +66,9 @@ public sealed class GuideSampleTests
 
     static string Complete(string code, string surroundings)
     {
-        if (CSharpSyntaxTree.ParseText(code).GetCompilationUnitRoot().Members.All(member => member is BaseTypeDeclarationSyntax)) return code;
+        var file = CSharpSyntaxTree.ParseText(code).GetCompilationUnitRoot();
+        if (file.Members.All(member => member is BaseTypeDeclarationSyntax)) return code;
+
         var members = $"abstract class Sample : {surroundings} {{ {code} }}";
         if (!CSharpSyntaxTree.ParseText(members).GetDiagnostics().Any()) return members;
         var result = code.Contains("yield return") ? nameof(IEnumerator) : "void";
@@ -75,8 +78,11 @@ public sealed class GuideSampleTests
     /// <summary>Finds the namespaces of the game's types and extension methods that some code names.</summary>
     sealed class Imports
     {
-        const string Usual = "using System; using System.Collections; using System.Collections.Generic; using System.IO; using System.Linq; "
-            + "using System.Numerics; using System.Threading.Tasks; using Xunit; using static Brimvale.Common.MetaStats.StatVocabulary; ";
+        static readonly string[] Usual =
+        [
+            "System", "System.Collections", "System.Collections.Generic", "System.IO", "System.Linq", "System.Numerics",
+            "System.Threading.Tasks", "Xunit", "static Brimvale.Common.MetaStats.StatVocabulary",
+        ];
 
         readonly ILookup<string, string> _namespaces;
 
@@ -86,8 +92,8 @@ public sealed class GuideSampleTests
             .SelectMany(type => NamesOf(type).Select(name => (name, Namespace: type.ContainingNamespace.ToDisplayString())))
             .ToLookup(entry => entry.name, entry => entry.Namespace);
 
-        public string Of(string code) => Usual + string.Concat(CSharpSyntaxTree.ParseText(code).GetRoot().DescendantTokens()
-            .SelectMany(word => _namespaces[word.ValueText]).Distinct().Select(space => $"using {space}; "));
+        public string Of(string code) => string.Concat(CSharpSyntaxTree.ParseText(code).GetRoot().DescendantTokens()
+            .SelectMany(word => _namespaces[word.ValueText]).Concat(Usual).Distinct().Select(space => $"using {space}; "));
 
         static IEnumerable<INamedTypeSymbol> TypesIn(INamespaceSymbol space) =>
             space.GetTypeMembers().Concat(space.GetNamespaceMembers().SelectMany(TypesIn));

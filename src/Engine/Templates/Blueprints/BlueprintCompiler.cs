@@ -83,7 +83,8 @@ sealed class BlueprintCompiler
         }
         if (!_catalog.RefusesGaps) return;
         var settings = owner.Element == component ? component.Settings.Concat(owner.Settings) : component.Settings;
-        RequiredFields.Check(component.Type, settings.Select(setting => setting.Node), component.Place.File == _file ? component.Place : owner.Origin(_file));
+        var place = component.Place.File == _file ? component.Place : owner.Origin(_file);
+        RequiredFields.Check(component.Type, settings.Select(setting => setting.Node), place);
     }
 
     void Add(List<Assignment> assignments, ObjectDraft owner, Draft target, Type type, Action<object, object?> set, Setting setting)

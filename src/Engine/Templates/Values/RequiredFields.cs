@@ -44,11 +44,13 @@ static class RequiredFields
         : []);
 
     static bool IsRequired(FieldInfo field) =>
-        !field.FieldType.IsValueType
-        && Writing.Value.TryGetValue(field.Module, out var code) && !code.Fields.Contains(field.MetadataToken)
-        // Fields of generic classes, and of other assemblies, are known to the code by name.
-        && !((field.DeclaringType!.IsGenericType || !field.IsPrivate) && Writing.Value.Values.Any(other => other.Names.Contains(field.Name)))
+        !field.FieldType.IsValueType && Writing.Value.TryGetValue(field.Module, out var code)
+        && !code.Fields.Contains(field.MetadataToken) && !IsSetByName(field)
         && new NullabilityInfoContext().Create(field).ReadState == NullabilityState.NotNull;
+
+    // So code refers to fields of generic classes and of other assemblies.
+    static bool IsSetByName(FieldInfo field) => (field.DeclaringType!.IsGenericType || !field.IsPrivate)
+        && Writing.Value.Values.Any(code => code.Names.Contains(field.Name));
 
     static CodeWriting Read(Assembly assembly)
     {
