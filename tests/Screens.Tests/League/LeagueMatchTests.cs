@@ -3,6 +3,7 @@ using Brimvale.Common.MetaStats;
 using Brimvale.Common.Pantheon;
 using Brimvale.Core.Constants;
 using Brimvale.Features.Battle.Pantheon;
+using Brimvale.Features.Pantheon.Opponents;
 using static Brimvale.Common.MetaStats.StatVocabulary;
 
 namespace Brimvale.Screens.Tests.League;
@@ -36,6 +37,22 @@ public sealed class LeagueMatchTests
     [Fact]
     public void ATroopTakesItsCharmIntoTheOpponentsLane() =>
         Assert.Equal(1.06f, AttackOfAGnawer("charm-fang") / AttackOfAGnawer(charm: null), 0.001f);
+
+    [Fact]
+    public void AnOpponentMayHaveAnOpenSlotWithoutACharm()
+    {
+        using var game = new TestGame(bind: NobodyElse.Bind).AtChapter(13);
+        const string troops = """
+            { "Units": [{ "DefinitionId": "en_gnawer", "ModifierSlots": [{ "SlotIndex": 0, "State": 1, "EquippedModifierDefinitionId": "" }] }],
+              "Slots": [] }
+            """;
+        ((NobodyElse)game.Get<IPantheonBotSnapshotService>()).CurrentSnapshot = game.Get<PantheonBotSnapshotBuilder>()
+            .BuildSnapshotInstance("Yasuhiro", 900, "a", "b", [], new() { ["PantheonUnitsData"] = troops });
+        var match = game.InLeagueMatch();
+        game.RunUntil(() => match.CurrentState is PantheonFightState);
+        Assert.NotNull(game.Get<IPantheonBotSnapshotService>().CurrentSnapshot);
+        game.ThrowOnErrors();
+    }
 
     [Theory]
     [InlineData("en_magpie", 4)]

@@ -34,6 +34,7 @@ public sealed class PantheonUnitCharms(IPantheonLaneLevelBehaviour lane, IPanthe
         foreach (var slot in remote.ModifierSlots)
         {
             if (slot is { State: EPantheonUnitModifierSlotState.Unlocked, EquippedModifierState: EPantheonUnitModifierState.Unlocked }
+                && slot.EquippedModifierDefinitionId != ""
                 && troop.GetUnitModifierSlotServiceItem(slot.SlotIndex)?
                     .GetModifierServiceItem(slot.EquippedModifierDefinitionId) is { } charm)
                 Add(stats, charm, slot.Level);
