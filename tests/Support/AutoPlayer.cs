@@ -33,6 +33,9 @@ public sealed class AutoPlayer(TestGame game, int seed = 1) : IDisposable
 
     public IState? State => Level?.CurrentState;
 
+    /// <summary>Won, or the hero has fallen without an extra life.</summary>
+    public bool IsOver => State is ResultState || (State is ReviveState && Battle.GetResumePoint().Phase == EBattlePhase.Revive);
+
     bool IsTimeToLook => game.World.Clock.Frame % FramesBetweenLooks == 0;
 
     IMainChaptersBattleService Battle => Level?.Battle ?? game.Get<IMainChaptersBattleService>();
@@ -48,7 +51,7 @@ public sealed class AutoPlayer(TestGame game, int seed = 1) : IDisposable
     public ChapterResult PlayChapter()
     {
         var start = game.World.Clock.RealTime;
-        PlayUntil(() => State is ResultState || (State is ReviveState && Battle.GetResumePoint().Phase == EBattlePhase.Revive));
+        PlayUntil(() => IsOver);
         return new ChapterResult(State is WinState or InfiniteWavesWinState or BattleRushWinState, Battle.GetWaveIndex() + 1,
             game.World.Clock.RealTime - start,
             Health, _healthBeforeBoss,

@@ -39,6 +39,9 @@ public interface IGuildBossRaidData
     /// <summary>Which boss it is; any number, for the bosses take turns.</summary>
     int BossID { get; }
 
+    /// <summary>The last level has fallen, and nobody can fight until the next raid.</summary>
+    bool IsBeaten => State == EGuildBossRaidState.OnGoing && CurrentBossData.HealthLeft <= 0;
+
     int GetDefeatedBossCount();
 
     /// <summary>How many tickets come in the whole raid.</summary>

@@ -40,6 +40,9 @@ public interface IGuildBossRaidService
     /// <summary>In the server's time; the smallest date if the champion hasn't fought in this raid.</summary>
     DateTime GetBoostedHeroLastUseTime();
 
+    /// <summary>Those who can't fight now: who have been there in this raid, and the champion until the server's midnight.</summary>
+    List<string> GetTiredHeroIds();
+
     bool GetOnboardingShownToday();
     void SetOnboardingShownToday(bool val);
     bool GetTutorialShown();

@@ -1,7 +1,9 @@
 using BackendHttp;
+using Brimvale.Common.Cheats;
 using Brimvale.Common.Features.SceneTransition.Service;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Heroes;
+using Brimvale.Common.Localization;
 using Brimvale.Common.Rewards;
 using Brimvale.UI.Guilds;
 
@@ -80,6 +82,54 @@ public sealed class RaidScreenTests : IDisposable
         list.EquipHero("Suna");
         Assert.Equal(next, Chosen);
         _game.ThrowOnErrors();
+    }
+
+    [Fact]
+    public void EveryLevelOfTheRaidIsHarderThanTheOneBefore()
+    {
+        foreach (var factors in new[] { Raid.Config.GetBossLevelDifficultyHP(), Raid.Config.GetBossLevelDifficultyATK() })
+        {
+            Assert.Equal(Raid.GetBossRaidData().BossCount, factors.Count);
+            Assert.All(factors.Zip(factors.Skip(1)), pair => Assert.True(pair.Second > pair.First));
+        }
+    }
+
+    [Fact]
+    public void ABeatenRaidSaysSoAndInvitesNobodyAnyMore()
+    {
+        var marks = _game.Get<IGuildBossRaidNotificationsService>();
+        foreach (var hero in _game.Get<IHeroesService>().GetHeroServiceItems())
+        {
+            hero.Unlock();
+            hero.SetLevel(8);
+        }
+        _game.Get<IGuildBossRaidCheatsService>().DebugCreateBossRaidEvent(duration: 3600, startInSecs: 0, bossCountParam: 1,
+            initialTickets: 4, nextFreeTicketIntervalMinutes: 60, purchaseTicketsQuantityParam: 1, purchasableTicketResetMinutesParam: 60,
+            maxPurchasesWithinIntervalParam: 1, boostedHeroParam: "Nova", maxTickets: 4, bossID: 0);
+        _game.RunUntil(() => Raid.GetBossRaidData() is { BossCount: 1, State: EGuildBossRaidState.OnGoing });
+        Assert.True(marks.ShouldNotify() && marks.ShouldTriggerOnboarding());
+
+        Ask((done, failed) => Raid.CompleteFight(1, Raid.GetBossRaidData().BossMaxHealth, "Yasuhiro", done, failed));
+        Assert.False(marks.ShouldNotify() || marks.ShouldTriggerOnboarding());
+        Open();
+        _game.World.Run(1);
+        Assert.Contains(_game.Get<ILocalizationService>().GetTranslation("raid.beaten"), _game.Player.VisibleTexts);
+        Assert.False(_game.Player.CanPress("fight"));
+        _game.World.Snap("raid/beaten");
+        _game.ThrowOnErrors();
+    }
+
+    [Fact]
+    public void TheChampionsRestIsNoReasonToCall()
+    {
+        var marks = _game.Get<IGuildBossRaidNotificationsService>();
+        var champion = Raid.GetBossRaidData().BoostedHeroID!;
+        var hero = _game.Get<IHeroesService>().GetHeroServiceItem(champion)!;
+        hero.Unlock();
+        hero.SetLevel(8);
+        Assert.True(marks.ShouldNotify());
+        Ask((done, failed) => Raid.CompleteFight(1, 100, champion, done, failed));
+        Assert.Equal((true, false), (Raid.GetBossRaidData().TicketsData.AvailableTickets > 0, marks.ShouldNotify()));
     }
 
     [Fact]

@@ -10,6 +10,7 @@ public sealed class UIGuildShortcutNotification : NotificationProvider
     IGuildService _guilds;
     IDateTimeService _time;
     IGuildBossRaidNotificationsService _raid;
+    IGuildBossRaidService _raidNews;
     IGuildAchievementService _achievements;
     IGuildQuestService _quests;
     IGuildFeedService _feed;
@@ -17,12 +18,14 @@ public sealed class UIGuildShortcutNotification : NotificationProvider
 
     bool ShouldSearch => !_guilds.HasGuild() && _guilds.GetLastView(GuildLastViewEnum.GUILD_SEARCH) < _time.Today;
 
-    void Construct(IGuildService guilds, IDateTimeService time, IGuildBossRaidNotificationsService raid,
+    void Construct(IGuildService guilds, IDateTimeService time, IGuildBossRaidNotificationsService raid, IGuildBossRaidService raidNews,
         IGuildAchievementService achievements, IGuildQuestService quests, IGuildFeedService feed, IGuildShopService shop) =>
-        (_guilds, _time, _raid, _achievements, _quests, _feed, _shop) = (guilds, time, raid, achievements, quests, feed, shop);
+        (_guilds, _time, _raid, _raidNews, _achievements, _quests, _feed, _shop) =
+            (guilds, time, raid, raidNews, achievements, quests, feed, shop);
 
     protected override void OnEnabled()
     {
+        _raidNews.OnDataChanged += UpdateNotification;
         _guilds.OnGuildChanged += UpdateNotification;
         _achievements.OnAchievementsChanged += UpdateNotification;
         _quests.OnQuestsChanged += UpdateNotification;
@@ -33,6 +36,7 @@ public sealed class UIGuildShortcutNotification : NotificationProvider
 
     protected override void OnDisabled()
     {
+        _raidNews.OnDataChanged -= UpdateNotification;
         _guilds.OnGuildChanged -= UpdateNotification;
         _achievements.OnAchievementsChanged -= UpdateNotification;
         _quests.OnQuestsChanged -= UpdateNotification;

@@ -24,9 +24,9 @@ public sealed class GuildBossRaidNotificationsService : IGuildBossRaidNotificati
     IGuildBossRaidData Raid => _guildBossRaidService.GetBossRaidData();
     bool HasGuild => _userGuildInfoProvider.GetUserGuildInfo().GetID() != "";
 
-    bool CanFight => Raid is { State: EGuildBossRaidState.OnGoing, TicketsData.AvailableTickets: > 0 }
-        && _heroesService.GetHeroServiceItems().Any(hero =>
-            hero.IsUnlocked() && hero.GetLevel() >= MinHeroLevel && !Raid.LockedHeroIds.Contains(hero.GetDefinitionId()));
+    bool CanFight => Raid is { State: EGuildBossRaidState.OnGoing, IsBeaten: false, TicketsData.AvailableTickets: > 0 }
+        && _heroesService.GetHeroServiceItems().Any(hero => hero.IsUnlocked() && hero.GetLevel() >= MinHeroLevel
+            && !_guildBossRaidService.GetTiredHeroIds().Contains(hero.GetDefinitionId()));
 
     bool IsGoodEnough => _heroesService.UnlockedHeroesCount >= MinHeroes
         && _heroesService.GetHeroServiceItems().Any(hero => hero.GetLevel() >= MinHeroLevel);

@@ -46,6 +46,13 @@ public sealed partial class GuildBossRaidService : IGuildBossRaidService, IGuild
     public int GetAttemptCount() => _guildBossRaidRepository.IsLoaded() ? _guildBossRaidRepository.GetAttemptCount() : 0;
     public void SetVictoryDuration(float duration) => _guildBossRaidRepository.SetLastVictoryDuration(MathF.Ceiling(duration));
     public DateTime GetBoostedHeroLastUseTime() => _guildBossRaidRepository.GetLastBoostedHeroUseTime();
+
+    public List<string> GetTiredHeroIds()
+    {
+        var isResting = _data.BoostedHeroID != null && GetBoostedHeroLastUseTime().Date.AddDays(1) > _dateTimeService.ServerNow;
+        return isResting ? [.. _data.LockedHeroIds, _data.BoostedHeroID!] : [.. _data.LockedHeroIds];
+    }
+
     public bool GetTutorialShown() => _guildBossRaidRepository.GetTutorialShown();
     public void SetTutorialShown(bool value) => _guildBossRaidRepository.SetTutorialShown(value);
 

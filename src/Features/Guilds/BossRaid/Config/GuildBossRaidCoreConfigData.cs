@@ -19,6 +19,11 @@ public sealed class GuildBossRaidCoreConfigData : Definition, IGuildBossRaidCore
     string _bossLevelDifficultyHP = "1";
     string _bossLevelDifficultyATK = "1";
 
+    // After the tables, each level has so many times the one before, up to this many levels.
+    int _levelCount;
+    float _bossLevelGrowthHP = 1;
+    float _bossLevelGrowthATK = 1;
+
     int _minWavesDifficulty = 3;
     int _maxWavesDifficulty = 25;
     Lazy<IRandom> _random;
@@ -36,8 +41,8 @@ public sealed class GuildBossRaidCoreConfigData : Definition, IGuildBossRaidCore
         BossLevels.Reached(GetBossConfig(bossIndex)._bossUpgradeDefinitions, upgrade => upgrade.MinChapter, difficultyIndex).BossDefinition;
 
     public IBossDialogs GetDialogs() => _bossDialogs;
-    public List<BigFloat> GetBossLevelDifficultyHP() => ReadFactors(_bossLevelDifficultyHP);
-    public List<BigFloat> GetBossLevelDifficultyATK() => ReadFactors(_bossLevelDifficultyATK);
+    public List<BigFloat> GetBossLevelDifficultyHP() => ReadFactors(_bossLevelDifficultyHP, _bossLevelGrowthHP);
+    public List<BigFloat> GetBossLevelDifficultyATK() => ReadFactors(_bossLevelDifficultyATK, _bossLevelGrowthATK);
 
     protected override void OnLoaded()
     {
@@ -46,8 +51,13 @@ public sealed class GuildBossRaidCoreConfigData : Definition, IGuildBossRaidCore
             throw new InvalidDataException("A raid needs a stage, a boss with a look, and factors for his health and attack.");
     }
 
-    static List<BigFloat> ReadFactors(string table) =>
-        [.. table.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Select(BigFloat.Parse)];
+    List<BigFloat> ReadFactors(string table, float growth)
+    {
+        List<BigFloat> factors =
+            [.. table.Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Select(BigFloat.Parse)];
+        while (factors.Count > 0 && factors.Count < _levelCount) factors.Add(factors[^1] * growth);
+        return factors;
+    }
 
     void Construct(Lazy<IRandom> random) => _random = _bossDialogs.Random = random;
 

@@ -21,6 +21,10 @@ public sealed partial class UIGuildBossRaidMainPanel : UIPanel<UIGuildBossRaidMa
     const float SmokeSeconds = 0.2f;
 
     SceneObject _previewParent, _previewWithInfosParent, _previewWithoutInfosParent, _rewardParent, _onGoingParent, _qualifyText;
+
+    /// <summary>What the boss leaves behind when his last level has fallen, and the sentence that says why nobody can fight.</summary>
+    SceneObject _beatenPicture, _beatenText;
+
     SceneObject _LevelUpStartFXFront, _LevelUpStartFXBehind, _LevelUpEndFXFront, _LevelUpEndFXBehind;
     UIUnitDisplay _bossDisplay;
     Button _fightButton;
@@ -92,14 +96,16 @@ public sealed partial class UIGuildBossRaidMainPanel : UIPanel<UIGuildBossRaidMa
         _previewWithoutInfosParent.SetActive(state == EGuildBossRaidState.Disabled);
         _onGoingParent.SetActive(state == EGuildBossRaidState.OnGoing);
         _rewardParent.SetActive(state == EGuildBossRaidState.Finished && hasFought);
-        _qualifyText.SetActive(state is EGuildBossRaidState.OnGoing or EGuildBossRaidState.Finished && !hasFought);
+        _qualifyText.SetActive(state is EGuildBossRaidState.OnGoing or EGuildBossRaidState.Finished && !hasFought && !Raid.IsBeaten);
+        _beatenPicture.SetActive(Raid.IsBeaten);
+        _beatenText.SetActive(Raid.IsBeaten);
         if (IsOverWithoutPlayer) CloseRaid();
         if (state == EGuildBossRaidState.Disabled) return;
 
         var boss = _raid.GetBalancingServiceItem();
         _backgroundImage.Drawing = _looks.GetBossConfig(Raid.BossID).BossBackground;
         _fightButton.Interactable = boss.HealthLeft > 0;
-        _bossDisplay.Object.SetActive(state != EGuildBossRaidState.Finished);
+        _bossDisplay.Object.SetActive(state != EGuildBossRaidState.Finished && !Raid.IsBeaten);
         if (_levelUp is { IsDone: false }) return;
 
         if (_transition.GetShouldPlayBossLevelUpAnimation()) _levelUp = StartRoutine(PlayLevelUp(boss));

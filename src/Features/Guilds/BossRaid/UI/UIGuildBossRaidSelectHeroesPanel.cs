@@ -14,6 +14,7 @@ public sealed class UIGuildBossRaidSelectHeroesPanel : UIPanel, IUIGuildBossRaid
     StringWithTranslation _noHeroSelectedMessage = "raid.heroes.none";
     StringWithTranslation _noMoreTicketsMessage = "raid.tickets.none";
     StringWithTranslation _raidOverMessage = "raid.timer.finished";
+    StringWithTranslation _nobodyLeftMessage = "raid.beaten";
     SceneryView _bossBackground;
 
     IGuildBossRaidService _raid;
@@ -53,6 +54,7 @@ public sealed class UIGuildBossRaidSelectHeroesPanel : UIPanel, IUIGuildBossRaid
     {
         var data = _raid.GetBossRaidData();
         var obstacle = data.State != EGuildBossRaidState.OnGoing ? _raidOverMessage
+            : data.IsBeaten ? _nobodyLeftMessage
             : checkSelectedHero && string.IsNullOrEmpty(_transition.GetSelectedHeroID()) ? _noHeroSelectedMessage
             : checkTickets && data.TicketsData.AvailableTickets <= 0 ? _noMoreTicketsMessage
             : null;

@@ -55,8 +55,7 @@ public sealed class UISelectGuildBossHeroWidget : RaidView
     {
         _boostedHeroID = Raid.BoostedHeroID;
         _boostedHeroLastUseTime = RaidService.GetBoostedHeroLastUseTime();
-        _lockedHeroIDs = [.. Raid.LockedHeroIds];
-        if (_boostedHeroID != null && EndOfRest > _time.ServerNow) _lockedHeroIDs.Add(_boostedHeroID);
+        _lockedHeroIDs = RaidService.GetTiredHeroIds();
 
         var heroes = _heroes.GetHeroServiceItems().Where(hero => hero.IsUnlocked() || IsBoosted(hero)).ToList();
         heroes.Sort(SortHeroes);
