@@ -164,6 +164,29 @@ public sealed class MineTests : IDisposable
         Assert.All(rows, block => Assert.True(block.GetCurrentHP() == 0 && block.GetReward() == null));
     }
 
+    // Above the frame nobody can click on it any more.
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatLiesOpenIsPaidBeforeItsRowLeavesTheFrame(bool inAHurry)
+    {
+        _game.WithMine();
+        Tools.IncreaseMiningToolAmount(Pickaxe, 100);
+        while (Mine.GetDepth() == 0) UsePickaxeAtTheFoot();
+        var hoard = Mine.GetMiningBlocks().First(block => block.CanClaimReward());
+        var paid = 0;
+        hoard.OnRewardClaimed += granted => paid += granted.Count;
+
+        while (hoard.IsValid())
+        {
+            Assert.Equal(Indexes([hoard])[0] >= Width ? 0 : 1, paid);
+            if (inAHurry) DigRows(1);
+            else UsePickaxeAtTheFoot();
+        }
+
+        void UsePickaxeAtTheFoot() => Use(Pickaxe, Mine.GetMiningBlocks().Last(block => block.CanBeHit()));
+    }
+
     [Fact]
     public void WhatWasPaidForIsDugAtTheNextStart()
     {

@@ -1,4 +1,5 @@
 using Brimvale.Common.Analytics;
+using Brimvale.Common.Campaign;
 
 namespace Brimvale.Common.Battle;
 
@@ -17,6 +18,10 @@ public sealed class BattleStatisticsContainer : IBattleStatisticsContainer
     public int RevivesWithRvDone { get; set; }
     public int RevivesWithDiamondsDone { get; set; }
     public string PlayerHeroId { get; set; } = "";
+
+    /// <summary>What a saved battle has counted, for whoever hears of it when the battle is given up.</summary>
+    public static BattleStatisticsContainer Of(BattleResumePoint saved) =>
+        new() { EnemiesKilled = saved.EnemiesKilled, BallsCollected = saved.BallsCollected, CritCount = saved.CritCount };
 
     public DamageStatisticsData GetDamageStatisticsData() => _damage;
 

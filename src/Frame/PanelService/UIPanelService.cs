@@ -16,14 +16,16 @@ public sealed class UIPanelService : IPanelService, ITickable
     readonly PanelLoader _panelLoader;
     readonly RootPanel _rootPanel;
     readonly string _sceneName;
+    readonly ScenePanels? _scenes;
     readonly Template _loadingWaiterTemplate;
     SceneObject? _loadingWaiterPanel;
     int _currentTopPanelInstanceId;
 
     public UIPanelService(
         World world, IInstantiator instantiator, IAddressableService addressableService, ContentCatalog catalog, UISettings settings,
-        Scene? scene = null)
+        Scene? scene = null, ScenePanels? scenes = null)
     {
+        _scenes = scenes;
         _world = world;
         _instantiator = instantiator;
         _addressableService = addressableService;
@@ -40,6 +42,8 @@ public sealed class UIPanelService : IPanelService, ITickable
 
     public event Action<Type>? OnPanelOpen;
     public event Action<int>? OnTopPanelChanged;
+
+    public bool HasGone => _rootPanel.Object.IsDoomed;
 
     /// <summary>The end of the chain of most recently opened children, whatever its state.</summary>
     public IUIPanel TopPanel
@@ -73,6 +77,7 @@ public sealed class UIPanelService : IPanelService, ITickable
 
     public async Task OpenAsync<T>(Template? reference = null, SceneObject? container = null, UIPanelData? panelData = null)
     {
+        if (IsTooLateFor(typeof(T), container, panelData)) return;
         var parent = ParentPanelOf(ref container);
         if (!TryReuseTab(parent, typeof(T), panelData, alwaysOpen: false))
         {
@@ -155,6 +160,7 @@ public sealed class UIPanelService : IPanelService, ITickable
 
     void Open(Type panelType, Template? template, SceneObject? container, UIPanelData? panelData, bool alwaysOpen)
     {
+        if (IsTooLateFor(panelType, container, panelData)) return;
         var parent = ParentPanelOf(ref container);
         if (!TryReuseTab(parent, panelType, panelData, alwaysOpen))
         {
@@ -162,6 +168,15 @@ public sealed class UIPanelService : IPanelService, ITickable
         }
         OnPanelOpen?.Invoke(panelType);
         NotifyPanelHierarchyChanged();
+    }
+
+    // Whoever asked has waited for an answer, and the player hasn't.
+    bool IsTooLateFor(Type panelType, SceneObject? container, UIPanelData? panelData)
+    {
+        if (!HasGone && container is not { IsDoomed: true }) return false;
+        _world.Log.Info($"{panelType.Name} is left out: its place in {_sceneName} has gone.");
+        if (panelData != null) _scenes?.TellTooLate(panelData);
+        return true;
     }
 
     async Task<T> WaitFor<T>(Task<T> loading)

@@ -3,12 +3,14 @@ using Brimvale.Common.GameFlow;
 using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Units;
 using Brimvale.Core.Constants;
+using Brimvale.Engine.Injection;
 using Brimvale.Features.Battle;
 using Brimvale.Features.Battle.Board;
 using Brimvale.Features.Battle.Cards;
 using Brimvale.Features.Battle.CardsUI;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.Units;
+using Brimvale.Launcher.GameFlow.Signals;
 using static Brimvale.Common.MetaStats.StatVocabulary;
 
 namespace Brimvale.Desktop.Tests.Battle;
@@ -155,6 +157,34 @@ public sealed class ResumeTests : IDisposable
 
         Assert.Equal((2, 1), (Battle.GetWaveIndex(), Battle.GetReviveUsedCount()));
         Assert.Equal(Hero.GetMaxHealth(), Hero.GetCurrentHealth());
+    }
+
+    [Theory]
+    [InlineData(0, "This battle ends, and its balls and cards are lost.")]
+    [InlineData(3, "This battle ends, and its balls, cards and purple stars are lost.")]
+    public void GivingUpAsksAsLeavingDoesAndTellsTheGuildAsMuch(int wave, string warning)
+    {
+        _player.PlayUntil<FightState>(wave);
+        _game.Player.Back();
+        _game.Player.PressWhenReady("leave");
+        Assert.Contains(warning, _game.Player.VisibleTexts);
+
+        Close();
+        _game = new TestGame(seed: 2, _folder.Path).Loaded();
+        _player = new AutoPlayer(_game);
+        var enemies = -1;
+        _game.Get<SignalBus>().Subscribe<BattleEndedSignal>(signal => enemies = signal.BattleStatisticsContainer.EnemiesKilled);
+        _game.Player.PressWhenReady("giveUp");
+        _game.World.Run(0.5f);
+        Assert.Contains(warning, _game.Player.VisibleTexts);
+        _game.Player.PressWhenReady("cancel");
+        Assert.True(Battle.HasBattleToResume());
+
+        var killed = Battle.GetResumePoint().EnemiesKilled;
+        _game.Player.PressWhenReady("giveUp");
+        _game.Player.PressWhenReady("confirm");
+        Assert.Equal((false, killed), (Battle.HasBattleToResume(), enemies));
+        Assert.Equal(wave > 0, killed > 0);
     }
 
     public void Dispose()

@@ -135,7 +135,7 @@ public sealed class InfiniteWavesRoundTests : IAsyncDisposable
         using var player = new AutoPlayer(desk.Game);
         player.PlayUntil<ThrowBallsState>(wave: 2);
         using var laptop = desk.GoToAnother();
-        if (hasEnded) laptop.Game.Player.PressWhenReady("giveUp");
+        if (hasEnded) GiveUp(laptop);
         desk.ComeBackFrom(laptop);
 
         player.PlayUntil<ThrowBallsState>(wave: 3);
@@ -156,7 +156,7 @@ public sealed class InfiniteWavesRoundTests : IAsyncDisposable
         Assert.False(ann.Game.Player.CanPress("resume"));
 
         Interrupt(ann, waves: 1);
-        ann.Start().Game.Player.PressWhenReady("giveUp");
+        GiveUp(ann.Start());
         Assert.Equal((PlayingState.Claimed, 1), (Waves(ann).PlayingState, Waves(ann).ReachedWave));
     }
 
@@ -231,6 +231,12 @@ public sealed class InfiniteWavesRoundTests : IAsyncDisposable
     }
 
     /// <returns>The diamonds that it brought.</returns>
+    static void GiveUp(Machine machine)
+    {
+        machine.Game.Player.PressWhenReady("giveUp");
+        machine.Game.Player.PressWhenReady("confirm");
+    }
+
     static int Claim(Machine machine)
     {
         var before = Diamonds(machine);

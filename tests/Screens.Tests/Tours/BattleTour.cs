@@ -1,5 +1,6 @@
 using Brimvale.Common.MainMenu;
 using Brimvale.Common.PanelService;
+using Brimvale.Common.PurpleStars;
 using Brimvale.Core.Constants;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.Units;
@@ -17,12 +18,13 @@ public sealed class BattleTour : Tour
         new("cards-so-far", "Escape deck"),
         new("pause", "Escape pause"),
         new("settings", "settings"),
-        new("leave", "Escape leave"),
+        new("leave", "Escape leave", Before: game => game.Get<IPurpleStarsWalletService>().Add(1, RefreshMode.Instant)),
         new("fight", "stay resume"),
         new("boss-arrives", Before: PlayUntil<BossIntroState>, Seconds: 0.8f),
         new("fallen", Before: Fall, Seconds: 3),
         new("lost", "giveUp", Seconds: 3),
         new("interrupted", Before: OfferToResume),
+        new("give-up", "giveUp"),
     ];
 
     protected override int ChaptersWon => 0;

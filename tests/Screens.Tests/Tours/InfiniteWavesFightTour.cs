@@ -13,6 +13,7 @@ public sealed class InfiniteWavesFightTour : Tour
     [
         new("interrupted", Before: game => game.Get<IPanelService>()
             .Open<IInfiniteWavesResumeBattlePanel>(new InfiniteWavesResumeBattlePanelData(_ => { }))),
+        new("give-up", "giveUp"),
         new("run-over", Before: Run, Seconds: 4),
     ];
 

@@ -1,7 +1,14 @@
+using Brimvale.Common.Analytics;
 using Brimvale.Common.Costs;
+using Brimvale.Common.GameFlow;
 using Brimvale.Common.Offers;
+using Brimvale.Common.PanelService;
+using Brimvale.Common.Purchases;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
+using Brimvale.Core.Constants;
+using Brimvale.Features.Battle.Flow;
+using Brimvale.UI.Offers;
 
 namespace Brimvale.Shop.Tests;
 
@@ -33,6 +40,29 @@ public sealed class DeferredOfferTests
             Assert.Equal(due, paid);
             game.ThrowOnErrors();
         }
+    }
+
+    // The spinner holds the player only until the store answers anything, were it another purchase.
+    [Fact]
+    public void AnAnswerThatComesWhenItsSceneHasGoneOpensNothingAndTheGoodsAreShownAtHome()
+    {
+        using var game = OfferGame.Start();
+        var (hub, rewards) = (game.Get<IPanelService>(), game.Get<IRewardsService>());
+        game.Get<OfferSale>().BuyDirectly(game.Once()[0], EAnalyticsPlacementType.auto_resolve);
+        game.Player.PressWhenReady("later");
+        game.Get<IGameFlowService>().GoToBattleSceneLoader();
+        game.ArriveAt(ScenesNames.BATTLE);
+        game.World.Run(8);
+        Assert.True(hub.HasGone && !game.Get<IPanelService>().IsOpen<IDeferredPurchasePanel>());
+
+        rewards.ShowRewards(rewards.GrantRewards([rewards.CreateDiamondsReward(7)], EAnalyticsPlacementType.auto_resolve), asker: hub);
+        hub.Open<IRewardPanel>(new UIRewardPanelData(rewards.CreateHeroTokensReward(3).GetPreview()));
+        var waiting = game.Get<IPendingRewardsService>();
+        Assert.Equal(2, waiting.GetPendingRewards().Count);
+        game.RunUntil(() => waiting.GetPendingRewards().Count > 2, withinSeconds: 120);
+        game.Get<ILevelBehaviour>().LeaveBattle();
+        game.ArriveAt(ScenesNames.MAIN_MENU);
+        game.RunUntil(game.Get<IPanelService>().IsOpen<IRewardPanel>);
     }
 
     [Fact]

@@ -1,7 +1,11 @@
+using Brimvale.Common.Battle;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.MainMenu;
+using Brimvale.Common.Settings;
+using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
+using Brimvale.Launcher.GameFlow.Signals;
 using Brimvale.UI.FightPanel;
 using Brimvale.UI.Panels;
 
@@ -18,10 +22,19 @@ public sealed class ResumeBattlePanel : UIPanel<UIResumeBattlePanelData>, IResum
     IMainChaptersBattleService _battle;
     IGameFlowService _gameFlow;
     IMainChapterAnalytics _analytics;
+    SignalBus _signals;
     bool _isAnswered;
 
+    string Warning => _battle.GetResumePoint() switch
+    {
+        { Phase: EBattlePhase.Won } => "pause.leave.won",
+        { PurpleStars: > 0 } => "pause.leave.stars",
+        _ => "pause.leave.text",
+    };
+
     void Construct(IMainChapterService chapters, IMainChaptersBattleService battle, IGameFlowService gameFlow,
-        IMainChapterAnalytics analytics) => (_chapters, _battle, _gameFlow, _analytics) = (chapters, battle, gameFlow, analytics);
+        IMainChapterAnalytics analytics, SignalBus signals) =>
+        (_chapters, _battle, _gameFlow, _analytics, _signals) = (chapters, battle, gameFlow, analytics, signals);
 
     public override void OnShowStart()
     {
@@ -32,7 +45,9 @@ public sealed class ResumeBattlePanel : UIPanel<UIResumeBattlePanelData>, IResum
     }
 
     void BUTTON_Resume() => Answer(resume: true);
-    void BUTTON_Cancel() => Answer(resume: false);
+
+    void BUTTON_Cancel() =>
+        _panelService.Open<IConfirmationPanel>(new ConfirmationPanelData(() => Answer(resume: false)) { Warning = Warning });
 
     void Answer(bool resume)
     {
@@ -47,6 +62,7 @@ public sealed class ResumeBattlePanel : UIPanel<UIResumeBattlePanelData>, IResum
             _gameFlow.GoToBattleSceneLoader();
             return;
         }
+        _signals.Fire(new BattleEndedSignal(BattleStatisticsContainer.Of(_battle.GetResumePoint())));
         _chapters.SetIsChapterLevelInProgress(false);
         _chapters.LeaveMainChapter();
         _analytics.LogWaveLose();

@@ -1,6 +1,10 @@
+using Brimvale.Common.Battle;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.InfiniteWaves;
+using Brimvale.Common.Settings;
+using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
+using Brimvale.Launcher.GameFlow.Signals;
 using Brimvale.UI.Panels;
 
 namespace Brimvale.UI.Events.InfiniteWaves;
@@ -12,10 +16,13 @@ public sealed class InfiniteWavesResumeBattlePanel : UIPanel<InfiniteWavesResume
     Text _waveText;
 
     IInfiniteWavesService _waves;
+    IInfiniteWavesBattleService _battle;
     IGameFlowService _gameFlow;
+    SignalBus _signals;
     bool _isAnswered;
 
-    void Construct(IInfiniteWavesService waves, IGameFlowService gameFlow) => (_waves, _gameFlow) = (waves, gameFlow);
+    void Construct(IInfiniteWavesService waves, IInfiniteWavesBattleService battle, IGameFlowService gameFlow, SignalBus signals) =>
+        (_waves, _battle, _gameFlow, _signals) = (waves, battle, gameFlow, signals);
 
     public override void OnShowStart()
     {
@@ -24,13 +31,19 @@ public sealed class InfiniteWavesResumeBattlePanel : UIPanel<InfiniteWavesResume
     }
 
     void BUTTON_Resume() => Answer(resume: _waves.IsInProgress);
-    void BUTTON_Cancel() => Answer(resume: false);
+
+    void BUTTON_Cancel() =>
+        _panelService.Open<IConfirmationPanel>(new ConfirmationPanelData(() => Answer(resume: false)) { Warning = "waves.leave" });
 
     void Answer(bool resume)
     {
         if (_isAnswered) return;
         _isAnswered = true;
-        if (!resume) _waves.EndAttempt(_waves.ReachedWave);
+        if (!resume)
+        {
+            _signals.Fire(new BattleEndedSignal(BattleStatisticsContainer.Of(_battle.GetResumePoint())));
+            _waves.EndAttempt(_waves.ReachedWave);
+        }
         Close();
         _panelData?.OnClose(resume);
         if (resume) _gameFlow.GoToInfiniteWavesScenePreloader();

@@ -59,6 +59,7 @@ public sealed partial class MiningService
             CreateMiningBlocksIfNeeded();
             _grid.UpdateReachability(repository.GetFirstRowReachability());
             var rows = Math.Clamp(_grid.DeepestRowInReach - BottomRow, 0, mostRows ?? int.MaxValue);
+            if (rows > 0) PickUpBefore(rows);
             _grid.RemoveMiningBlocks(rows);
             repository.SetFirstRowReachability([.. _grid.Row(0).Select(block => block.IsReachable())]);
             if (rows == 0) break;
@@ -69,6 +70,12 @@ public sealed partial class MiningService
         if (removed == 0) return;
         repository.SetDepth(GetDepth() + removed);
         OnDepthChanged?.Invoke(removed);
+    }
+
+    /// <summary>Gives the player what lies open in the rows that are about to leave the frame: a click would have taken it for nothing.</summary>
+    void PickUpBefore(int rows)
+    {
+        foreach (var block in _grid.Blocks.Take((rows + TopRow) * Width).Where(block => block.CanClaimReward())) block.ClaimReward();
     }
 
     void CreateMiningBlocksIfNeeded()

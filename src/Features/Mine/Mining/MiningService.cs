@@ -69,9 +69,12 @@ public sealed partial class MiningService(MiningRepository repository, MiningCon
         BuildMiningReward();
         TryRefreshMiningRewards();
         OnBlocksCreated?.Invoke();
-        OnBlocksDestroyed([.. _grid.Blocks]);
 
         // Documents are loaded over several frames, and a wallet that is still to come would forget what is found here.
-        saves.WhenAllDataLoaded(FinishDigging);
+        saves.WhenAllDataLoaded(() =>
+        {
+            OnBlocksDestroyed([.. _grid.Blocks]);
+            FinishDigging();
+        });
     }
 }

@@ -6,5 +6,6 @@ public sealed class PendingRewardsInstaller : Installer
     {
         Container.Bind<IPendingRewardsService>().To<PendingRewardsService>();
         Container.BindAll<HomeWatch>();
+        Container.Bind<LateRewards>();
     }
 }

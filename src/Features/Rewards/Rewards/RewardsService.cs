@@ -135,7 +135,8 @@ public sealed partial class RewardsService(RewardsSerializationService kinds, Sc
 
         void ShowNext()
         {
-            if ((asker ?? (home.IsAway ? null : panels.Current)) is not { } scene)
+            var own = home.IsOnTheWay || asker is { HasGone: true } ? null : asker;
+            if ((own ?? (home.IsAway ? null : panels.Current)) is not { } scene)
             {
                 // The answer of a server may come when the player has gone on to a battle, or is between two scenes.
                 pending.AddPendingRewards([.. packs.SelectMany(pack => pack.Content), .. others]);

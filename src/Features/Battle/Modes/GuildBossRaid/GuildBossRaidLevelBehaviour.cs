@@ -22,7 +22,8 @@ public sealed class GuildBossRaidLevelBehaviour : AWaveLevelBehaviour
     IHeroDecksService _heroDecksService;
     bool _hasAllCards;
 
-    public override string LeaveWarningKey => "raid.pause.leave.text";
+    public override string LeaveWarningKey =>
+        _battleService.GetMidWaveDamagesDone() > 0 ? "raid.pause.leave.text" : "raid.pause.leave.unhurt";
 
     /// <summary>What the boss gets when he only looks in.</summary>
     public Template VanishActionBehaviour => _vanishActionBehaviour;

@@ -17,6 +17,9 @@ public sealed class LevelBehaviour : AWaveLevelBehaviour
     IMainChapterAnalytics _analytics;
     ChapterMovieState? _movieState;
 
+    public override string LeaveWarningKey =>
+        Services.Resolve<PurpleStarDropBehaviour>().StarsDropped > 0 ? "pause.leave.stars" : base.LeaveWarningKey;
+
     void Construct(IMainChapterService chapters, IGameFlowService gameFlow, IMainChapterAnalytics analytics) =>
         (_chapters, _gameFlow, _analytics) = (chapters, gameFlow, analytics);
 

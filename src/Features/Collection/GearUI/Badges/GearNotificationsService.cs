@@ -7,6 +7,9 @@ namespace Brimvale.UI.Gear;
 /// <summary>Works a kind of dot out when it is next asked for, so that a thousand pieces may come or go in one frame.</summary>
 public sealed class GearNotificationsService : IGearNotificationsService, ILateTickable, IDisposable
 {
+    /// <summary>Outweigh the bonus of a set: only a piece that is two rarities better stands so much higher, and it has their lines too.</summary>
+    const int LevelsWorthASet = 30;
+
     readonly IGearService _gearService;
     readonly IGearMergeService _mergeService;
     readonly ICoinsService _coinsService;
@@ -20,7 +23,7 @@ public sealed class GearNotificationsService : IGearNotificationsService, ILateT
         gear.OnItemsLoaded += UpdateEverything;
         gear.OnItemAdded += OnBagChanged;
         gear.OnItemRemoved += OnBagChanged;
-        gear.OnItemLeveledUp += UpdateLevelUpNotifications;
+        gear.OnItemLeveledUp += OnLevelsChanged;
         gear.OnEquippedItemsChanged += UpdateEquipNotifications;
         coins.OnAmountChanged += UpdateLevelUpNotifications;
         designs.OnDesignsChanged += OnDesignsChanged;
@@ -59,7 +62,7 @@ public sealed class GearNotificationsService : IGearNotificationsService, ILateT
         _gearService.OnItemsLoaded -= UpdateEverything;
         _gearService.OnItemAdded -= OnBagChanged;
         _gearService.OnItemRemoved -= OnBagChanged;
-        _gearService.OnItemLeveledUp -= UpdateLevelUpNotifications;
+        _gearService.OnItemLeveledUp -= OnLevelsChanged;
         _gearService.OnEquippedItemsChanged -= UpdateEquipNotifications;
         _coinsService.OnAmountChanged -= UpdateLevelUpNotifications;
         _designsService.OnDesignsChanged -= OnDesignsChanged;
@@ -86,11 +89,26 @@ public sealed class GearNotificationsService : IGearNotificationsService, ILateT
         foreach (var slot in _gearService.AllItems.GroupBy(item => item.Definition.SlotType))
         {
             var best = slot.GroupBy(item => item.RarityDefinition.Rarity).MaxBy(alike => alike.Key)!;
-            if (!best.Any(item => item.IsEquipped)) _equipNotificationStates.UnionWith(best);
+            if (best.Any(item => item.IsEquipped)) continue;
+            var worn = slot.FirstOrDefault(item => item.IsEquipped);
+            _equipNotificationStates.UnionWith(best.Where(item => worn == null || IsBetter(item, worn)));
         }
 
         return _equipNotificationStates;
     }
+
+    /// <summary>A higher rarity makes up neither for the powers of an S-grade piece nor, by itself, for the bonus of a set.</summary>
+    bool IsBetter(IGearServiceItem rarer, IGearServiceItem worn) =>
+        PowersOf(rarer) >= PowersOf(worn) && (!BreaksSet(rarer, worn) || rarer.Level - worn.Level >= LevelsWorthASet);
+
+    bool BreaksSet(IGearServiceItem next, IGearServiceItem worn)
+    {
+        var set = worn.Definition.SetDefinition;
+        return next.Definition.SetDefinition != set && _gearService.GetCurrentEquippedSetDefinition() == set
+            && _gearService.GetNumberOfEquippedItemsInSet(set) == set.GetNumberOfPiecesToGetSetBonus();
+    }
+
+    static int PowersOf(IGearServiceItem item) => item is ISGradeGearServiceItem sGrade ? sGrade.SGradeEnchantmentLevel + 1 : 0;
 
     bool TakeStale(Dots dots)
     {
@@ -109,7 +127,9 @@ public sealed class GearNotificationsService : IGearNotificationsService, ILateT
 
     void UpdateMergeNotifications() => Change(Dots.Merge);
 
-    void OnBagChanged(IGearServiceItem item) => Change(Dots.LevelUp | Dots.Equip);
+    void OnLevelsChanged() => Change(Dots.LevelUp | Dots.Equip);
+
+    void OnBagChanged(IGearServiceItem item) => OnLevelsChanged();
 
     void OnDesignsChanged(GearSlotType slot) => Change(Dots.LevelUp);
 }
