@@ -13,6 +13,9 @@ public record ConfirmationPanelData(Action? OnConfirm) : UIPanelData
 {
     /// <summary>The key of a sentence in place of the panel's own.</summary>
     public string? Warning { get; init; }
+
+    /// <summary>The keys of a title and of a red button that name the deed, in place of "are you sure" and "yes".</summary>
+    public (string Title, string Button)? Deed { get; init; }
 }
 
 public sealed record DeleteConfirmationPanelData(Action? OnConfirm) : ConfirmationPanelData(OnConfirm);

@@ -46,8 +46,11 @@ public sealed class ResumeBattlePanel : UIPanel<UIResumeBattlePanelData>, IResum
 
     void BUTTON_Resume() => Answer(resume: true);
 
-    void BUTTON_Cancel() =>
-        _panelService.Open<IConfirmationPanel>(new ConfirmationPanelData(() => Answer(resume: false)) { Warning = Warning });
+    void BUTTON_Cancel() => _panelService.Open<IConfirmationPanel>(new ConfirmationPanelData(() => Answer(resume: false))
+    {
+        Deed = ("home.resume.giveUp.title", "home.resume.giveUp"),
+        Warning = Warning,
+    });
 
     void Answer(bool resume)
     {

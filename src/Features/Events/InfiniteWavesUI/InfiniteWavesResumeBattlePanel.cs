@@ -32,8 +32,11 @@ public sealed class InfiniteWavesResumeBattlePanel : UIPanel<InfiniteWavesResume
 
     void BUTTON_Resume() => Answer(resume: _waves.IsInProgress);
 
-    void BUTTON_Cancel() =>
-        _panelService.Open<IConfirmationPanel>(new ConfirmationPanelData(() => Answer(resume: false)) { Warning = "waves.leave" });
+    void BUTTON_Cancel() => _panelService.Open<IConfirmationPanel>(new ConfirmationPanelData(() => Answer(resume: false))
+    {
+        Deed = ("home.resume.giveUp.title", "home.resume.giveUp"),
+        Warning = "waves.leave",
+    });
 
     void Answer(bool resume)
     {

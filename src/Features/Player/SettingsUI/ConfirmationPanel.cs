@@ -1,6 +1,7 @@
 using Brimvale.Common.Settings;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.Panels;
+using Brimvale.UI.Widgets;
 
 namespace Brimvale.UI.Settings;
 
@@ -8,12 +9,15 @@ namespace Brimvale.UI.Settings;
 public abstract class AConfirmationPanel : UIPanel<ConfirmationPanelData>
 {
     Text? _sentence;
+    UIWindow? _window;
+    UIButton? _confirm;
     bool _isAnswered;
 
     public override void OnShowStart()
     {
         _isAnswered = false;
         if (_panelData?.Warning is { } warning) _sentence?.SetKey(warning);
+        if (_panelData?.Deed is var (title, button)) (_window!.Title, _confirm!.Text) = (title, button);
     }
 
     protected void BUTTON_Confirm() => Answer(_panelData?.OnConfirm);
