@@ -6,7 +6,6 @@ using Brimvale.Common.Heroes;
 using Brimvale.Common.Pets;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.UI.HeroesPanel;
-using static Brimvale.Common.MetaStats.StatVocabulary;
 
 namespace Brimvale.Collection.Tests;
 
@@ -66,7 +65,11 @@ public sealed class MarkTests : IDisposable
         }
 
         if (pets.EquipSlotAvailable)
-            yield return ("room for a pet", () => Team.GetFirstEmptyEquipableSlotServiceItem()!.EquipPet(Team.OwnedPets.First(pet => !pet.IsEquipped)));
+        {
+            var (room, next) = (Team.GetFirstEmptyEquipableSlotServiceItem()!, Team.OwnedPets.First(pet => !pet.IsEquipped));
+            yield return ("room for a pet", () => room.EquipPet(next));
+        }
+
         foreach (var pet in Team.OwnedPets.Where(pet => pets.GetPetNotificationStatesProvider(pet)!.LevelUpAvailable))
             yield return ("level of a pet", () => pet.TryLevelUp(null));
         if (Hero.CanLevelUp()) yield return ("level of a hero", () => Hero.TryPurchaseLevelUp(null, EAnalyticsPlacementType.auto_resolve));
@@ -75,7 +78,8 @@ public sealed class MarkTests : IDisposable
     BigFloat[] Strength()
     {
         var stats = _game.Get<IMainChapterMetaStatsProvider>().GetMetaStatsContainer().CreateRuntimeStatsContainer();
-        var power = _game.Get<INetPowerService>().GetNetPowerUsingPlayerSave(stats, EStatsValueType.CurrentValue, null, EHeroCoefficientSet.None, 1);
+        var power = _game.Get<INetPowerService>()
+            .GetNetPowerUsingPlayerSave(stats, EStatsValueType.CurrentValue, null, EHeroCoefficientSet.None, forcedHeroCoefficient: 1);
         return [power * (Gear.GetCurrentEquippedSetDefinition() == null ? 1 : 1 + WorthOfASet), Gear.EquippedItems.Sum(PowersOf)];
     }
 
@@ -97,8 +101,9 @@ public sealed class MarkTests : IDisposable
         {
             Gear.SetSlotLevel(slot, _random.Next(1, 90));
             _game.Get<IDesignsService>().SetDesignsAmount(slot, 300);
-            if (_random.Next(4) > 0) Gear.EquipItem(Gear.AddRegularItem(Gear.GetDefinitionForSetAndSlot(set, slot), Pick(Gear.AllRarityDefinitions)));
-            else if (Gear.AllItems.Where(item => item.Definition.SlotType == slot).ToArray() is [_, ..] others) Gear.EquipItem(Pick(others));
+            Gear.AddRegularItem(Gear.GetDefinitionForSetAndSlot(set, slot), Pick(Gear.AllRarityDefinitions));
+            var others = Gear.AllItems.Where(item => item.Definition.SlotType == slot).ToArray();
+            Gear.EquipItem(_random.Next(4) > 0 ? others.First(item => item.Definition.SetDefinition == set) : Pick(others));
         }
 
         foreach (var slot in Team.AllSlots) slot.UnequipPet();

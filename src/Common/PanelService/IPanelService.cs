@@ -8,7 +8,7 @@ namespace Brimvale.Common.PanelService;
 /// </summary>
 public interface IPanelService
 {
-    /// <summary>Whether the scene of these panels has been left. What a late answer of the store or a server opens here is left out.</summary>
+    /// <summary>Whether the scene of these panels has been left. What a late answer still opens here is left out.</summary>
     bool HasGone { get; }
 
     /// <summary>Raised with the requested type after every open, also when a tab was open already.</summary>

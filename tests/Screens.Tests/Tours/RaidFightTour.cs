@@ -9,7 +9,9 @@ public sealed class RaidFightTour : Tour
     public override Stop[] Stops =>
     [
         new("boss-taunts", Before: MeetTheBoss),
-        new("fight-over", Before: game => game.Get<ILevelBehaviour>().GotoLoseStateImmediate(), Seconds: 4),
+        new("leave-unhurt", "pause leave"),
+        new("leave-wounded", "stay leave", Before: game => game.Get<IGuildBossRaidBattleService>().AddMidWaveDamages(1)),
+        new("fight-over", "stay resume", Before: game => game.Get<ILevelBehaviour>().GotoLoseStateImmediate(), Seconds: 4),
         new("boss-beaten", Before: BeatTheBoss, Seconds: 6),
         new("fight-refused", Before: ComeTooLate, Seconds: 4),
     ];

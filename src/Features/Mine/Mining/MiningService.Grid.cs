@@ -72,7 +72,7 @@ public sealed partial class MiningService
         OnDepthChanged?.Invoke(removed);
     }
 
-    /// <summary>Gives the player what lies open in the rows that are about to leave the frame: a click would have taken it for nothing.</summary>
+    /// <summary>Pays what lies open in the rows that are about to leave the frame: a click would have taken it for nothing.</summary>
     void PickUpBefore(int rows)
     {
         foreach (var block in _grid.Blocks.Take((rows + TopRow) * Width).Where(block => block.CanClaimReward())) block.ClaimReward();

@@ -4,7 +4,7 @@ using Brimvale.UI.Panels;
 
 namespace Brimvale.Features.Rewards;
 
-/// <summary>Keeps for the hub what was granted when the scene that was to show it had gone, such as a purchase that the store answered late.</summary>
+/// <summary>Keeps for the hub what was granted when the scene that was to show it had gone, as by a late answer of the store.</summary>
 public sealed class LateRewards(ScenePanels panels, IPendingRewardsService pending) : IInitializable, IDisposable
 {
     public void Initialize() => panels.OnTooLate += Keep;

@@ -7,7 +7,7 @@ namespace Brimvale.UI.Gear;
 /// <summary>Works a kind of dot out when it is next asked for, so that a thousand pieces may come or go in one frame.</summary>
 public sealed class GearNotificationsService : IGearNotificationsService, ILateTickable, IDisposable
 {
-    /// <summary>Outweigh the bonus of a set: only a piece that is two rarities better stands so much higher, and it has their lines too.</summary>
+    /// <summary>They outweigh the bonus of a set: only a piece that is two rarities better stands so much higher.</summary>
     const int LevelsWorthASet = 30;
 
     readonly IGearService _gearService;
