@@ -12,7 +12,7 @@ namespace Brimvale.Saves.Tests.WholeGame;
 /// <summary>Well-formed saves with odd values, in any field of any data class, must still let the player fight.</summary>
 public sealed class SpoiltSaveTests
 {
-    const int DeepestSample = 3;
+    internal const int DeepestSample = 3;
     const float SecondsToAFight = 240;
 
     static readonly NewtonsoftJsonSerializer Serializer = new();
@@ -96,7 +96,7 @@ public sealed class SpoiltSaveTests
     }
 
     /// <summary>The first version's save, and a new player's for all that it lacks, with an entry in every list that is empty.</summary>
-    static JObject SoundDocuments()
+    internal static JObject SoundDocuments()
     {
         var (played, documents) = (SavedGame.FirstVersion(), new JObject());
         foreach (var type in DataClasses())
@@ -115,7 +115,7 @@ public sealed class SpoiltSaveTests
         .SelectMany(assembly => assembly.GetTypes())
         .Where(type => type.IsSubclassOf(typeof(BaseData)) && !type.IsAbstract);
 
-    static void FillLists(JToken token, Type type, int depth)
+    internal static void FillLists(JToken token, Type type, int depth)
     {
         switch (token, Contracts.ResolveContract(type))
         {
@@ -143,7 +143,7 @@ public sealed class SpoiltSaveTests
         .MakeGenericMethod(type).Invoke(Serializer, ["{}"])!;
 
     /// <summary>Every member, and of a list its first entry.</summary>
-    static IEnumerable<JToken> PlacesIn(JToken token) => (token switch
+    internal static IEnumerable<JToken> PlacesIn(JToken token) => (token switch
     {
         JObject record => record.PropertyValues(),
         JArray list => list.Take(1),

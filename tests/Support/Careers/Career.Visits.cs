@@ -26,11 +26,12 @@ public sealed partial class Career
     /// <summary>Takes all that there is to have at home.</summary>
     /// <param name="look">Called before the game is closed.</param>
     /// <param name="daysToNext">Below 0, somebody sets the clock back before the next visit.</param>
-    public void VisitHome(Action? look = null, int daysToNext = 1)
+    /// <param name="takesAll">Else everything is left lying.</param>
+    public void VisitHome(Action? look = null, int daysToNext = 1, bool takesAll = true)
     {
         var evening = _server.Clock.GetUtcNow();
         OpenGame();
-        TidyUp();
+        if (takesAll) TidyUp();
         look?.Invoke();
         CloseGame();
         _server.Clock.MoveTo(evening.AddDays(daysToNext));
