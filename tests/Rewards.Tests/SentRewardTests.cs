@@ -61,28 +61,34 @@ public sealed partial class SentRewardTests
         var kinds = Enum.GetNames<EGiftRewardType>().Except(["None"]).Concat(live.Select(item => (string)item["name"]!));
         var owned = Owned(game);
 
-        var found = kinds.Select(kind => Gains.Keys.FirstOrDefault(item => item.Split('_')[0] == kind) ?? kind).ToDictionary(item => item, item =>
+        var found = new Dictionary<string, string>();
+        foreach (var kind in kinds)
         {
+            var item = Gains.Keys.FirstOrDefault(item => item.Split('_')[0] == kind) ?? kind;
             Create(game, item).Claim(default, EAnalyticsRewardSourceType.gameplay);
             var before = owned;
             owned = Owned(game);
-            return string.Join(", ", owned.Select(place => (place.Key, Gain: place.Value - before.GetValueOrDefault(place.Key)))
-                .Where(place => place.Gain != 0 && !place.Key.StartsWith("ProgressionLog", StringComparison.Ordinal))
-                .Select(place => $"{place.Key} {place.Gain}"));
-        });
+            found[item] = string.Join(", ",
+                from place in owned
+                let gain = place.Value - before.GetValueOrDefault(place.Key)
+                where gain != 0 && !place.Key.StartsWith("ProgressionLog", StringComparison.Ordinal)
+                select $"{place.Key} {gain}");
+        }
 
         Assert.Equal(Gains, found);
     }
 
     static IReward Create(TestGame game, string item) => Enum.TryParse<EGiftRewardType>(item.Split('_')[0], out var kind)
         ? game.Get<IGiftRewards>().CreateRewards(new Gift(item.Replace($"{kind}", $"{kind:D}"))).Single()
-        : LiveRewardFactory.CreateLiveReward(new() { quantity = 1, item = new() { name = item } })!.GetReward(game.Get<Container>()).Single();
+        : LiveRewardFactory.CreateLiveReward(new() { quantity = 1, item = new() { name = item } })!
+            .GetReward(game.Get<Container>()).Single();
 
     /// <summary>By its place in the saves, the sum of each number and the count of each text and flag.</summary>
     static SortedDictionary<string, decimal> Owned(TestGame game) => new((
         from document in JObject.Parse(game.Get<IDataHandler>().SerializeDataToJson()).Properties()
         from value in JObject.Parse((string)document.Value!).Descendants().OfType<JValue>()
-        group value by $"{document.Name}.{PlaceInList.Replace(value.Path, "")}").ToDictionary(place => place.Key, place => place.Sum(SizeOf)));
+        group value by $"{document.Name}.{PlaceInList.Replace(value.Path, "")}")
+        .ToDictionary(place => place.Key, place => place.Sum(SizeOf)));
 
     static decimal SizeOf(JValue value) => value.Value switch
     {

@@ -65,7 +65,8 @@ public sealed partial class MergeTests(SomeWeeks weeks) : IClassFixture<SomeWeek
     static void Judge(string fault, IEnumerable<string> places, params Dictionary<string, string>[] exceptions)
     {
         var left = places.Where(place => !exceptions.Any(each => each.Cover(place))).Order().ToList();
-        Assert.True(left.Count == 0, $"{fault} {string.Join(", ", left)}. Mend the MergeWith, or give the reason in {nameof(MergeExceptions)}.");
+        Assert.True(left.Count == 0,
+            $"{fault} {string.Join(", ", left)}. Mend the MergeWith, or give the reason in {nameof(MergeExceptions)}.");
     }
 
     /// <summary>Changes one value at a time, in a made-up save with an entry in each list and in one that was played.</summary>
@@ -80,7 +81,8 @@ public sealed partial class MergeTests(SomeWeeks weeks) : IClassFixture<SomeWeek
                 var before = Read(name, $"{sample}")!;
                 foreach (var value in SpoiltSaveTests.PlacesIn(before).OfType<JValue>())
                     foreach (var (other, isMore) in Others(value))
-                        if (With(name, before, value.Path, other) is { } after) yield return new(name, value.Path, other, isMore, $"{before}", after);
+                        if (With(name, before, value.Path, other) is { } after)
+                            yield return new(name, value.Path, other, isMore, $"{before}", after);
             }
         }
     }
@@ -144,7 +146,8 @@ public sealed partial class MergeTests(SomeWeeks weeks) : IClassFixture<SomeWeek
         static IEnumerable<string> Between(JToken one, JToken other) => (one, other) switch
         {
             _ when JToken.DeepEquals(one, other) => [],
-            (JObject a, JObject b) when a.Count == b.Count => a.Properties().SelectMany(member => Between(member.Value, b[member.Name] ?? "")),
+            (JObject a, JObject b) when a.Count == b.Count =>
+                a.Properties().SelectMany(member => Between(member.Value, b[member.Name] ?? "")),
             (JArray a, JArray b) when a.Count == b.Count => a.Zip(b, Between).SelectMany(paths => paths),
             _ => [one.Path],
         };

@@ -43,7 +43,11 @@ public sealed class GuildHallTour : Tour
         game.Get<GuildTown>().Motto = "R0";
         game.Get<GuildTown>().Found("R111", "crimson/lion", GuildJoiningPolicy.OPEN, "R2", "R3");
         game.Get<IGuildPanelHandler>().AskGuildCreation("R4 R4", "", "blue", "dragon", GuildJoiningPolicy.JOIN_REQUEST_ONLY, 0, null, null);
-        game.RunUntil(() => game.Get<IGuildQuestService>().GetQuests().Count > 0);
+        var (quests, awards) = (game.Get<IGuildQuestService>(), game.Get<IGuildAchievementService>());
+        game.RunUntil(() => quests.GetQuests().Count > 0 && awards.GetServerConfigs() != null);
+        foreach (var quest in quests.GetQuests().Take(3).ToList()) quests.DebugSetProgress(quest.QuestId, quest.Target);
+        foreach (var (id, award) in awards.GetServerConfigs()!.Where(award => award.Key != "enemies").Take(2).ToList())
+            awards.DebugSetProgress(id, award.Tiers[0].Threshold);
         game.World.Run(1);
     }
 

@@ -104,7 +104,7 @@ public sealed class TourTests
         });
     }
 
-    static IEnumerable<(string Name, Tour Tour)> Chosen()
+    internal static IEnumerable<(string Name, Tour Tour)> Chosen()
     {
         var tours = Tour.All();
         return (Looks.Tours is [] ? [.. tours.Keys] : Looks.Tours).Select(name => (name, tours[name]));
