@@ -101,6 +101,40 @@ public sealed class RouteTests
         Assert.Equal(ForAnybody.Order(), open.Order());
     }
 
+    /// <summary>Add a route only if the game's own calls to it may be so long.</summary>
+    [Fact]
+    public async Task OnlySavesMayBeLarge()
+    {
+        await using var server = new GuildServer(allowsDebugCalls: true);
+        await server.Host.Started;
+        using var http = server.Host.NewHttpClient();
+        Dictionary<string, int> largest = [];
+        foreach (var (index, call) in AnyCall.ToAll(server.Host, Plausible).Index())
+        {
+            // One of the calls deletes the account.
+            var token = (await server.SignIn($"player-{index}")).Session!.Token;
+            var authorization = ForGames.Contains(call.Route) ? ServerKey : $"Bearer {token}";
+            foreach (var length in new[] { 4 << 20, 128 << 10, 16 << 10, 1 })
+            {
+                using var body = new StringContent(new string(' ', length));
+                if ((await call.Send(http, authorization, body)).Status == 413) continue;
+                if (length > 16 << 10) largest[call.Route] = length;
+                else Assert.True(length > 1 == (call.Method != HttpMethod.Get && call.Method != HttpMethod.Delete), call.Route);
+                break;
+            }
+        }
+        Assert.Equal(
+            new Dictionary<string, int>
+            {
+                ["POST /v2/storage"] = 128 << 10,
+                ["POST /v2/storage/json"] = 128 << 10,
+                ["PUT /v2/storage"] = 4 << 20,
+                ["PUT /v2/storage/delete"] = 128 << 10,
+                ["PUT /v2/storage/json"] = 128 << 10,
+            },
+            largest.OrderBy(row => row.Key, StringComparer.Ordinal).ToDictionary());
+    }
+
     [Fact]
     public async Task TestersCallsAnswerOnlyWhereTheyAreSwitchedOn()
     {

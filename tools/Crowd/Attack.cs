@@ -10,14 +10,18 @@ namespace Brimvale.Crowd;
 sealed class Attack(Servers servers, int attackers)
 {
     public const string Usage = """
-        attack [--attackers 20] [--database sqlite | postgres] [--servers 1]
-            fills accounts, keeps sessions after a new password, hides in names and guesses passwords
+        attack [--attackers 20] [--database sqlite | postgres] [--servers 1] [--weights <pattern>]
+            fills accounts, keeps sessions after a new password, hides in names, guesses passwords, and tries on every route what few
+            bytes can cost; with a pattern only that, on the routes that match it
         """;
 
     const int LargestSave = 4_000_000, MostBytes = 8 << 20, HearsaySeconds = 2, Tries = 8;
 
     /// <summary>Who use up all that strangers have together.</summary>
     const int Guessers = 10;
+
+    /// <summary>So many fill the first page of a ranking.</summary>
+    const int HeavyPlayers = 40;
 
     const string Password = "the right password", Owner = "owner";
 
@@ -36,23 +40,11 @@ sealed class Attack(Servers servers, int attackers)
     public static async Task<int> Run(IConfiguration options)
     {
         await using var servers = await Servers.Start(options.GetValue("servers", 1), options["database"] == "postgres");
-        var books = await new Attack(servers, options.GetValue("attackers", 20)).Run();
+        var attack = new Attack(servers, options.GetValue("attackers", 20));
+        var books = options["weights"] is { } pattern ? await attack.Weigh(pattern) : await attack.Run();
         books.Print();
         foreach (var line in servers.Log.Take(20)) Console.WriteLine($"server: {line}");
         return books.AddUp ? 0 : 1;
-    }
-
-    public static async Task<int> Weigh(IConfiguration options)
-    {
-        await using var servers = await Servers.Start(options.GetValue("servers", 1), options["database"] == "postgres");
-        var attack = new Attack(servers, 40);
-        var owner = await attack.SignIn(Owner, 0);
-        var attackers = new List<BackendHttpClient>();
-        for (var i = 0; i < 40; i++) attackers.Add(await attack.SignIn($"heavy-{i}", 0));
-        await new Weights(servers, attack._books, options["route"] ?? "").Try(owner, attackers);
-        attack._books.Print();
-        foreach (var line in servers.Log.Take(20)) Console.WriteLine($"server: {line}");
-        return attack._books.AddUp ? 0 : 1;
     }
 
     public async Task<Books> Run()
@@ -68,6 +60,15 @@ sealed class Attack(Servers servers, int attackers)
         await Task.WhenAll(Enumerable.Range(0, attackers).Select(number => Hide(number, owner)));
         await GuessPasswords(owner);
         _http.Dispose();
+        return await Weigh("");
+    }
+
+    async Task<Books> Weigh(string pattern)
+    {
+        using var owner = await SignIn(Owner, 0);
+        var heavy = await Task.WhenAll(Enumerable.Range(0, HeavyPlayers).Select(number => SignIn($"heavy-{number}", 0)));
+        await new Weights(servers, _books, pattern).Try(owner, heavy);
+        foreach (var player in heavy) player.Dispose();
         return _books;
     }
 

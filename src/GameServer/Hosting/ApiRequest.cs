@@ -7,7 +7,7 @@ using Newtonsoft.Json;
 namespace Brimvale.GameServer;
 
 /// <summary>A call whose credentials have been checked.</summary>
-sealed class ApiRequest(HttpContext http, string userId, string body)
+sealed class ApiRequest(HttpContext http, string userId, ReadOnlyMemory<byte> body)
 {
     /// <summary>The owner of the token; empty in calls that need none.</summary>
     public string UserId { get; } = userId;
@@ -32,9 +32,13 @@ sealed class ApiRequest(HttpContext http, string userId, string body)
     {
         try
         {
-            return ApiJson.Read<T>(body) ?? throw Refusal.Invalid("The request has no body.");
+            // The stricter reader needs a fifth of the memory.
+            var content = body.Length > HeavyCalls.Limit
+                ? StoreJson.Read<T?>(body.Span)
+                : ApiJson.Read<T>(Encoding.UTF8.GetString(body.Span));
+            return content ?? throw Refusal.Invalid("The request has no body.");
         }
-        catch (JsonException)
+        catch (Exception failure) when (failure is JsonException or System.Text.Json.JsonException)
         {
             throw Refusal.Invalid("The request's body can't be read.");
         }

@@ -1,5 +1,4 @@
 using System.IO.Compression;
-using System.Text;
 using Microsoft.AspNetCore.Http;
 
 namespace Brimvale.GameServer;
@@ -12,25 +11,30 @@ sealed class CallBody(HttpContext http, string userId, CallWeight weight, HeavyC
     public void Dispose() => _place?.Dispose();
 
     /// <summary>First all that comes over the line, however slow that is, and only then what is packed in it.</summary>
-    public async Task<string> Read()
+    public async Task<ReadOnlyMemory<byte>> Read()
     {
         var request = http.Request;
         if (request.ContentLength > weight.LargestBody) throw Refusal.TooLarge();
-        if (weight.LargestBody == 0) return "";
+        if (weight.LargestBody == 0) return default;
         IDisposable? line = null;
         using var end = CancellationTokenSource.CreateLinkedTokenSource(http.RequestAborted);
         try
         {
-            var body = await Gather(request.Body, end.Token, whenHeavy: () =>
+            var length = (int)(request.ContentLength ?? weight.LargestBody);
+            var body = await Gather(request.Body, length, end.Token, whenHeavy: () =>
             {
-                line = heavy.Receive(userId, request.ContentLength ?? weight.LargestBody);
+                line = heavy.Receive(userId, length);
                 end.CancelAfter(HeavyCalls.LongestOnTheLine);
                 return Task.CompletedTask;
             });
-            if (weight.MayAnswerMuch || body.Length > HeavyCalls.Limit) await TakePlace();
+            if (weight.MayAnswerMuch) await TakePlace(bringsMuch: false);
+            if (body.Length > HeavyCalls.Limit) await TakePlace(bringsMuch: true);
             if (request.Headers.ContentEncoding == "gzip")
-                body = await Gather(new GZipStream(body, CompressionMode.Decompress), http.RequestAborted, TakePlace);
-            return Encoding.UTF8.GetString(body.GetBuffer(), 0, (int)body.Length);
+            {
+                var packed = new GZipStream(body, CompressionMode.Decompress);
+                body = await Gather(packed, weight.LargestBody, http.RequestAborted, () => TakePlace(bringsMuch: true));
+            }
+            return body.GetBuffer().AsMemory(0, (int)body.Length);
         }
         catch (Exception error) when (error is InvalidDataException or IOException)
         {
@@ -46,16 +50,21 @@ sealed class CallBody(HttpContext http, string userId, CallWeight weight, HeavyC
         }
     }
 
-    async Task TakePlace() => _place ??= await heavy.Begin(http.RequestAborted);
+    async Task TakePlace(bool bringsMuch) => _place ??= await heavy.Begin(userId, bringsMuch, http.RequestAborted);
 
-    async Task<MemoryStream> Gather(Stream from, CancellationToken end, Func<Task> whenHeavy)
+    static async Task<MemoryStream> Gather(Stream from, int most, CancellationToken end, Func<Task> whenHeavy)
     {
         var (gathered, chunk) = (new MemoryStream(), new byte[8192]);
         while (await from.ReadAsync(chunk, end) is > 0 and var count)
         {
             var length = gathered.Length + count;
-            if (length > weight.LargestBody) throw Refusal.TooLarge();
-            if (length > HeavyCalls.Limit && gathered.Length <= HeavyCalls.Limit) await whenHeavy();
+            if (length > most) throw Refusal.TooLarge();
+            if (length > HeavyCalls.Limit && gathered.Length <= HeavyCalls.Limit)
+            {
+                await whenHeavy();
+                // Growing by and by would take three times as much.
+                gathered.Capacity = most;
+            }
             gathered.Write(chunk, 0, count);
         }
         gathered.Position = 0;

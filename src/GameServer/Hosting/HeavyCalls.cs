@@ -4,26 +4,28 @@ namespace Brimvale.GameServer;
 
 /// <summary>
 /// Keeps those calls within the server's memory that carry more than a save usually has. They count apart while they come, while they are
-/// worked on, and while they go: a slow line then keeps only its own kind waiting.
+/// worked on, and while they go: a slow line then keeps only its own kind waiting, and a player only themselves.
 /// </summary>
 sealed class HeavyCalls
 {
     /// <summary>Up to so many bytes a call isn't heavy. The largest save of a player of eight weeks has half of that.</summary>
     public const int Limit = 128 << 10;
 
-    /// <summary>Unpacked, read and written out, 4 MB take about 60 MB.</summary>
-    const int WorkedOnAtOnce = 4, MostWaiting = 500;
-
-    const int MegabytesOfAPlayer = 8, MegabytesComing = 128, MegabytesGoing = 256;
+    const int MegabytesOfAPlayer = 8;
 
     /// <summary>A game on a slow line needs a minute for a full save.</summary>
     public static readonly TimeSpan LongestOnTheLine = TimeSpan.FromMinutes(3);
 
-    readonly ConcurrencyLimiter _work = new(new() { PermitLimit = WorkedOnAtOnce, QueueLimit = MostWaiting });
-    readonly PartitionedRateLimiter<string> _coming = Lines(MegabytesComing), _going = Lines(MegabytesGoing);
+    /// <summary>To take in 4 MB needs ten times as much, and keeps the store from others.</summary>
+    const int ToTakeIn = 4, ToHandOut = 1;
+
+    readonly PartitionedRateLimiter<string> _work = Limiter(ofAPlayer: ToTakeIn, ofAll: 2 * ToTakeIn, waiting: 1000);
+    readonly PartitionedRateLimiter<string> _coming = Limiter(MegabytesOfAPlayer, ofAll: 128);
+    readonly PartitionedRateLimiter<string> _going = Limiter(MegabytesOfAPlayer, ofAll: 256);
 
     /// <summary>Waits for those before it.</summary>
-    public async Task<IDisposable> Begin(CancellationToken aborted) => Taken(await _work.AcquireAsync(1, aborted));
+    public async Task<IDisposable> Begin(string userId, bool bringsMuch, CancellationToken aborted) =>
+        Taken(await _work.AcquireAsync(userId, bringsMuch ? ToTakeIn : ToHandOut, aborted));
 
     public IDisposable Receive(string userId, long bytes) => Taken(_coming.AttemptAcquire(userId, Megabytes(bytes)));
 
@@ -34,9 +36,9 @@ sealed class HeavyCalls
     static IDisposable Taken(RateLimitLease lease) =>
         lease.IsAcquired ? lease : throw Refusal.Unavailable("The server has too much to carry. Try again in a moment.");
 
-    static PartitionedRateLimiter<string> Lines(int megabytes) => PartitionedRateLimiter.CreateChained(
+    static PartitionedRateLimiter<string> Limiter(int ofAPlayer, int ofAll, int waiting = 0) => PartitionedRateLimiter.CreateChained(
         PartitionedRateLimiter.Create<string, string>(
-            userId => RateLimitPartition.GetConcurrencyLimiter(userId, _ => new() { PermitLimit = MegabytesOfAPlayer })),
+            userId => RateLimitPartition.GetConcurrencyLimiter(userId, _ => new() { PermitLimit = ofAPlayer, QueueLimit = waiting })),
         PartitionedRateLimiter.Create<string, string>(
-            _ => RateLimitPartition.GetConcurrencyLimiter("", _ => new() { PermitLimit = megabytes })));
+            _ => RateLimitPartition.GetConcurrencyLimiter("", _ => new() { PermitLimit = ofAll, QueueLimit = waiting })));
 }

@@ -29,7 +29,7 @@ sealed class StorageEndpoints(IGameStore store, TimeProvider time)
             new StorageObjectsJson { Objects = Read(request, mayReadOthers: false).ConvertAll(AsJson) }, CallWeight.NamesSaves);
         api.ForVisitors("PUT /v2/storage/json", request =>
             Write(request.UserId, Listed(request.Body<WriteStorageObjectsJsonRequest>().Objects).ConvertAll(AsText)),
-            CallWeight.WritesSaves);
+            CallWeight.NamesSaves);
     }
 
     List<StorageObject> Read(ApiRequest request, bool mayReadOthers)
@@ -134,21 +134,23 @@ sealed class StorageEndpoints(IGameStore store, TimeProvider time)
 
     static void RequireJsonObject(string? value)
     {
+        if (!(value?.Length > HeavyCalls.Limit ? StoreJson.IsObject(Encoding.UTF8.GetBytes(value)) : IsJsonObject(value ?? "")))
+            throw Refusal.Invalid("The value must be a JSON object.");
+    }
+
+    static bool IsJsonObject(string value)
+    {
         try
         {
-            // Only looked through, for it may be large.
-            using var text = new JsonTextReader(new StringReader(value ?? "")) { DateParseHandling = DateParseHandling.None };
-            if (text.Read() && text.TokenType == JsonToken.StartObject)
-            {
-                text.Skip();
-                if (text.TokenType == JsonToken.EndObject && !text.Read()) return;
-            }
+            using var text = new JsonTextReader(new StringReader(value)) { DateParseHandling = DateParseHandling.None };
+            if (!text.Read() || text.TokenType != JsonToken.StartObject) return false;
+            text.Skip();
+            return text.TokenType == JsonToken.EndObject && !text.Read();
         }
         catch (JsonException)
         {
-            // Refused below, without the parser's message, which quotes the text.
+            return false;
         }
-        throw Refusal.Invalid("The value must be a JSON object.");
     }
 
     static StorageObjectJson AsJson(StorageObject stored) => new()

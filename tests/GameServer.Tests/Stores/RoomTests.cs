@@ -1,4 +1,6 @@
 using System.Net;
+using System.Net.Sockets;
+using System.Text;
 using BackendHttp;
 
 namespace Brimvale.GameServer.Tests;
@@ -30,6 +32,24 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public async Task SlowLinesKeepNobodyElseWaiting()
+    {
+        await using var host = TestStore.Start(new(_folder.Path, "key"));
+        using var slow = await SignIn(host, "the-device-of-eve");
+        using var ann = await SignIn(host);
+        var lines = new List<TcpClient>();
+        for (var n = 0; n < 50; n++)
+        {
+            lines.Add(new TcpClient(host.Address.Host, host.Address.Port));
+            var half = $"PUT /v2/storage HTTP/1.1\r\nHost: x\r\nAuthorization: Bearer {slow.Session!.Token}\r\n"
+                + $"Content-Length: 1000000\r\n\r\n{new string(' ', 200_000)}";
+            await lines[n].GetStream().WriteAsync(Encoding.ASCII.GetBytes(half));
+        }
+        Assert.Equal(200, await Save(ann, "Large", 1_000_000));
+        lines.ForEach(line => line.Dispose());
+    }
+
+    [Fact]
     public async Task AStoreThatCannotBeWrittenIsNotReady()
     {
         Assert.SkipWhen(TestStore.IsShared, "The database's disk is not the server's.");
@@ -57,11 +77,11 @@ public sealed class RoomTests : IDisposable
         // The pages in the middle of the documents, and the settings'
         foreach (var text in new[] { "Document049", "Document050", "token_secret" })
         {
-            var at = pages.AsSpan().IndexOf(System.Text.Encoding.UTF8.GetBytes(text)) / 4096 * 4096;
+            var at = pages.AsSpan().IndexOf(Encoding.UTF8.GetBytes(text)) / 4096 * 4096;
             pages.AsSpan(at, 4096).Fill(0xFF);
         }
         // Another text in the middle of the long document, whose chain of pages still holds
-        var middle = pages.AsSpan().IndexOf(System.Text.Encoding.UTF8.GetBytes(new string('x', 4092))) / 4096 * 4096;
+        var middle = pages.AsSpan().IndexOf(Encoding.UTF8.GetBytes(new string('x', 4092))) / 4096 * 4096;
         pages.AsSpan(middle + 4, 4092).Fill((byte)'"');
         File.WriteAllBytes(file, pages);
 
@@ -94,10 +114,10 @@ public sealed class RoomTests : IDisposable
         }
     }
 
-    static async Task<BackendHttpClient> SignIn(GameServerHost host)
+    static async Task<BackendHttpClient> SignIn(GameServerHost host, string device = "the-device-of-ann")
     {
         var client = host.NewClient();
-        await client.AuthenticateDeviceAsync(new() { Account = new() { Id = "the-device-of-ann" } });
+        await client.AuthenticateDeviceAsync(new() { Account = new() { Id = device } });
         return client;
     }
 }

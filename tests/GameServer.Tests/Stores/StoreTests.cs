@@ -19,9 +19,8 @@ public sealed class StoreTests : IDisposable
             using var command = old.CreateCommand();
             command.CommandText = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Stores", "before-versions.sql"));
             command.ExecuteNonQuery();
-            command.CommandText = $$"""
-                UPDATE accounts SET content = replace(content, '"display_name"', '"badge_ids":["{{new string('x', 60_000)}}"],"display_name"')
-                """;
+            var badge = $"\"badge_ids\":[\"{new string('x', 60_000)}\"]";
+            command.CommandText = $"UPDATE accounts SET content = replace(content, '\"display_name\"', '{badge},\"display_name\"')";
             command.ExecuteNonQuery();
         }
         // The second start finds nothing left to do.

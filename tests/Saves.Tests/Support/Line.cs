@@ -9,6 +9,9 @@ public enum ELine
     Sound, Gone, Slow, Garbage, EmptyAnswers, ServerErrors, RefusesTokens, LosesAnswers, LosesMergeAnswers,
     LosesEndAnswers, LosesClaimAnswers, LosesFightAnswers, LosesPurchaseAnswers, LosesDeedAnswers,
 
+    /// <summary>The server has too many saves to carry, and tells games to come back.</summary>
+    Busy,
+
     /// <summary>The saves are read before the write that was sent earlier, and that answer comes last.</summary>
     LateReads,
 }
@@ -74,6 +77,8 @@ sealed class Line
                     return new HttpAnswer(200, "{}");
                 case ELine.ServerErrors:
                     return new HttpAnswer(502, "Bad gateway");
+                case ELine.Busy when call.Uri.AbsolutePath == "/v2/storage":
+                    return new HttpAnswer(503, """{"code":14,"message":"Try again in a moment."}""");
                 case ELine.RefusesTokens when call.Authorization?.Scheme == "Bearer":
                     return await real.SendAsync(call with { Authorization = new("Bearer", "stale") });
                 case ELine.LosesAnswers when call.Method == HttpMethod.Put:
