@@ -13,11 +13,15 @@ public sealed class TemporaryFolder : IDisposable
         File.WriteAllText(file.FullName, text);
     }
 
-    public void CopyTo(string folder)
+    public void CopyTo(string folder) => Copy(Path, folder);
+
+    public void CopyFrom(string folder) => Copy(folder, Path);
+
+    static void Copy(string from, string to)
     {
-        foreach (var file in Directory.GetFiles(Path, "*", SearchOption.AllDirectories))
+        foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
         {
-            var copy = new FileInfo(System.IO.Path.Combine(folder, System.IO.Path.GetRelativePath(Path, file)));
+            var copy = new FileInfo(System.IO.Path.Combine(to, System.IO.Path.GetRelativePath(from, file)));
             copy.Directory!.Create();
             File.Copy(file, copy.FullName, overwrite: true);
         }

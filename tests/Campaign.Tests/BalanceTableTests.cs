@@ -78,7 +78,7 @@ public sealed class BalanceTableTests : IDisposable
         _game.Get<GameConfig>().RevampBalancingConfig.ChapterPowerCSV = remoteColumn;
         var library = _game.Get<Engine.Definitions.DefinitionLibrary>();
         var economy = _game.Get<Container>().Create<EconomyService>(
-            library.Get<EconomySheetData>(), library.Get<EconomyScriptableConfig>(), new EconomyColumns(_game.Get<ContentFolder>()));
+            library.Get<EconomySheetData>(), library.Get<EconomyScriptableConfig>(), new EconomyColumns(_game.Get<ContentFolder>(), library.Get<LateRowsConfig>()));
         return [.. Enumerable.Range(-1, 7).Select(index => (int)economy.GetRequiredPower(index))];
     }
 }

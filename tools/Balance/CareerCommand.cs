@@ -13,12 +13,13 @@ namespace Brimvale.Balance;
 public static class CareerCommand
 {
     public const string Usage = """
-        career 30 [--runs 9] [--seed 1] [--threads N] [--each] [--saves FOLDER] [--keep FOLDER] [--zone HOURS]
+        career 30 [--runs 9] [--seed 1] [--threads N] [--each] [--saves FOLDER] [--keep FOLDER] [--from FOLDER]
+               [--zone HOURS]
                [--power-cuts | --two-machines | --idle-machine]
                                     lives so many days, buying nothing; --zone -8 puts the player so far from UTC; --each prints
                                     every career's chapters; --saves writes the first career's save at some chapters, for the cheats
-                                    to load; --keep leaves its data folder there, for the game to go on from today; the last three
-                                    ask whether the game survives being killed once a day, played on two machines in turn, or left
+                                    to load; --keep leaves its data folder there, for the game to go on from today; --from goes on with
+                                    what --keep has left, and counts days from there; the last three ask whether the game survives being killed once a day, played on two machines in turn, or left
                                     open on another one over night
         """;
 
@@ -36,7 +37,7 @@ public static class CareerCommand
     public static int Run(string[] arguments, TextWriter output)
     {
         var others = arguments.Where(word => !Troubles.ContainsKey(word)).ToList();
-        var (saveFolder, keptFolder) = (Take(others, "--saves"), Take(others, "--keep"));
+        var (saveFolder, keptFolder, fromFolder) = (Take(others, "--saves"), Take(others, "--keep"), Take(others, "--from"));
         var zone = double.TryParse(Take(others, "--zone") ?? "0", CultureInfo.InvariantCulture, out var hours) ? hours : double.NaN;
         var trouble = arguments.Select(word => Troubles.GetValueOrDefault(word)).Max();
         if (ChapterOptions.Parse(["--runs", "9", .. others]) is not { Chapters: [var days] } options || zone is not (>= -12 and <= 14))
@@ -50,7 +51,7 @@ public static class CareerCommand
         Parallel.For(0, lives.Length, new ParallelOptions { MaxDegreeOfParallelism = options.Threads }, run =>
         {
             DateTimeOffset? firstDay = run == 0 && keptFolder != null ? new DateTimeOffset(DateTime.UtcNow.Date).AddDays(-days) : null;
-            using var career = new Career(options.Seed + run, content, trouble, firstDay, zone);
+            using var career = new Career(options.Seed + run, content, trouble, firstDay, zone, fromFolder);
             if (!Lives(career, days, output, run == 0 ? saveFolder : null)) return;
             lives[run] = career;
             if (run == 0 && keptFolder != null) career.CopyDataTo(keptFolder);

@@ -19,6 +19,12 @@ public interface IReward
 
     bool IsAvailable();
 
+    /// <summary>
+    /// False once nothing of the player's can use more of it, ever, as jokers when all cards of their kind have their shards. Prizes are
+    /// given all the same, but nobody sells it.
+    /// </summary>
+    bool IsOfUse();
+
     /// <summary>What it is worth in diamonds, by which offers value their contents.</summary>
     long GetDiamondsValue();
 

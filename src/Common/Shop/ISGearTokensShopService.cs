@@ -1,4 +1,5 @@
 using Brimvale.Common.Offers;
+using Brimvale.Common.Rewards;
 
 namespace Brimvale.Common.Shop;
 
@@ -17,4 +18,7 @@ public interface ISGearTokensShopServiceItem : IStorePack
 
     /// <summary>How much better a buy it is than the smallest pack.</summary>
     float ValueMultiplier { get; }
+
+    /// <summary>New ones at every call.</summary>
+    IReadOnlyList<IReward> GetRewards();
 }

@@ -7,6 +7,7 @@ using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Purchases;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Shop;
+using Brimvale.Common.SkillCards;
 using Brimvale.Common.Tutorial;
 using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
@@ -201,12 +202,25 @@ public sealed class ShopTabTests : IDisposable
         Assert.True(IsLuggageSold());
 
         _game.Get<ITutorialService>().SetPantheonArmoryCompleted(true);
-        foreach (var card in _game.Get<ICardUpgradeService>().GetLootableItems()) card.AddShards(card.GetMissingShardsForMaxLevel());
-        Player.PressWhenReady("deckTab");
-        _game.World.Run(1);
-        Visit();
-        Assert.Equal(["JokerPacksShop: Your cards are complete"], Warnings());
+        Fill(card => card is { IsHeroCard: false, RarityType: SkillRarityType.Epic });
+        Assert.Equal(["JokerPacksShop: You have no more use for: Epic Jokers"], Warnings());
+        Assert.True(IsLuggageSold());
+
+        Fill(card => card.IsHeroCard);
+        Assert.Equal(["JokerPacksShop: You have no more use for: Epic Jokers, Hero Jokers"], Warnings());
         Assert.False(IsLuggageSold());
+
+        Fill(_ => true);
+        Assert.Equal(["JokerPacksShop: You have no more use for these"], Warnings());
+
+        void Fill(Predicate<ICardUpgradeServiceItem> isFilled)
+        {
+            foreach (var card in _game.Get<ICardUpgradeService>().GetLootableItems().FindAll(isFilled))
+                card.AddShards(card.GetMissingShardsForMaxLevel());
+            Player.PressWhenReady("deckTab");
+            _game.World.Run(1);
+            Visit();
+        }
 
         IEnumerable<string> Warnings() =>
             from section in Sections()

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brimvale.Common.Campaign;
 using Brimvale.Core.Constants;
 using Brimvale.Engine;
@@ -30,6 +31,9 @@ public sealed partial class Career : IDisposable
 
     const int SeasonDays = 14;
 
+    /// <summary>Where the next evening and the battles so far stand in kept data, and the server's store.</summary>
+    const string KeptCareer = "career.txt", KeptServer = "server";
+
     /// <summary>The first of a fortnight of events, and of a season of the league, on the player's clock.</summary>
     static readonly DateTimeOffset FirstEvening = new(2027, 1, 4, 19, 0, 0, TimeSpan.Zero);
 
@@ -46,19 +50,27 @@ public sealed partial class Career : IDisposable
 
     /// <param name="firstDay">By default a day after <see cref="FirstEvening"/> for each seed.</param>
     /// <param name="hoursFromUtc">The player's time zone.</param>
+    /// <param name="kept">What <see cref="CopyDataTo"/> has left, to go on from. Days are counted from there.</param>
     public Career(int seed, ContentCatalog? content = null, ECareerTrouble trouble = ECareerTrouble.None, DateTimeOffset? firstDay = null,
-        double hoursFromUtc = 0)
+        double hoursFromUtc = 0, string? kept = null)
     {
         (Seed, _trouble, _random) = (seed, trouble, new SeededRandom(seed));
         var zone = TimeZoneInfo.CreateCustomTimeZone("home", TimeSpan.FromHours(hoursFromUtc), null, null);
         var firstEvening = (firstDay + FirstEvening.TimeOfDay ?? FirstEvening.AddDays(seed)) - zone.BaseUtcOffset;
-        _server = new CareerServer(firstEvening, zone);
-        if (firstEvening < FirstEvening)
+        if (kept != null)
+        {
+            var lines = File.ReadAllLines(Path.Combine(kept, KeptCareer));
+            (firstEvening, _battles) = (DateTimeOffset.Parse(lines[0], CultureInfo.InvariantCulture), int.Parse(lines[1], CultureInfo.InvariantCulture));
+            _secondsLeft = 0;
+        }
+        _server = new CareerServer(firstEvening, zone, kept == null ? null : Path.Combine(kept, KeptServer));
+        if (firstEvening < FirstEvening && kept == null)
         {
             var seasons = Math.Ceiling((FirstEvening - firstEvening).TotalDays / SeasonDays);
             _server.BeginSeasonsOn(FirstEvening.AddDays(-seasons * SeasonDays) - FirstEvening.TimeOfDay, SeasonDays);
         }
         _machines.Add(_machine = new CareerMachine(_server, content));
+        if (kept != null) _machine.Files.CopyFrom(kept);
         _ledger = new Ledger(this);
         (_contests, _chores) = (new Contests(this, _ledger), new Chores(this, _ledger));
     }
@@ -120,7 +132,8 @@ public sealed partial class Career : IDisposable
     public void CopyDataTo(string folder)
     {
         _machine.Files.CopyTo(folder);
-        _server.Files.CopyTo(Path.Combine(folder, "server"));
+        _server.Files.CopyTo(Path.Combine(folder, KeptServer));
+        File.WriteAllLines(Path.Combine(folder, KeptCareer), [$"{_server.Clock.GetUtcNow():O}", $"{_battles}"]);
     }
 
     public void Dispose()

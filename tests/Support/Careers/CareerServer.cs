@@ -17,8 +17,10 @@ sealed class CareerServer : IDisposable
     readonly GameServerHost _host;
 
     /// <param name="zone">Where the player lives. The server counts in UTC.</param>
-    public CareerServer(DateTimeOffset start, TimeZoneInfo zone)
+    /// <param name="kept">The store of an earlier server, to go on with.</param>
+    public CareerServer(DateTimeOffset start, TimeZoneInfo zone, string? kept = null)
     {
+        if (kept != null) _store.CopyFrom(kept);
         Clock = new CareerClock(start, zone);
         _host = GameServerHost.Start(new(_store.Path, "key")
         {

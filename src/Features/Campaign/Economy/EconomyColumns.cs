@@ -21,7 +21,25 @@ public sealed class EconomyColumns
     public readonly List<float> NewHeroTokensCostPerLevel = [];
     public readonly List<long> HeroCardsCostPerLevel = [];
 
-    public EconomyColumns(ContentFolder content) => CsvParser.Load(content, Sheet, ReadRow);
+    public EconomyColumns(ContentFolder content, LateRowsConfig late)
+    {
+        CsvParser.Load(content, Sheet, ReadRow);
+        foreach (var rows in late.Columns)
+        {
+            switch (rows.Column)
+            {
+                case nameof(RequiredPower): Continue(RequiredPower, power => power * rows.Growth); break;
+                case nameof(NewHeroTokensCostPerLevel): Continue(NewHeroTokensCostPerLevel, price => price * rows.Growth); break;
+                case nameof(HeroCardsCostPerLevel): Continue(HeroCardsCostPerLevel, price => (long)(price * rows.Growth)); break;
+                default: throw new InvalidDataException($"no rule is known for the column '{rows.Column}'");
+            }
+
+            void Continue<T>(List<T> column, Func<T, T> grow)
+            {
+                while (column.Count < rows.UntilRow) column.Add(grow(column[^1]));
+            }
+        }
+    }
 
     bool ReadRow(Dictionary<string, string> row)
     {

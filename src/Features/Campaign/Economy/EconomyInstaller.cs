@@ -8,6 +8,7 @@ public sealed class EconomyInstaller : Installer
     public override void InstallBindings() => Container.BindAll<EconomyService>().FromSubContainer(sub =>
     {
         sub.Bind<EconomyColumns>();
+        sub.Bind<LateRowsConfig>().FromDefinition();
         sub.Bind<EconomySheetData>().FromDefinition();
         sub.Bind<EconomyScriptableConfig>().FromDefinition();
     });

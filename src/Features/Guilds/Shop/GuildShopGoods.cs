@@ -54,7 +54,8 @@ public sealed class GuildShopGoods(GuildShopServiceConfig config, IRewardsServic
             state.RolledGearDefinitionId = _dice.Pick(gear.RegularGearDefinitions).GetDefinitionId();
             return true;
         }
-        return CreateRewardObject(item.RewardType, GetEffectiveQuantity(item), null, null)?.IsAvailable() == true;
+        return CreateRewardObject(item.RewardType, GetEffectiveQuantity(item), null, null) is { } reward
+            && reward.IsAvailable() && reward.IsOfUse();
     }
 
     public bool NeedsFilling(GuildShopSlotStateData state, GuildShopRewardPoolItem item) => IsCard(item.RewardType)

@@ -146,7 +146,8 @@ public sealed class GuildShopService(GuildShopRepository repository, GuildShopSl
             var cardId = isCard && CheatCardOverrideId != "" ? CheatCardOverrideId : saved.RolledCardDefinitionId;
             var isAvailable = isCard
                 ? goods.IsCardStillLootable(cardId)
-                : goods.CreateRewardObject(item.RewardType, quantity, null, saved.RolledGearDefinitionId)?.IsAvailable() == true;
+                : goods.CreateRewardObject(item.RewardType, quantity, null, saved.RolledGearDefinitionId) is { } reward
+                    && reward.IsAvailable() && reward.IsOfUse();
             _slotStates.Add(new GuildShopSlotState(slot, item, quantity, saved, cardId, isAvailable));
         }
         RaiseChanged();

@@ -6,9 +6,11 @@ namespace Brimvale.Features.Rewards.Providers;
 
 public sealed class HeroTokensRewardData(int amount) : AmountRewardData<int>(amount, ERewardType.HeroTokens);
 
-public sealed class HeroTokensReward(HeroTokensRewardData data, IHeroTokensService wallet, ICurrencyConversionService conversion)
-    : WalletReward<HeroTokensRewardData>(data, wallet)
+public sealed class HeroTokensReward(HeroTokensRewardData data, IHeroTokensService wallet, ICurrencyConversionService conversion,
+    Lazy<IHeroesService> heroes) : WalletReward<HeroTokensRewardData>(data, wallet)
 {
+    public override bool IsOfUse() => heroes.Value.GetHeroServiceItems().Any(hero => !hero.IsMaxLevel());
+
     public override long GetDiamondsValue() => conversion.GetDiamondsForHeroTokensAmount(rewardData.Amount);
 
     protected override string GetCurrencyType(IAnalyticsCurrencyTypeProvider types) => types.GetHeroTokenCurrencyType();

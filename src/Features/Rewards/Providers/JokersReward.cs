@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brimvale.Common.Campaign;
+using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Jokers;
 
 namespace Brimvale.Features.Rewards.Providers;
@@ -14,8 +15,14 @@ public sealed class JokersRewardData(long amount, JokerType jokerType)
     public JokerType GetJokerType() => JokerType;
 }
 
-public sealed class JokersReward(JokersRewardData data, IJokersService wallet) : CurrencyReward<JokersRewardData>(data)
+public sealed class JokersReward(JokersRewardData data, IJokersService wallet, Lazy<ICardUpgradeService> cards)
+    : CurrencyReward<JokersRewardData>(data)
 {
+    // Each stands in for a shard of its own kind of card.
+    public override bool IsOfUse() => cards.Value.GetLootableItems()
+        .Where(card => card.GetJokerDefinition()?.JokerType == rewardData.JokerType)
+        .Sum(card => (long)card.GetMissingShardsForMaxLevel()) > wallet.GetAmount(rewardData.JokerType);
+
     protected override void OnClaim() => wallet.AddAmount(rewardData.JokerType, rewardData.Amount);
 
     protected override BigInteger GetBalance() => wallet.GetAmount(rewardData.JokerType);

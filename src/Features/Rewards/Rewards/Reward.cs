@@ -35,6 +35,7 @@ public abstract class Reward<T>(T data) : IInternalReward where T : RewardData
     public virtual IEnumerable<IRewardInfo> GetNestedPreviews() => [];
     public virtual void ResetReward() => _isClaimed = false;
     public virtual bool IsAvailable() => true;
+    public virtual bool IsOfUse() => true;
     public virtual int GetSortOrder() => (int)rewardData.RewardType;
     public List<string> GetPackUpgradeHistory() => _packUpgradeHistoryIDs;
     public IRewardInfo GetPreview() => rewardData;

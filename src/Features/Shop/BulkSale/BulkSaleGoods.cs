@@ -1,5 +1,4 @@
 using Brimvale.Common.Campaign;
-using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Jokers;
@@ -9,7 +8,7 @@ namespace Brimvale.Features.BulkSale;
 
 /// <summary>Rolls what the bazaar's slots hold.</summary>
 public sealed class BulkSaleGoods(BulkSaleConfigContainer config, IRewardsService rewards, IGearService gear, IHeroesService heroes,
-    ICardUpgradeService cards, IMainChapterService chapters, IHeroTokenPrizes prizes, ILog log)
+    IMainChapterService chapters, IHeroTokenPrizes prizes, ILog log)
 {
     /// <summary>A slot of which the player can get nothing stays empty.</summary>
     public List<BulkSaleItemData> Roll(IRandom random) =>
@@ -22,7 +21,8 @@ public sealed class BulkSaleGoods(BulkSaleConfigContainer config, IRewardsServic
         foreach (var entry in allowed.Skip(start).Concat(allowed.Take(start)))
         {
             var type = entry.GetProviderType();
-            if (CreateRewardForProviderType(type, entry.GetQuantity(), random) is { } reward && reward.IsAvailable())
+            if (CreateRewardForProviderType(type, entry.GetQuantity(), random) is { } reward && reward.IsAvailable()
+                && reward.IsOfUse())
                 return new BulkSaleItemData { Reward = reward, InitialPrice = slot.GetPrice(), ProviderType = type, ItemIndex = index };
         }
 
@@ -50,10 +50,8 @@ public sealed class BulkSaleGoods(BulkSaleConfigContainer config, IRewardsServic
         _ => null,
     };
 
-    // None for a player whose cards are complete.
-    IReward? CreateJokersScaledReward(JokerType type, int quantity) => cards.NoMoreCardsToDrop()
-        ? null
-        : rewards.CreateJokersReward(type, quantity * config.GetJokerMultiplier(type, chapters.GetTopCompletedChapter()));
+    IReward CreateJokersScaledReward(JokerType type, int quantity) =>
+        rewards.CreateJokersReward(type, quantity * config.GetJokerMultiplier(type, chapters.GetTopCompletedChapter()));
 
     IReward CreateGearRewardByRarity(int rarity, IRandom random) => rewards.CreateSpecificGearReward(
         random.Pick(gear.RegularGearDefinitions).GetDefinitionId(),

@@ -18,7 +18,7 @@ public sealed class FomoOfferServiceItem(IFomoOfferConfig config, List<IReward> 
     public void SetRewards(List<IReward> fitted) => _rewards = fitted;
 
     public override bool IsValid() =>
-        _rewards.TrueForAll(reward => !reward.IsClaimed() && (IsRandomHeroCards(reward) || reward.IsAvailable()));
+        _rewards.TrueForAll(reward => !reward.IsClaimed() && reward.IsOfUse() && (IsRandomHeroCards(reward) || reward.IsAvailable()));
 
     static string PurchaseIdOf(IOfferConfig config) =>
         OfferPurchaseIdUtility.CreateFomoPurchaseId(config.GetAnalyticsOfferName(), config.GetIAPProductDefinition().GetProductIdBody());

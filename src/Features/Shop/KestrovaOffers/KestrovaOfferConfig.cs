@@ -36,5 +36,5 @@ public sealed class KestrovaOfferConfig(
     public List<IReward> GetRewards() => GetRewards(ownContainer);
 
     public bool IsAvailable() => isAvailableResolver() && GetRewards() is [_, ..] made &&
-        made.TrueForAll(reward => reward?.IsAvailable() == true && !reward.IsClaimed());
+        made.TrueForAll(reward => reward?.IsAvailable() == true && reward.IsOfUse() && !reward.IsClaimed());
 }

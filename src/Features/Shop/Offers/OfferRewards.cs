@@ -11,7 +11,8 @@ static class OfferRewards
         or EOfferType.RandomDefinedHeroUnlockLevel7 or EOfferType.RandomDefinedHeroUnlockLevel9
         or EOfferType.RandomDefinedHeroUnlockLevel11;
 
-    public static bool CanBeGiven(this IReward? reward) => reward != null && reward.IsAvailable() && !reward.IsClaimed();
+    public static bool CanBeGiven(this IReward? reward) =>
+        reward != null && reward.IsAvailable() && reward.IsOfUse() && !reward.IsClaimed();
 
     public static bool CanAllBeGiven(this List<IReward> rewards) => rewards.TrueForAll(CanBeGiven);
 
@@ -24,6 +25,13 @@ static class OfferRewards
     /// <summary>Whether the reward at that place is worth another number of diamonds in the two lists, or is in only one of them.</summary>
     public static bool DiffersInWorth(this List<IReward> rewards, List<IReward> others, int index) =>
         rewards.ElementAtOrDefault(index)?.GetDiamondsValue() != others.ElementAtOrDefault(index)?.GetDiamondsValue();
+
+    /// <summary>Saved rewards, but each of which there would be more now as it is now: prizes in hero tokens grow with the player.</summary>
+    public static List<IReward> GrownTo(this List<IReward> saved, List<IReward> now) => [.. saved.Select((reward, index) =>
+        !reward.IsClaimed() && now.ElementAtOrDefault(index) is { } grown && grown.IsMoreOf(reward) ? grown : reward)];
+
+    static bool IsMoreOf(this IReward grown, IReward reward) => grown.GetPreview() is IAmountRewardInfo more
+        && reward.GetPreview() is IAmountRewardInfo less && more.GetRewardType() == less.GetRewardType() && more.GetAmount() > less.GetAmount();
 
     static T? First<T>(this List<IReward> rewards) where T : class =>
         rewards.Select(reward => reward?.GetRewardData()).OfType<T>().FirstOrDefault();

@@ -1,5 +1,6 @@
 using Brimvale.Common.Data;
 using Brimvale.Common.Offers;
+using Brimvale.Common.Rewards;
 using Brimvale.Engine.Definitions;
 using Brimvale.Engine.Injection;
 using Brimvale.Features.Offers;
@@ -30,7 +31,7 @@ public sealed class OneTimeOffersService : IOneTimeOffersService
     {
         RemoveNotValidOffers();
         var live = _liveOffers.GetOneTimeOffers();
-        return [.. _offers.Where(offer => offer.GetOfferConfig().IsAvailable()), .. live];
+        return [.. _offers.Where(offer => offer.GetOfferConfig().IsAvailable() && offer.GetRewards().TrueForAll(IsOfUse)), .. live];
     }
 
     public void OnOfferPurchased(IOneTimeOfferServiceItem offer)
@@ -46,6 +47,9 @@ public sealed class OneTimeOffersService : IOneTimeOffersService
         _repository.ClearOffers();
         CreateOneTimeOffers();
     }
+
+    // A saved reward whose kind has left the game is null.
+    static bool IsOfUse(IReward? reward) => reward?.IsOfUse() != false;
 
     static bool IsNoAds(OneTimeOfferServiceItem offer) => offer.GetOfferConfig().GetOfferType() == EOfferType.NoAds_OneTime;
 
@@ -66,6 +70,10 @@ public sealed class OneTimeOffersService : IOneTimeOffersService
                 || (saved.OfferType == EOfferType.StarterPack_OneTime && configured.DiffersInWorth(saved.Rewards, index: 0)))
             {
                 _repository.SetRewards(saved, configured);
+            }
+            else if (saved.Rewards.GrownTo(configured) is var grown && !grown.SequenceEqual(saved.Rewards))
+            {
+                _repository.SetRewards(saved, grown);
             }
 
             AddOfferItemIfValid(saved, config);

@@ -12,6 +12,8 @@ public sealed class SGearTokensShopServiceItem(SGearTokenShopItemConfig config, 
     public int SGearTokensAmount => config.SGearTokensAmount;
     public float ValueMultiplier => config.ValueMultiplier;
 
+    public IReadOnlyList<IReward> GetRewards() => [rewards.CreateSGearTokensReward(SGearTokensAmount)];
+
     protected override List<IRewardInfo> ClaimRewards(EAnalyticsPlacementType placementType) =>
-        rewards.CreateSGearTokensReward(SGearTokensAmount).Claim(placementType, EAnalyticsRewardSourceType.iap);
+        GetRewards()[0].Claim(placementType, EAnalyticsRewardSourceType.iap);
 }

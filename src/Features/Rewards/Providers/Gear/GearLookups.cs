@@ -13,6 +13,10 @@ static class GearLookups
     public static IGearRarityDefinition GetRarity(this IGearService gear, int rank) =>
         gear.AllRarityDefinitions.First(rarity => rarity.Rarity == rank);
 
+    /// <summary>Whether the best piece that there may be could still rise in that slot.</summary>
+    public static bool CanSlotGrow(this IGearService gear, GearSlotType slot) =>
+        gear.GetSlotLevel(slot) < gear.AllRarityDefinitions.Max(rarity => rarity.MaxLevel);
+
     public static IReward CreateSpecificGearReward(this IRewardsService rewards, IGearDefinition piece, IGearRarityDefinition rarity) =>
         rewards.CreateSpecificGearReward(piece.GetDefinitionId(), rarity.GetDefinitionId());
 

@@ -13,12 +13,15 @@ public abstract class ARandomDesignsReward(RandomDesignsRewardData data) : Compo
     IRewardsService _rewards;
     ICurrencyConversionService _conversion;
     IPlayerLevelService _levels;
+    Lazy<IGearService> _gear;
     IRandom _random;
 
-    void Construct(IRewardsService rewards, ICurrencyConversionService conversion, IPlayerLevelService levels, IRandom random) =>
-        (_rewards, _conversion, _levels, _random) = (rewards, conversion, levels, random);
+    void Construct(IRewardsService rewards, ICurrencyConversionService conversion, IPlayerLevelService levels, Lazy<IGearService> gear,
+        IRandom random) => (_rewards, _conversion, _levels, _gear, _random) = (rewards, conversion, levels, gear, random);
 
     public override bool IsAvailable() => _levels.IsFeatureLevelReached(FeatureEnum.Gear);
+
+    public override bool IsOfUse() => Enum.GetValues<GearSlotType>().Any(_gear.Value.CanSlotGrow);
 
     public override long GetDiamondsValue() => _conversion.GetDiamondsForDesignsAmount(rewardData.Amount);
 

@@ -14,9 +14,11 @@ public sealed class SpecificDesignsRewardData(int amount, GearSlotType gearSlotT
     public GearSlotType GetGearSlotType() => GearSlotType;
 }
 
-public sealed class SpecificDesignsReward(SpecificDesignsRewardData data, IDesignsService wallet, ICurrencyConversionService conversion)
-    : CurrencyReward<SpecificDesignsRewardData>(data)
+public sealed class SpecificDesignsReward(SpecificDesignsRewardData data, IDesignsService wallet, ICurrencyConversionService conversion,
+    Lazy<IGearService> gear) : CurrencyReward<SpecificDesignsRewardData>(data)
 {
+    public override bool IsOfUse() => gear.Value.CanSlotGrow(rewardData.GearSlotType);
+
     public override long GetDiamondsValue() => conversion.GetDiamondsForDesignsAmount(rewardData.Amount);
 
     protected override void OnClaim() => wallet.AddDesigns(rewardData.GearSlotType, rewardData.Amount);

@@ -7,8 +7,10 @@ namespace Brimvale.Features.Rewards.Providers;
 public sealed class PetFoodRewardData(long amount) : AnyAmountRewardData(amount, ERewardType.PetFood);
 
 public sealed class PetFoodReward(PetFoodRewardData data, IPetFoodService wallet, IEconomyService economy,
-    ITutorialService tutorial) : PetCurrencyReward<PetFoodRewardData>(data, wallet, tutorial)
+    ITutorialService tutorial, Lazy<IPetsService> pets) : PetCurrencyReward<PetFoodRewardData>(data, wallet, tutorial)
 {
+    public override bool IsOfUse() => pets.Value.AllPets.Any(pet => !pet.IsMaxLevel);
+
     protected override float PerDiamond => economy.GetPetFoodPerDiamond();
 
     protected override string GetCurrencyType(IAnalyticsCurrencyTypeProvider types) => types.GetPetFoodCurrencyType();

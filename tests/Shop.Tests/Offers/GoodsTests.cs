@@ -1,0 +1,103 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.Currencies;
+using Brimvale.Common.Data;
+using Brimvale.Common.Gear;
+using Brimvale.Common.Heroes;
+using Brimvale.Common.Offers;
+using Brimvale.Common.Pantheon;
+using Brimvale.Common.Pets;
+using Brimvale.Common.Rewards;
+using Brimvale.Common.Shop;
+using Brimvale.Common.Time;
+using Brimvale.Common.Tutorial;
+using Brimvale.Engine.Definitions;
+using Brimvale.Features.LimitedTimeOffers;
+using static Brimvale.Common.Rewards.ERewardType;
+
+namespace Brimvale.Shop.Tests;
+
+/// <summary>All that is sold, whatever sells it: it must be of use to the buyer, and worth what such prizes are worth by now.</summary>
+public sealed partial class GoodsTests : IDisposable
+{
+    /// <summary>Nobody ever has enough of these. Any other kind says by itself when nothing can use it.</summary>
+    static readonly ERewardType[] AlwaysOfUse =
+        [Coins, Diamonds, RareChestKeys, EpicChestKeys, SChestKeys, SpecificGear, SpiritStones, EverStones, RewardPackCards];
+
+    readonly TemporaryFolder _folder = new();
+
+    public void Dispose() => _folder.Dispose();
+
+    [Fact]
+    public void WhoeverHasEverythingIsSoldNothingThatNothingCanUse()
+    {
+        using var game = OfferGame.Start(chaptersWon: 100);
+        var sold = Sold();
+        Assert.Contains(SpecificJokerType, sold);
+        Assert.Contains(HeroTokens, sold);
+
+        GiveEverything(game);
+        Assert.Equal([], Sold().Except(AlwaysOfUse));
+
+        HashSet<ERewardType> Sold()
+        {
+            foreach (var entry in game.Get<DefinitionLibrary>().Get<LimitedTimeOffersConfig>().GetOffersWithWeights())
+                game.Get<ILimitedTimeOffersService>().TryAddOffer(entry.OfferConfig, game.Get<IDateTimeService>().Today.AddDays(1));
+            IEnumerable<IOfferServiceItem> offers =
+                [.. game.Daily(), .. game.Once(), .. game.Get<ILimitedOneTimeOffersService>().GetOffers()];
+            var kinds = offers.SelectMany(offer => OfferContents.Of(offer).Rewards).Select(reward => reward.GetPreview().GetRewardType()).ToHashSet();
+            for (var roll = 0; roll < 40; roll++)
+            {
+                game.Get<IBulkSaleService>().CreateNewBulkSaleItems();
+                kinds.UnionWith(game.Get<IBulkSaleService>().GetBulkSaleItems().Select(item => item.GetReward().GetPreview().GetRewardType()));
+            }
+            return kinds;
+        }
+    }
+
+    /// <summary>Whatever a feature keeps in the save, a day after its player's hero has become forty times as dear.</summary>
+    [Fact]
+    public void NoSavedPrizeInHeroTokensStaysBehindThePlayer()
+    {
+        using (var young = OfferGame.Start(_folder.Path, chaptersWon: 40))
+        {
+            Assert.Contains(SavedTokens(young), tokens => tokens < 2000);
+            young.Hero().SetLevel(40);
+            young.Skip(hours: 26);
+        }
+
+        using var old = OfferGame.Start(_folder.Path, chaptersWon: 40);
+        var price = (int)old.Hero().GetHeroTokensCostInfoForCurrentLevel().GetRequiredAmount();
+        Assert.All(SavedTokens(old), tokens => Assert.InRange(tokens, price / 100, int.MaxValue));
+    }
+
+    static List<int> SavedTokens(TestGame game) => [.. SavedHeroTokens().Matches(game.Get<IDataHandler>().SerializeDataToJson())
+        .Select(saved => int.Parse(saved.Groups[1].Value, CultureInfo.InvariantCulture))];
+
+    [GeneratedRegex("""Amount\\":(\d+),\\"RewardType\\":7\}""")]
+    private static partial Regex SavedHeroTokens();
+
+    static void GiveEverything(TestGame game)
+    {
+        var (gear, forge, pets) = (game.Get<IGearService>(), game.Get<IGearEnhanceService>(), game.Get<IPetsService>());
+        game.Get<ITutorialService>().SetIsPetsCompleted(true);
+        foreach (var hero in game.Get<IHeroesService>().GetHeroServiceItems())
+        {
+            hero.Unlock();
+            hero.SetLevel(hero.GetMaxLevel());
+        }
+        foreach (var card in game.Get<ICardUpgradeService>().GetLootableItems()) card.AddShards(card.GetMissingShardsForMaxLevel());
+        foreach (var slot in Enum.GetValues<GearSlotType>()) gear.SetSlotLevel(slot, gear.AllRarityDefinitions.Max(rarity => rarity.MaxLevel));
+        foreach (var piece in gear.SGradeGearDefinitions.Select(gear.AddSGradeItem).ToList())
+            while (forge.SGearCanBeEnhanced(piece)) forge.EnhanceWithoutConsuming(piece);
+        foreach (var pet in pets.AllPets.ToList())
+        {
+            pet.AddCopies(1);
+            pet.DEBUG_LevelUpToMax();
+        }
+        game.Get<ICharmKeysService>().SetAmount(1_000_000);
+        foreach (var slot in game.Get<IPantheonUnitsService>().AllUnits.SelectMany(troop => troop.AllModifierSlots)) slot.TryUnlock(_ => { });
+        game.World.Run(1.1f);
+    }
+}
