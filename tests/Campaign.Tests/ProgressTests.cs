@@ -59,7 +59,7 @@ public sealed class ProgressTests : IDisposable
     [InlineData(32, "chapter.reed-marsh", "difficulty.rough", 12)]
     [InlineData(50, "chapter.the-black-gate", "difficulty.rough", 20)]
     [InlineData(201, "chapter.mill-road-in-snow", "difficulty.endless", 11)]
-    [InlineData(211, "chapter.mill-road", "difficulty.calm", 51)]
+    [InlineData(211, "chapter.mill-road", "difficulty.endless", 51)]
     public void LooksLabelsAndStagesRepeatForEver(int chapter, string name, string difficulty, int playsLike)
     {
         Assert.Equal(name, Chapters.GetChapterDefinition(chapter).GetName().Key);

@@ -2,6 +2,7 @@ using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Data;
 using Brimvale.Common.GameConfigs.Configs;
 using Brimvale.Common.Guild;
+using Brimvale.Common.Heroes;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.RewardPacks;
 using Brimvale.Common.Rewards;
@@ -80,8 +81,33 @@ public sealed class PackRollTests : IDisposable
         var content = Claim(NewPack("a-gilded-pack"));
 
         Assert.DoesNotContain(content, info => info is ISpecificCardUpgradeRewardInfo);
-        Assert.InRange((int)((IAmountRewardInfo)content[0]).GetAmount(), 400, 799);
-        Assert.Equal("x400-799", _game.Get<PackCardDropRatesCalculator>().CalculateDropRates(Pack("a-gilded-pack"))[0].AmountRange);
+        Assert.InRange((int)((IAmountRewardInfo)content[0]).GetAmount(), 3000, 4999);
+        Assert.Equal("x3000-4999", _game.Get<PackCardDropRatesCalculator>().CalculateDropRates(Pack("a-gilded-pack"))[0].AmountRange);
+    }
+
+    [Fact]
+    public void ThePackWithTheLastShardIsWorthNoLessThanTheNext()
+    {
+        foreach (var (index, card) in Cards.Index()) card.AddShards(card.GetMissingShardsForMaxLevel() - (index == 0 ? 1 : 0));
+
+        var content = Claim(NewPack("a-paper-pack"));
+
+        Assert.Contains(content, info => info is ISpecificCardUpgradeRewardInfo);
+        var coins = content.OfType<IAmountRewardInfo>().First(info => info.GetRewardType() == ERewardType.Coins);
+        Assert.InRange((int)coins.GetAmount(), 3000, 5100);
+    }
+
+    [Fact]
+    public void HeroTokensInPacksAreWorthHavingOnceThereAreNoShards()
+    {
+        _game.Get<IHeroesService>().GetHeroServiceItems()[0].SetLevel(32);
+        Assert.Equal("x20-104", Tokens());
+
+        Cards.ForEach(card => card.AddShards(card.GetMissingShardsForMaxLevel()));
+        Assert.Equal("x4642", Tokens());                // a fiftieth of the next level's 232,100
+
+        string Tokens() => _game.Get<PackCardDropRatesCalculator>().CalculateDropRates(Pack("a-velvet-pack"))
+            .First(row => row.RewardType == ERewardType.HeroTokens).AmountRange;
     }
 
     [Theory]

@@ -13,14 +13,13 @@ namespace Brimvale.Balance;
 public static class CareerCommand
 {
     public const string Usage = """
-        career 30 [--runs 9] [--seed 1] [--threads N] [--each] [--saves FOLDER] [--keep FOLDER] [--from FOLDER]
-               [--zone HOURS]
+        career 30 [--runs 9] [--seed 1] [--threads N] [--each] [--saves FOLDER] [--keep FOLDER] [--from FOLDER] [--zone HOURS]
                [--power-cuts | --two-machines | --idle-machine]
                                     lives so many days, buying nothing; --zone -8 puts the player so far from UTC; --each prints
                                     every career's chapters; --saves writes the first career's save at some chapters, for the cheats
-                                    to load; --keep leaves its data folder there, for the game to go on from today; --from goes on with
-                                    what --keep has left, and counts days from there; the last three ask whether the game survives being killed once a day, played on two machines in turn, or left
-                                    open on another one over night
+                                    to load; --keep leaves its data folder there, for the game to go on from today; --from goes on
+                                    with such a folder, and counts the days from there; the last three ask whether the game survives
+                                    being killed once a day, played on two machines in turn, or left open on another one over night
         """;
 
     static readonly Dictionary<string, ECareerTrouble> Troubles = new()

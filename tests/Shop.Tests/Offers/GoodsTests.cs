@@ -46,13 +46,13 @@ public sealed partial class GoodsTests : IDisposable
                 game.Get<ILimitedTimeOffersService>().TryAddOffer(entry.OfferConfig, game.Get<IDateTimeService>().Today.AddDays(1));
             IEnumerable<IOfferServiceItem> offers =
                 [.. game.Daily(), .. game.Once(), .. game.Get<ILimitedOneTimeOffersService>().GetOffers()];
-            var kinds = offers.SelectMany(offer => OfferContents.Of(offer).Rewards).Select(reward => reward.GetPreview().GetRewardType()).ToHashSet();
+            var goods = offers.SelectMany(offer => OfferContents.Of(offer).Rewards).ToList();
             for (var roll = 0; roll < 40; roll++)
             {
                 game.Get<IBulkSaleService>().CreateNewBulkSaleItems();
-                kinds.UnionWith(game.Get<IBulkSaleService>().GetBulkSaleItems().Select(item => item.GetReward().GetPreview().GetRewardType()));
+                goods.AddRange(game.Get<IBulkSaleService>().GetBulkSaleItems().Select(item => item.GetReward()));
             }
-            return kinds;
+            return [.. goods.Select(reward => reward.GetPreview().GetRewardType())];
         }
     }
 
@@ -88,7 +88,8 @@ public sealed partial class GoodsTests : IDisposable
             hero.SetLevel(hero.GetMaxLevel());
         }
         foreach (var card in game.Get<ICardUpgradeService>().GetLootableItems()) card.AddShards(card.GetMissingShardsForMaxLevel());
-        foreach (var slot in Enum.GetValues<GearSlotType>()) gear.SetSlotLevel(slot, gear.AllRarityDefinitions.Max(rarity => rarity.MaxLevel));
+        var topLevel = gear.AllRarityDefinitions.Max(rarity => rarity.MaxLevel);
+        foreach (var slot in Enum.GetValues<GearSlotType>()) gear.SetSlotLevel(slot, topLevel);
         foreach (var piece in gear.SGradeGearDefinitions.Select(gear.AddSGradeItem).ToList())
             while (forge.SGearCanBeEnhanced(piece)) forge.EnhanceWithoutConsuming(piece);
         foreach (var pet in pets.AllPets.ToList())
@@ -97,7 +98,8 @@ public sealed partial class GoodsTests : IDisposable
             pet.DEBUG_LevelUpToMax();
         }
         game.Get<ICharmKeysService>().SetAmount(1_000_000);
-        foreach (var slot in game.Get<IPantheonUnitsService>().AllUnits.SelectMany(troop => troop.AllModifierSlots)) slot.TryUnlock(_ => { });
+        foreach (var troop in game.Get<IPantheonUnitsService>().AllUnits)
+            foreach (var slot in troop.AllModifierSlots) slot.TryUnlock(_ => { });
         game.World.Run(1.1f);
     }
 }

@@ -39,7 +39,7 @@ public sealed class HeroOfferServiceTests
         for (var bought = 0; bought < 2; bought++) game.Buy(service.GenerateOffer(hero.GetDefinitionId(), 1, 500, 0)!);
 
         Assert.Equal(before + 140, hero.GetHeroCardsAmount());
-        Assert.Null(service.GenerateOffer(hero.GetDefinitionId(), 61, 500, 0));
+        Assert.Null(service.GenerateOffer(hero.GetDefinitionId(), hero.GetMaxLevel() + 1, 500, 0));
     }
 
     [Fact]
@@ -65,7 +65,7 @@ public sealed class HeroOfferServiceTests
         own.AddHeroCards(own.GetCardRoom() - 30);
         repository.OnDataNotFoundWhenLoading();
         var cards = service.GetCardsOfferWithHero(champion)!;
-        Assert.Equal([(ERewardType.SpecificHeroCards, 30), (ERewardType.Diamonds, 16_000)], cards.GetRewards().Amounts().Take(2));
+        Assert.Equal([(ERewardType.SpecificHeroCards, 30), (ERewardType.Diamonds, 3400)], cards.GetRewards().Amounts().Take(2));
         game.Buy(cards);
         Assert.Equal(0, own.GetCardRoom());
 

@@ -60,7 +60,8 @@ public sealed partial class Career : IDisposable
         if (kept != null)
         {
             var lines = File.ReadAllLines(Path.Combine(kept, KeptCareer));
-            (firstEvening, _battles) = (DateTimeOffset.Parse(lines[0], CultureInfo.InvariantCulture), int.Parse(lines[1], CultureInfo.InvariantCulture));
+            firstEvening = DateTimeOffset.Parse(lines[0], CultureInfo.InvariantCulture);
+            _battles = int.Parse(lines[1], CultureInfo.InvariantCulture);
             _secondsLeft = 0;
         }
         _server = new CareerServer(firstEvening, zone, kept == null ? null : Path.Combine(kept, KeptServer));

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Brimvale.Common.Campaign;
+using Brimvale.Common.Economy;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Utilities;
@@ -10,8 +11,8 @@ namespace Brimvale.Features.Cheats;
 /// The strength that the chapters' difficulty assumes, for tests, the balance program and a cheat. A release has none of it.
 /// The sheet has one row a chapter: what the player has on arriving there.
 /// </summary>
-public sealed class PlannedGrowth(ContentFolder content, IMainChapterService chapters, IHeroesService heroes, IBlueStarsService blueStars)
-    : ICheatPage, IPlannedBonusProvider, IInitializable, IDisposable
+public sealed class PlannedGrowth(ContentFolder content, IMainChapterService chapters, IHeroesService heroes, IBlueStarsService blueStars,
+    IEconomyService economy) : ICheatPage, IPlannedBonusProvider, IInitializable, IDisposable
 {
     const string Sheet = "data/chapters/planned-growth.csv";
 
@@ -59,7 +60,14 @@ public sealed class PlannedGrowth(ContentFolder content, IMainChapterService cha
         .Where(_ => GivesBonus)
         .Select(stat => new MetaStatModifier(stat, new StatModifier(Current.BonusPercent, StatModType.PercentMult), nameof(PlannedGrowth)));
 
-    Plan Before(int chapter) => _plans[Math.Clamp(chapter, 1, _plans.Count) - 1];
+    Plan Before(int chapter) => chapter <= _plans.Count ? _plans[Math.Max(chapter, 1) - 1] : PastTheSheet(chapter);
+
+    /// <summary>From the last row on the plan keeps up with the enemies, by its bonus alone.</summary>
+    Plan PastTheSheet(int chapter)
+    {
+        var growth = (double)economy.GetRequiredPower(chapter - 1) / (double)economy.GetRequiredPower(_plans.Count - 1);
+        return _plans[^1] with { BonusPercent = int.CreateSaturating((100 + _plans[^1].BonusPercent) * growth - 100) };
+    }
 
     void OnChapterWon() => OnStatsChanged?.Invoke();
 

@@ -1,11 +1,18 @@
 using Brimvale.Common.GameConfigs.Configs;
+using Brimvale.Common.Heroes;
 using Brimvale.Common.RewardPacks;
 
 namespace Brimvale.Features.RewardPacks;
 
 /// <summary>Rolls what a pack holds besides cards. Each slot draws another item; what the weights lack to 1 is an empty slot.</summary>
-public sealed class PackBonusRoll(IRewardsService rewards, IRewardPacksService packs, GameConfig gameConfig, IRandom random)
+public sealed class PackBonusRoll(IRewardsService rewards, IRewardPacksService packs, PackCardRoll cards, IHeroTokenPrizes prizes,
+    GameConfig gameConfig, IRandom random)
 {
+    /// <summary>
+    /// As a prize that grows with the player: a fiftieth of the next level. Beside shards, a pack's few tokens are small change.
+    /// </summary>
+    const int LeastTokensWithoutCards = 20;
+
     public List<IReward> Roll(BonusItemData? bonus)
     {
         List<IReward> rolled = [];
@@ -46,7 +53,13 @@ public sealed class PackBonusRoll(IRewardsService rewards, IRewardPacksService p
     int AmountOf(BonusItemProbabilityData item, float factor)
     {
         var amount = Math.Max(1, (int)(factor * item.AmountBase));
-        return item.RewardType == ERewardType.Diamonds ? ApplyPackDiamondsElasticity(amount) : amount;
+        return item.RewardType switch
+        {
+            ERewardType.Diamonds => ApplyPackDiamondsElasticity(amount),
+
+            ERewardType.HeroTokens when !cards.HasCandidates() => Math.Max(amount, prizes.GetAmount(LeastTokensWithoutCards)),
+            _ => amount,
+        };
     }
 
     int ApplyPackDiamondsElasticity(int amount) => Math.Max(0, (int)MathF.Round(gameConfig.PackDiamondsElasticity.Multiplier * amount));

@@ -32,7 +32,9 @@ public sealed class PackCardRoll(ICardUpgradeService cards, IRewardPacksService 
             rolled.Add(rewards.CreateSpecificCardUpgradeReward(card.CardDefinition, amount));
         }
 
-        coins = WithGuildPerk(coins > 0 ? coins : random.Range(config.MinCoinsWhenMaxedOut, config.MaxCoinsWhenMaxedOut));
+        // The pack that brings the last few shards is worth no less than those after it.
+        if (coins == 0 || TakesTheLast(given)) coins += random.Range(config.MinCoinsWhenMaxedOut, config.MaxCoinsWhenMaxedOut);
+        coins = WithGuildPerk(coins);
         if (coins > 0) rolled.Add(rewards.CreateCoinsReward(coins));
         return rolled;
     }
@@ -44,7 +46,7 @@ public sealed class PackCardRoll(ICardUpgradeService cards, IRewardPacksService 
         return table.FindLast(row => row.Index <= unlocked) ?? table[0];
     }
 
-    /// <summary>The fewest and the most coins that <see cref="Roll"/> gives, unless it fills a card twice over.</summary>
+    /// <summary>The fewest and the most coins that <see cref="Roll"/> gives, unless it fills a card twice over, or the last one.</summary>
     public IntRange GetCoinBounds(List<CardRewardInfo> table, CardDuplicateBoostData? boost)
     {
         var row = RowOf(table);
@@ -63,6 +65,9 @@ public sealed class PackCardRoll(ICardUpgradeService cards, IRewardPacksService 
     }
 
     public bool HasCandidates() => GetCandidates(unique: false).Count > 0 || GetCandidates(unique: true).Count > 0;
+
+    bool TakesTheLast(Dictionary<ICardUpgradeServiceItem, int> given) => GetLootable(unique: false).Concat(GetLootable(unique: true))
+        .All(card => given.GetValueOrDefault(card) >= card.GetMissingShardsForMaxLevel());
 
     static int BoostOf(CardDuplicateBoostData? boost, bool unique) => (unique ? boost?.UniqueCardBoost : boost?.SharedCardBoost) ?? 0;
 

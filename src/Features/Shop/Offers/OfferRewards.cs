@@ -26,12 +26,13 @@ static class OfferRewards
     public static bool DiffersInWorth(this List<IReward> rewards, List<IReward> others, int index) =>
         rewards.ElementAtOrDefault(index)?.GetDiamondsValue() != others.ElementAtOrDefault(index)?.GetDiamondsValue();
 
-    /// <summary>Saved rewards, but each of which there would be more now as it is now: prizes in hero tokens grow with the player.</summary>
+    /// <summary>Saved rewards, each as it would be now if that is more: prizes in hero tokens grow with the player.</summary>
     public static List<IReward> GrownTo(this List<IReward> saved, List<IReward> now) => [.. saved.Select((reward, index) =>
         !reward.IsClaimed() && now.ElementAtOrDefault(index) is { } grown && grown.IsMoreOf(reward) ? grown : reward)];
 
-    static bool IsMoreOf(this IReward grown, IReward reward) => grown.GetPreview() is IAmountRewardInfo more
-        && reward.GetPreview() is IAmountRewardInfo less && more.GetRewardType() == less.GetRewardType() && more.GetAmount() > less.GetAmount();
+    static bool IsMoreOf(this IReward grown, IReward reward) =>
+        (grown.GetPreview(), reward.GetPreview()) is (IAmountRewardInfo more, IAmountRewardInfo less)
+        && more.GetRewardType() == less.GetRewardType() && more.GetAmount() > less.GetAmount();
 
     static T? First<T>(this List<IReward> rewards) where T : class =>
         rewards.Select(reward => reward?.GetRewardData()).OfType<T>().FirstOrDefault();

@@ -15,9 +15,9 @@ sealed class FundServiceItem : IFundServiceItem
     public FundServiceItem(FundConfig config, FundServices services, IMainChapterInfoProvider chapters, IPlayerLevelService levels)
     {
         (_config, _chapters, _levels) = (config, chapters, levels);
-        foreach (var definition in Fund.StageDefinitions)
+        foreach (var stage in config.GetStages())
         {
-            _stages.Add(new FundStageServiceItem(Fund, config.GetStageConfig(definition.FundStageId), _stages.LastOrDefault(), services));
+            _stages.Add(new FundStageServiceItem(Fund, stage, _stages.LastOrDefault(), services));
             _stages[^1].OnClaimStateChanged += _ =>
             {
                 if (!IsLocked) OnClaimStateChanged?.Invoke(this);

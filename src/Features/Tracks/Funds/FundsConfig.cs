@@ -24,7 +24,18 @@ public sealed class FundConfig : Definition
 
     public List<FundStageConfig> StageConfigs = [];
 
-    public FundStageConfig GetStageConfig(string stageId) => StageConfigs.First(stage => stage.StageDefinition.FundStageId == stageId);
+    /// <summary>What the fund goes on with after the last of them.</summary>
+    public LateFundStages? LateStages;
+
+    /// <summary>All of them, in their order.</summary>
+    public List<FundStageConfig> GetStages()
+    {
+        List<FundStageConfig> stages =
+            [.. FundDefinition.StageDefinitions.Select(named => StageConfigs.First(stage => stage.StageDefinition == named))];
+        while (LateStages != null && stages[^1].EndLevel < LateStages.UntilChapter)
+            stages.Add(LateStages.CreateAfter(stages[^1], $"{FundDefinition.FundId}-{stages.Count + 1}"));
+        return stages;
+    }
 
     protected override void OnLoaded()
     {
@@ -35,6 +46,37 @@ public sealed class FundConfig : Definition
             if (stage.TrackConfigs.Find(track => track._rewardsPerLevel.Count <= stage.TotalLevels) is { } track)
                 throw new FormatException($"The track '{track.FundTrackDefinition.FundTrackId}' needs {stage.TotalLevels + 1} rewards.");
         }
+    }
+}
+
+/// <summary>Free stages without an end that a player could reach, each with the same rewards.</summary>
+public sealed class LateFundStages
+{
+    public int UntilChapter;
+    public List<TrackReward> RewardsOfAStage = [];
+
+    /// <param name="id">It is saved, as those of the other stages are.</param>
+    internal FundStageConfig CreateAfter(FundStageConfig last, string id)
+    {
+        var free = last.StageDefinition.FundTrackDefinitions.First(track => track.TrackType == EFundTrackType.Free);
+        FundTrackDefinition track = new() { FundTrackId = $"{id}-free", TrackType = EFundTrackType.Free, DisplayName = free.DisplayName };
+        var start = last.EndLevel + last.IntervalBetweenLevels;
+        return new()
+        {
+            StageDefinition = new()
+            {
+                FundStageId = id,
+                DisplayName = last.StageDefinition.DisplayName,
+                StageNumber = last.StageDefinition.StageNumber + 1,
+                FundTrackDefinitions = [track],
+            },
+            ProgressionType = last.ProgressionType,
+            StartLevel = start,
+            EndLevel = start + (RewardsOfAStage.Count - 1) * last.IntervalBetweenLevels,
+            IntervalBetweenLevels = last.IntervalBetweenLevels,
+            PointsRequiredPerLevel = last.PointsRequiredPerLevel,
+            TrackConfigs = [new() { FundTrackDefinition = track, _rewardsPerLevel = [new(), .. RewardsOfAStage] }],
+        };
     }
 }
 

@@ -41,7 +41,8 @@ public sealed class UIFundPanel : UIPanel<UIFundPanelData>, IUIFundPanel
         if ((pet ?? _chapters.GetEquippedHeroDefinition()) is { } unit) _unitDisplay.DisplayUnitAsync(unit).LogFailure();
 
         var stages = Fund.AllStageItems;
-        while (_shortcuts.Count < stages.Count) _shortcuts.Add(_instantiator.Instantiate(_stageShortcut, _shortcutsContainer));
+        while (_shortcuts.Count < stages.Count(stage => stage.IsPreviousStagePassed))
+            _shortcuts.Add(_instantiator.Instantiate(_stageShortcut, _shortcutsContainer));
         ShowStageBar(Fund.StagesPassedCount > 0);
         _shownStage = null;
         Select(stages.FirstOrDefault(stage => stage.IsClaimable) ?? stages.Last(stage => stage.IsPreviousStagePassed));
