@@ -65,7 +65,7 @@ public sealed record PromiseStage(Func<CardTable, double>? Read = null, string S
     {
         if (Regex.IsMatch(number.Said, "# less|# slower")) return 1 - with / without;
         var isShareOfItself = number.IsBonus && Regex.IsMatch(number.Said,
-                "([Dd]amage|[Hh]ealth|[Dd]efence|[Hh]ealing|[Ss]peed|Reach)( (of|to) [a-z ]+)? #|# damage|[Aa]ttack of [a-z ]+ #")
+                "([Dd]amage|[Hh]ealth|[Dd]efence|[Hh]ealing|[Ss]peed|[Ww]idth|Reach)( (of|to) [a-z ]+)? #|# damage|[Aa]ttack of [a-z ]+ #")
             && !Regex.IsMatch(number.Said, "[Cc]rit[a-z]* damage|[Ee]ach [a-z ]+:|for each");
         return isShareOfItself ? with / without - 1 : (with - without) / unit;
     }

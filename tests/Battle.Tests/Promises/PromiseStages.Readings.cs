@@ -1,4 +1,5 @@
 using Brimvale.Features.Battle.Board;
+using Brimvale.Features.Battle.Projectiles;
 using static Brimvale.Battle.Tests.CardTrials;
 
 namespace Brimvale.Battle.Tests.Promises;
@@ -243,6 +244,27 @@ static partial class PromiseStages
         table.Arena.Turn(table.Hero);
         return shots;
     }
+
+    static List<AutoAttackProjectileBehaviour> ArrowsOfTurns(CardTable table, int turns)
+    {
+        List<AutoAttackProjectileBehaviour> arrows = [];
+        table.Hero.OnProjectileCreated += (arrow, _) => arrows.Add(arrow);
+        Repeat(turns, () => table.Arena.Turn(table.Hero));
+        return arrows;
+    }
+
+    static double ArrowRadius(CardTable table)
+    {
+        float radius = 0;
+        table.Hero.OnBeforeProjectileHit += arrow => radius = arrow.HitRadius;
+        table.Arena.Turn(table.Hero);
+        return radius;
+    }
+
+    // Of the arrows for which the card has acted.
+    static double Bouncing(CardTable table) =>
+        ArrowsOfTurns(table, 3000).Count(arrow => ((AutoAttackProjectileData)arrow.Data).ChainTargetsAmount > 0)
+            / (double)PromiseStage.Flashes(table);
 
     static double Orbs(CardTable table) => (double)table.Hero.GetStat(SA.MunaraOrbsCurrentAmount);
 

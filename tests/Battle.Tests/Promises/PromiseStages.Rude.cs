@@ -8,6 +8,7 @@ static partial class PromiseStages
     {
         ["RudeEvasionReflexesGainValue"] = new(table => ChanceAfter(table, SA.Evasion, () => Hit(table, Foe(table), table.Hero)),
             IsChance: false, Rounds: 0),
+        ["RudeProjectileSize"] = new(ArrowRadius, Rounds: 0),
         ["RudeSplitShotDamagePercent"] = new(table => Strikes(table).Min(hit => (double)hit.Damage) / 1000, IsWhole: true, Rounds: 1),
     };
 }

@@ -21,7 +21,8 @@ namespace Brimvale.Battle.Tests.Promises;
 public sealed record PromisedNumber(string Key, int Place, string Said, double Shown, bool IsBonus, string Hero,
     IReadOnlyList<SerializableMetaStatModifier> Modifiers, IReadOnlyList<Template> Passives)
 {
-    const string AnyHero = "Yasuhiro";
+    public const string AnyHero = "Yasuhiro";
+    const int MaxStars = 3;
     static readonly IReadOnlyList<Template> NoPassives = [];
 
     static readonly Dictionary<string, string> English =
@@ -38,6 +39,8 @@ public sealed record PromisedNumber(string Key, int Place, string Said, double S
     public static List<PromisedNumber> FindAll(DefinitionLibrary library) =>
         [.. FindBonuses(library).SelectMany(each => In(each.Bonus, each.Hero, each.Passives)).DistinctBy(number => number.Id)];
 
+    public static string Read(MetaStatsBonus bonus) => English[bonus.DescriptionTemplate.Key];
+
     /// <summary>All numbers of a text in their order, also those of its words, a percentage as a share of 1.</summary>
     public static IEnumerable<float> Read(Func<ILocalizationService, int, string> write) =>
         Regex.Matches(Regex.Replace(write(Texts, 0), "<[^>]+>", " "), @"([+-]?[0-9.]*[0-9])(%?)").Select(number =>
@@ -50,8 +53,9 @@ public sealed record PromisedNumber(string Key, int Place, string Said, double S
             .Where(entry => !entry.Id.StartsWith("cm_", StringComparison.Ordinal)).DistinctBy(entry => entry.Id).ToDictionary();
         var ultimates = library.All<HeroDefinition>().SelectMany(hero => hero.GetUltimateSkills().Select(each =>
             (each.GetSkillCardDefinitionId(), hero.Id))).ToDictionary();
-        var cards = library.All<AttributeSkillCard>().Select(card => (card.MetaStatsBonus,
-            decks.GetValueOrDefault(card.Id) ?? ultimates.GetValueOrDefault(card.Id, AnyHero), card.PassivePrefabs));
+        var cards = library.All<AttributeSkillCard>().SelectMany(card => new[] { card.MetaStatsBonus, WithStars(card, MaxStars) }
+            .DistinctBy(bonus => bonus.DescriptionTemplate.Key).Select(bonus => (MetaStatsBonus: bonus,
+                decks.GetValueOrDefault(card.Id) ?? ultimates.GetValueOrDefault(card.Id, AnyHero), card.PassivePrefabs)));
         var perks = library.All<HeroDefinition>().SelectMany(hero =>
             hero.GetTalents().Concat<IHeroStatBonusPerkDefinition>(hero.GetSkills()).Select(perk => (perk.GetMetaStatBonus(), hero.Id)));
         var bonuses = library.All<HeroDefinition>().SelectMany(hero => hero.GetBonuses()).Select(perk => perk.GetMetaStatBonus());
@@ -61,6 +65,26 @@ public sealed record PromisedNumber(string Key, int Place, string Said, double S
             .Concat(perks.Select(perk => (perk.Item1, perk.Id, NoPassives)))
             .Concat(bonuses.Concat(gear).Select(bonus => (bonus, AnyHero, NoPassives)));
     }
+
+    /// <summary>A card with the stars up to one: all that it gives, by stat, and its text then.</summary>
+    static MetaStatsBonus WithStars(AttributeSkillCard card, int stars)
+    {
+        var earned = card.GetCardUpgrades().GetStarsLevelMetaStats().Take(stars).ToList();
+        var modifiers = card.MetaStatsBonus.Modifiers.Concat(earned.SelectMany(star => star.Modifiers));
+        var text = earned.Select(star => star.DescriptionTemplate).LastOrDefault(text => text.Key != "");
+        return new MetaStatsBonus([.. modifiers.DistinctBy(modifier => modifier.StatAttribute)],
+            text ?? card.MetaStatsBonus.DescriptionTemplate);
+    }
+
+    /// <summary>The stars of cards that change a stat whose number isn't in the card's text.</summary>
+    public static IEnumerable<(string Text, SerializableMetaStatModifier Gain)> FindSilentStars(DefinitionLibrary library) =>
+        from card in library.All<AttributeSkillCard>()
+        from star in card.GetCardUpgrades().GetStarsLevelMetaStats().Index()
+        let grown = WithStars(card, star.Index + 1)
+        from gain in star.Item.Modifiers
+        let place = grown.Modifiers.ToList().FindIndex(modifier => modifier.StatAttribute == gain.StatAttribute)
+        where !English[grown.DescriptionTemplate.Key].Contains($"{{{place}}}")
+        select (English[grown.DescriptionTemplate.Key], gain);
 
     /// <summary>The passives of gear, each text once.</summary>
     public static IEnumerable<(GearTriggerEffectEntry Entry, MetaStatsBonus Bonus)> FindPassives(DefinitionLibrary library) =>
