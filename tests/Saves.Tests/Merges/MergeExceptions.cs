@@ -76,6 +76,7 @@ static class MergeExceptions
         ["*.CopiesAmount"] = "a balance",
         ["*.*CardsAmount"] = "a balance",
         ["*.*KeysAmount"] = "a balance",
+        ["*.*Equipped*"] = "the player's choice on each device",
         ["GiftCardsData.GiftCards[].AvailableDaysLeft"] = "counts from the last login",
         ["GiftCardsData.GiftCards[].LastLoginTime"] = "goes with the days left",
         ["IAPData.GrantedReceipts[]"] = "in another order",

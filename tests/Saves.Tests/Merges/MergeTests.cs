@@ -77,7 +77,7 @@ public sealed partial class MergeTests(SomeWeeks weeks) : IClassFixture<SomeWeek
         {
             foreach (var sample in new[] { made[name]!, JToken.Parse(weeks.Copies[^1][name]) })
             {
-                SpoiltSaveTests.FillLists(sample, type, SpoiltSaveTests.DeepestSample);
+                SpoiltSaveTests.FillLists(sample, type, SpoiltSaveTests.DeepestSample, fillsGaps: true);
                 var before = Read(name, $"{sample}")!;
                 foreach (var value in SpoiltSaveTests.PlacesIn(before).OfType<JValue>())
                     foreach (var (other, isMore) in Others(value))

@@ -115,17 +115,21 @@ public sealed class SpoiltSaveTests
         .SelectMany(assembly => assembly.GetTypes())
         .Where(type => type.IsSubclassOf(typeof(BaseData)) && !type.IsAbstract);
 
-    internal static void FillLists(JToken token, Type type, int depth)
+    /// <param name="fillsGaps">Also gives each record that is missing.</param>
+    internal static void FillLists(JToken token, Type type, int depth, bool fillsGaps = false)
     {
         switch (token, Contracts.ResolveContract(type))
         {
+            case (JValue { Type: JTokenType.Null }, JsonObjectContract { DefaultCreator: not null }) when fillsGaps && depth > 0:
+                token.Replace(SampleOf(type));
+                break;
             case (JObject record, JsonObjectContract contract):
                 foreach (var member in contract.Properties.Where(member => record[member.PropertyName!] != null))
-                    FillLists(record[member.PropertyName!]!, member.PropertyType!, depth);
+                    FillLists(record[member.PropertyName!]!, member.PropertyType!, depth, fillsGaps);
                 break;
             case (JArray list, JsonArrayContract { CollectionItemType: { } itemType }):
                 if (list.Count == 0 && depth > 0) list.Add(SampleOf(itemType));
-                if (list.Count > 0) FillLists(list[0], itemType, depth - 1);
+                if (list.Count > 0) FillLists(list[0], itemType, depth - 1, fillsGaps);
                 break;
             case (JObject { Count: 0 } table, JsonDictionaryContract { DictionaryValueType: { } valueType } contract)
                 when contract.DictionaryKeyType == typeof(string):
