@@ -135,7 +135,7 @@ static class Program
         PrivateFolder.Create(folder);
         var file = Path.Combine(folder, "server.key");
         PrivateFolder.CreateFileIfMissing(file);
-        if (new FileInfo(file).Length == 0) File.WriteAllText(file, GameServerSettings.NewKey());
+        if (new FileInfo(file).Length == 0) File.WriteAllText(file, GameServerSettings.NewKey() + "\n");
         Console.WriteLine($"Games need the key in {file} as BRIMVALE_SERVER_KEY.");
         return File.ReadAllText(file).Trim();
     }
