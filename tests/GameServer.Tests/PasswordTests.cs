@@ -56,6 +56,19 @@ public sealed class PasswordTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task ADeviceThatHasJustJoinedTheAccountMaySetANewPassword()
+    {
+        var (ann, laptop, joined) = (await SignIn("device-of-ann"), await SignIn("laptop-of-ann"), NewClient());
+        await ann.LinkEmailAsync(new() { Email = Address, Password = Password });
+        await joined.AuthenticateEmailAsync(Email(Password));
+        await joined.MergeAccountAsync(new() { FromAccountSessionToken = laptop.Session!.Token });
+
+        await joined.LinkEmailAsync(new() { Email = Address, Password = "battery staple" });
+        Assert.Equal(ann.Session!.UserId, (await SignIn("laptop-of-ann")).Session!.UserId);
+        Assert.NotEqual(ann.Session.UserId, (await SignIn("device-of-ann")).Session!.UserId);
+    }
+
+    [Fact]
     public async Task TheAccountTellsNoDeviceId()
     {
         var ann = await SignIn("device-of-ann");

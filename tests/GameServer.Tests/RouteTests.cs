@@ -26,7 +26,7 @@ public sealed class RouteTests
     /// <summary>What anybody may do to themselves, whatever else the request says.</summary>
     static readonly string[] OwnersRight = ["POST /v2/guild/leave", "POST /v2/account/delete"];
 
-    static readonly Dictionary<string, string> Plausible = new()
+    public static readonly Dictionary<string, string> Plausible = new()
     {
         [""] = "something-long",
         ["AchievementId"] = "kills",

@@ -12,7 +12,8 @@ sealed class AccountEndpoints(
         api.ForPlayers("PUT /v2/account", Update);
         api.ForPlayers("PUT /v2/account/associate_zarnok_id/{id}", request => ChangeZarnokIds(request, Associate));
         api.ForPlayers("DELETE /v2/account/unlink_zarnok_id/{id}", request => ChangeZarnokIds(request, (a, id) => a.ZarnokIds.Remove(id!)));
-        api.ForPlayers("POST /v2/account/link/device", request => Link(new Identity(Identity.Device, DeviceOf(request), request.UserId)));
+        api.ForPlayers("POST /v2/account/link/device", request => Link(
+            new Identity(Identity.Device, DeviceOf(request), request.UserId, TiedBy: Sessions.SessionOf(request.Token!))));
         api.ForPlayers("POST /v2/account/link/email", limit.On(LinkEmail));
         api.ForPlayers("POST /v2/account/unlink/device", request => Unlink(request.UserId, Identity.Device, DeviceOf(request)));
         api.ForPlayers("POST /v2/account/unlink/email", request => Unlink(request.UserId, Identity.Email, EmailOf(request)));
@@ -92,9 +93,12 @@ sealed class AccountEndpoints(
         if (TokenClaims.Read(token)!.Session == null) return;
         foreach (var own in data.IdentitiesOf(userId))
         {
-            if (own.Kind == Identity.Device && sessions.SessionOfDevice(own.Name) != session) data.DeleteIdentity(own.Kind, own.Name);
+            if (own.Kind == Identity.Device && !IsDeviceOf(session, own)) data.DeleteIdentity(own.Kind, own.Name);
         }
     }
+
+    // Until its next start, a device that has joined the account goes on with the session of the e-mail address.
+    bool IsDeviceOf(string session, Identity device) => sessions.SessionOfDevice(device.Name) == session || device.TiedBy == session;
 
     /// <param name="keptToken">Of the only session that goes on; null for all.</param>
     object Link(Identity identity, string? keptToken = null) => store.Transact(data =>
@@ -125,13 +129,19 @@ sealed class AccountEndpoints(
     // The caller's progress is the one that the player chose to keep; the other account brings its ways to sign in.
     MergeAccountResponse Merge(ApiRequest request)
     {
-        var fromId = sessions.UserOf(request.Body<MergeAccountRequest>().FromAccountSessionToken);
+        var fromToken = request.Body<MergeAccountRequest>().FromAccountSessionToken;
+        var fromId = sessions.UserOf(fromToken);
         if (fromId == request.UserId) throw Refusal.Invalid("An account can't be merged with itself.");
         store.Transact(data =>
         {
             var kept = data.Account(request.UserId);
             foreach (var zarnokId in data.Account(fromId).ZarnokIds) Associate(kept, zarnokId);
-            foreach (var identity in data.IdentitiesOf(fromId)) data.PutIdentity(identity with { UserId = kept.Id });
+            foreach (var identity in data.IdentitiesOf(fromId))
+            {
+                // The caller has both sessions.
+                var isCallers = identity.Kind == Identity.Device && IsDeviceOf(Sessions.SessionOf(fromToken!), identity);
+                data.PutIdentity(identity with { UserId = kept.Id, TiedBy = isCallers ? Sessions.SessionOf(request.Token!) : "" });
+            }
             data.PutAccount(kept);
             guilds.Forget(data, fromId);
             data.DeleteAccount(fromId);

@@ -8,9 +8,11 @@ partial interface IStoreTransaction
     /// <summary>In place of the account's last one.</summary>
     void AddSessionEnd(SessionEnd end);
 
-    /// <summary>The caller of each.</summary>
-    List<string> PasswordTriesFor(string address, long since);
+    /// <summary>The caller of each between these times.</summary>
+    List<string> PasswordTriesFor(string address, long since, long until);
 
-    void AddPasswordTry(string address, string caller, long time, long forgottenBefore);
+    /// <summary>Forgets all that are not between these times.</summary>
+    void AddPasswordTry(string address, string caller, long time, long since, long until);
+
     void ForgetPasswordTries(string address, string caller);
 }

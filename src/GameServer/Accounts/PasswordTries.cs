@@ -23,11 +23,11 @@ sealed class PasswordTries(IGameStore store, TimeProvider time)
         var (address, now) = (Hidden(email), time.Seconds());
         // Many may guess at once.
         data.Claim($"password {address}");
-        var tries = data.PasswordTriesFor(address, now - Seconds);
+        var tries = data.PasswordTriesFor(address, now - Seconds, now + Seconds);
         var isStranger = !caller.StartsWith(FormerDevice, StringComparison.Ordinal);
         if (tries.Count(other => other == caller) >= MostOfOne || isStranger && tries.Count >= MostOfStrangers)
             throw Refusal.TooOften("Too many tries. Wait a minute.");
-        data.AddPasswordTry(address, caller, now, forgottenBefore: now - Seconds);
+        data.AddPasswordTry(address, caller, now, now - Seconds, now + Seconds);
         return 0;
     });
 

@@ -50,7 +50,6 @@ sealed class RoundVisit
     {
         if (Status != RoundStatus.NotJoined) return;
         _data.Claim($"{_featureId} {league}");
-        _data.ClaimAccount(UserId);
         _data.DeleteOldRounds(_featureId, KeptRounds);
         var (newest, members) = _data.NewestGroup(RoundId, league);
         var group = newest == 0 || members >= GroupSize ? newest + 1 : newest;

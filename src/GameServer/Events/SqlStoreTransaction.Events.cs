@@ -30,8 +30,8 @@ sealed partial class SqlStoreTransaction
             + "GROUP BY group_number ORDER BY group_number DESC LIMIT 1",
         row => (row.GetInt32(0), row.GetInt32(1)), roundId, league).FirstOrDefault();
 
-    public void PutEntry(EventEntry entry) => UpdateOrInsert(
-        "UPDATE event_entries SET score = @p7, scored_at = @p8, collected = @p9 WHERE round_id = @p0 AND user_id = @p1",
+    public void PutEntry(EventEntry entry) => UpdateOrInsertOf(
+        entry.UserId, "UPDATE event_entries SET score = @p7, scored_at = @p8, collected = @p9 WHERE round_id = @p0 AND user_id = @p1",
         $"INSERT INTO event_entries ({EntryColumns}) VALUES (@p0, @p1, @p2, @p3, @p4, @p5, @p6, @p7, @p8, @p9)",
         entry.RoundId, entry.UserId, entry.FeatureId, entry.Start, entry.End, entry.League, entry.Group,
         entry.Score, entry.ScoredAt, entry.IsCollected ? 1 : 0);

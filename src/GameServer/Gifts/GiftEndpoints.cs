@@ -64,8 +64,9 @@ sealed class GiftEndpoints(IGameStore store, GameServerSettings settings)
         var claimed = data.ClaimsOf(userId).Select(claim => claim.GiftId).ToHashSet();
         return
         [
-            .. data.GiftsFor(userId, sentFrom: account.Created).Concat(_standing.For(account))
-                .Where(gift => gift.Sent <= now && now <= gift.Sent + KeptSeconds && !claimed.Contains(gift.Id))
+            .. data.GiftsFor(userId, sentFrom: account.Created).Select(gift => gift with { Sent = Math.Min(gift.Sent, now) })
+                .Concat(_standing.For(account).Where(gift => gift.Sent <= now))
+                .Where(gift => now <= gift.Sent + KeptSeconds && !claimed.Contains(gift.Id))
                 .OrderByDescending(gift => gift.Sent),
         ];
     }

@@ -94,8 +94,10 @@ sealed partial class GuildVisit
         if (_bars == null)
         {
             var bars = data.GuildTiesOfPlayer(GuildTieKind.Bar, userId);
-            bars.FindAll(tie => tie.Time <= now).ForEach(Untie);
-            _bars = bars.ToDictionary(tie => tie.GuildId, tie => tie.Time);
+            var longest = Math.Max(Limits.Constants.KickTempBanSecs, Limits.Constants.JoinReqRejectionTempBanSecs);
+            var lapsed = bars.FindAll(tie => tie.Time <= now || tie.Time.IsAheadOf(now + longest));
+            lapsed.ForEach(Untie);
+            _bars = bars.Except(lapsed).ToDictionary(tie => tie.GuildId, tie => tie.Time);
         }
         return (int)Math.Max(0, _bars.GetValueOrDefault(guildId) - now);
     }
@@ -118,7 +120,14 @@ sealed partial class GuildVisit
     {
         var lapsed = applications.FindAll(tie => now - tie.Time >= Limits.Constants.JoinRequestExpirationSecs);
         lapsed.ForEach(Untie);
-        return [.. applications.Except(lapsed)];
+        return [.. applications.Except(lapsed).Select(SetRight)];
+
+        GuildTie SetRight(GuildTie tie)
+        {
+            if (!tie.Time.IsAheadOf(now)) return tie;
+            data.PutGuildTie(tie with { Time = now });
+            return tie with { Time = now };
+        }
     }
 
     void Post(StoredGuild guild, string what, GuildPlayer player, GuildPlayer? admin = null) => Add(

@@ -96,6 +96,8 @@ sealed partial class GuildVisit(IStoreTransaction data, GuildTables tables, List
     StoredGuild? Track(string id, StoredGuild? guild)
     {
         _guilds[id] = (guild, guild == null ? "" : StoreJson.Write(guild));
+        if (guild?.Gains.Exists(gain => gain.Time.IsAheadOf(now)) == true)
+            guild.Gains = guild.Gains.ConvertAll(gain => gain with { Time = Math.Min(gain.Time, now) });
         return guild;
     }
 
@@ -106,6 +108,9 @@ sealed partial class GuildVisit(IStoreTransaction data, GuildTables tables, List
         // What was done while the clock was ahead counts as done today, or the player would have no turn until then.
         (player.LastTurn, player.LastJarDay) = (Math.Min(player.LastTurn, now), Math.Min(player.LastJarDay, Day));
         player.Today.Day = Math.Min(player.Today.Day, Day);
+        player.MessageTimes.RemoveAll(sent => sent.IsAheadOf(clock));
+        if (player.LastActive.IsAheadOf(clock) && data.HasAccount(player.UserId))
+            player.LastActive = data.ActiveAccount(player.UserId, clock).LastActive;
         return player;
     }
 }

@@ -21,6 +21,12 @@ sealed partial class SqlStoreTransaction
             user_id VARCHAR(36) NOT NULL, admin_id VARCHAR(36) NOT NULL, content TEXT NOT NULL, PRIMARY KEY (kind, guild_id, id));
         """;
 
+    // Older servers let those in who were being deleted.
+    const string NamelessMembers = """
+        DELETE FROM guild_players WHERE content LIKE '%"Role":"MEMBER"%'
+            AND NOT EXISTS (SELECT 1 FROM accounts a WHERE a.user_id = guild_players.user_id);
+        """;
+
     const string TieColumns = "kind, guild_id, user_id, tie_time";
     const string PostColumns = "kind, guild_id, id, post_time, user_id, admin_id, content";
 
@@ -64,8 +70,8 @@ sealed partial class SqlStoreTransaction
     public List<GuildPlayer> GuildPlayersOf(string guildId) =>
         Query("SELECT content, last_active FROM guild_players WHERE guild_id = @p0", ReadGuildPlayer, guildId);
 
-    public void PutGuildPlayer(GuildPlayer player) => UpdateOrInsert(
-        "UPDATE guild_players SET guild_id = @p1, content = @p3 WHERE user_id = @p0",
+    public void PutGuildPlayer(GuildPlayer player) => UpdateOrInsertOf(
+        player.UserId, "UPDATE guild_players SET guild_id = @p1, content = @p3 WHERE user_id = @p0",
         "INSERT INTO guild_players (user_id, guild_id, last_active, content) VALUES (@p0, @p1, @p2, @p3)",
         player.UserId, player.GuildId, player.LastActive, StoreJson.Write(player));
 
@@ -75,17 +81,20 @@ sealed partial class SqlStoreTransaction
     public List<GuildTie> GuildTiesOfGuild(GuildTieKind kind, string guildId) => Query(
         $"SELECT {TieColumns} FROM guild_ties WHERE kind = @p0 AND guild_id = @p1 ORDER BY tie_time, user_id", ReadTie, (int)kind, guildId);
 
-    public void PutGuildTie(GuildTie tie) => UpdateOrInsert(
-        "UPDATE guild_ties SET tie_time = @p3 WHERE kind = @p0 AND guild_id = @p1 AND user_id = @p2",
+    public void PutGuildTie(GuildTie tie) => UpdateOrInsertOf(
+        tie.UserId, "UPDATE guild_ties SET tie_time = @p3 WHERE kind = @p0 AND guild_id = @p1 AND user_id = @p2",
         $"INSERT INTO guild_ties ({TieColumns}) VALUES (@p0, @p1, @p2, @p3)",
         (int)tie.Kind, tie.GuildId, tie.UserId, tie.Time);
 
     public void DeleteGuildTie(GuildTieKind kind, string guildId, string userId) =>
         Execute("DELETE FROM guild_ties WHERE kind = @p0 AND guild_id = @p1 AND user_id = @p2", (int)kind, guildId, userId);
 
-    public void AddGuildPost(GuildPost post) => Execute(
-        $"INSERT INTO guild_posts ({PostColumns}) VALUES (@p0, @p1, @p2, @p3, @p4, @p5, @p6)",
-        (int)post.Kind, post.GuildId, post.Id, post.Time, post.UserId, post.AdminId, post.Content);
+    public void AddGuildPost(GuildPost post)
+    {
+        Hold(post.AdminId);
+        InsertOf(post.UserId, $"INSERT INTO guild_posts ({PostColumns}) VALUES (@p0, @p1, @p2, @p3, @p4, @p5, @p6)",
+            (int)post.Kind, post.GuildId, post.Id, post.Time, post.UserId, post.AdminId, post.Content);
+    }
 
     public List<GuildPost> NewestGuildPosts(GuildPostKind kind, string guildId, int skip, int take) => Query(
         $"SELECT {PostColumns} FROM guild_posts WHERE kind = @p0 AND guild_id = @p1 ORDER BY id DESC LIMIT @p2 OFFSET @p3",

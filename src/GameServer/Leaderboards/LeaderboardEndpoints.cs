@@ -34,7 +34,7 @@ sealed class LeaderboardEndpoints(IGameStore store, TimeProvider time, params IE
         if (given.Score is < 0 or > HighestScore) throw Refusal.Invalid($"A score is 0 to {HighestScore}.");
         return store.Transact(data =>
         {
-            var entry = new ScoreEntry(data.ClaimAccount(request.UserId).Id, given.Score, time.GetUtcNow().ToUnixTimeMilliseconds());
+            var entry = new ScoreEntry(data.Account(request.UserId).Id, given.Score, time.GetUtcNow().ToUnixTimeMilliseconds());
             data.PutScore(board, entry);
             return Record(board, entry, rank: 1 + CountAbove(data.ScoreRanking(board), given.Score));
         });

@@ -93,11 +93,7 @@ sealed class LeagueEndpoints(IGameStore store, LeagueCalendar calendar, GameServ
     LeagueEntry Put(IStoreTransaction data, LeagueSeason season, string userId, (int League, long Score) place)
     {
         var entry = data.FindLeagueEntry(season.Id, userId);
-        if (entry == null)
-        {
-            data.ClaimAccount(userId);
-            data.DeleteOldestSeason(season.Id, KeptSeasons);
-        }
+        if (entry == null) data.DeleteOldestSeason(season.Id, KeptSeasons);
         data.DeleteLaterSeasons(season.Id, userId);
         var scoredAt = entry?.Score == place.Score ? entry.ScoredAt : calendar.Now;
         entry = new(season.Id, userId) { League = place.League, Score = place.Score, ScoredAt = scoredAt };

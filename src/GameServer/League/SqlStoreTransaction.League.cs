@@ -24,7 +24,8 @@ sealed partial class SqlStoreTransaction
         $"SELECT {LeagueColumns} FROM league_entries WHERE season < @p0 AND user_id = @p1 ORDER BY season DESC LIMIT 1",
         ReadLeagueEntry, season, userId).FirstOrDefault();
 
-    public void PutLeagueEntry(LeagueEntry entry) => UpdateOrInsert(
+    public void PutLeagueEntry(LeagueEntry entry) => UpdateOrInsertOf(
+        entry.UserId,
         "UPDATE league_entries SET league = @p2, score = @p3, scored_at = @p4, closing_league = @p5, closing_score = @p6, closed = @p7 "
             + "WHERE season = @p0 AND user_id = @p1",
         $"INSERT INTO league_entries ({LeagueColumns}) VALUES (@p0, @p1, @p2, @p3, @p4, @p5, @p6, @p7)",

@@ -20,7 +20,7 @@ static class ProfileRules
         var profile = account.Profile;
         profile.UserId = account.Id;
         profile.LastActiveUnix = account.LastActive;
-        profile.Online = now - account.LastActive < OnlineSeconds;
+        profile.Online = Math.Abs(now - account.LastActive) < OnlineSeconds;
         return profile;
     }
 

@@ -82,8 +82,8 @@ sealed partial class SqlStoreTransaction
     public bool HasRaidFight(string userId, string key) =>
         Query("SELECT number FROM raid_fights WHERE user_id = @p0 AND fight_key = @p1", row => row.GetInt32(0), userId, key).Count > 0;
 
-    public void AddRaidFight(RaidFight fight) => Execute(
-        $"INSERT INTO raid_fights ({FightColumns}) VALUES (@p0, @p1, @p2, @p3, @p4, @p5, @p6, @p7, @p8, @p9)",
+    public void AddRaidFight(RaidFight fight) => InsertOf(
+        fight.UserId, $"INSERT INTO raid_fights ({FightColumns}) VALUES (@p0, @p1, @p2, @p3, @p4, @p5, @p6, @p7, @p8, @p9)",
         fight.RoundId, fight.UserId, fight.Number, fight.GuildId, fight.Level, fight.Hero, fight.Sent, fight.Counted, fight.Time,
         fight.Key);
 
@@ -93,7 +93,8 @@ sealed partial class SqlStoreTransaction
             roundId, userId, row.GetInt32(2), row.GetInt64(3), row.GetInt32(4), row.GetInt64(5), row.GetInt32(6) != 0),
         roundId, userId).FirstOrDefault();
 
-    public void PutRaidPlayer(RaidPlayer player) => UpdateOrInsert(
+    public void PutRaidPlayer(RaidPlayer player) => UpdateOrInsertOf(
+        player.UserId,
         "UPDATE raid_players SET tickets = @p2, counted_until = @p3, spares_taken = @p4, spare_interval = @p5, has_result = @p6 "
             + "WHERE round_id = @p0 AND user_id = @p1",
         $"INSERT INTO raid_players ({RaidPlayerColumns}) VALUES (@p0, @p1, @p2, @p3, @p4, @p5, @p6)",

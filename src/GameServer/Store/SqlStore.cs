@@ -4,7 +4,7 @@ using System.Data.Common;
 
 namespace Brimvale.GameServer;
 
-/// <summary>A store over a single connection; transactions take turns.</summary>
+/// <summary>A store over a single connection to SQLite; transactions take turns.</summary>
 sealed class SqlStore : IGameStore
 {
     readonly DbConnection _connection;
@@ -45,6 +45,21 @@ sealed class SqlStore : IGameStore
         foreach (var turn in _line.GetConsumingEnumerable()) turn.RunSynchronously();
     }
 
+    /// <summary>The changes of the last minutes are still in a file of their own, with the pages as they were.</summary>
+    void EmptyLog()
+    {
+        using var command = _connection.CreateCommand();
+        command.CommandText = "PRAGMA wal_checkpoint(TRUNCATE)";
+        try
+        {
+            command.ExecuteNonQuery();
+        }
+        catch (DbException error) when (SqliteStore.IsAway(error))
+        {
+            // The deletion is kept, and the log is emptied with the next.
+        }
+    }
+
     T Run<T>(Func<SqlStoreTransaction, T> work) => Enqueue(work).GetAwaiter().GetResult();
 
     Task<T> Enqueue<T>(Func<SqlStoreTransaction, T> work)
@@ -52,8 +67,10 @@ sealed class SqlStore : IGameStore
         var turn = new Task<T>(() =>
         {
             using var transaction = _connection.BeginTransaction(IsolationLevel.Serializable);
-            var result = work(new SqlStoreTransaction(_connection, transaction, _marks));
+            var data = new SqlStoreTransaction(_connection, transaction, _marks);
+            var result = work(data);
             transaction.Commit();
+            if (data.HasDeletedAccount) EmptyLog();
             return result;
         }, TaskCreationOptions.RunContinuationsAsynchronously);
         _line.Add(turn);

@@ -69,6 +69,7 @@ sealed partial class SqlStoreTransaction
         RaidFightKeys,
         SignInSchema,
         ShortProfiles,
+        DeviceTies + NamelessMembers,
     ];
 
     /// <summary>Brings the tables to the version that this program knows.</summary>

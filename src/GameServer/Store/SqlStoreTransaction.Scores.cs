@@ -2,8 +2,8 @@ namespace Brimvale.GameServer;
 
 sealed partial class SqlStoreTransaction
 {
-    public void PutScore(string board, ScoreEntry entry) => UpdateOrInsert(
-        "UPDATE scores SET score = @p2, written = @p3 WHERE board = @p0 AND user_id = @p1",
+    public void PutScore(string board, ScoreEntry entry) => UpdateOrInsertOf(
+        entry.UserId, "UPDATE scores SET score = @p2, written = @p3 WHERE board = @p0 AND user_id = @p1",
         "INSERT INTO scores (board, user_id, score, written) VALUES (@p0, @p1, @p2, @p3)",
         board, entry.UserId, entry.Score, entry.Written);
 

@@ -14,7 +14,7 @@ sealed partial class SqlStoreTransaction(
 {
     const string Accounts = "SELECT a.user_id, a.content, g.id, g.name, g.logo FROM accounts a "
         + "LEFT JOIN guild_players p ON p.user_id = a.user_id LEFT JOIN guilds g ON g.id = p.guild_id WHERE a.user_id";
-    const string Identities = "SELECT kind, name, user_id, password_hash FROM identities";
+    const string Identities = "SELECT kind, name, user_id, password_hash, tied_by FROM identities";
     const string Objects = "SELECT user_id, collection, object_key, content, version, update_time FROM storage_objects";
     const int FewNames = 25, ManyNames = 100;
     const string OneObject = "WHERE user_id = @p0 AND collection = @p1 AND object_key = @p2";
@@ -49,6 +49,7 @@ sealed partial class SqlStoreTransaction(
 
     public void PutAccount(StoredAccount account)
     {
+        _held.Add(account.Id);
         UpdateOrInsert(
             "UPDATE accounts SET content = @p1 WHERE user_id = @p0",
             "INSERT INTO accounts (user_id, content) VALUES (@p0, @p1)",
@@ -58,8 +59,12 @@ sealed partial class SqlStoreTransaction(
 
     public int CountAccounts() => Count("SELECT COUNT(*) FROM accounts");
 
+    public bool HasDeletedAccount { get; private set; }
+
     public void DeleteAccount(string userId)
     {
+        HasDeletedAccount = true;
+        Hold(userId);
         Execute("DELETE FROM storage_objects WHERE user_id = @p0", userId);
         Execute("DELETE FROM gifts WHERE recipient = @p0", userId);
         Execute("DELETE FROM gift_claims WHERE user_id = @p0", userId);
@@ -78,10 +83,10 @@ sealed partial class SqlStoreTransaction(
 
     public List<Identity> IdentitiesOf(string userId) => Query($"{Identities} WHERE user_id = @p0 ORDER BY name", ReadIdentity, userId);
 
-    public void PutIdentity(Identity identity) => UpdateOrInsert(
-        "UPDATE identities SET user_id = @p2, password_hash = @p3 WHERE kind = @p0 AND name = @p1",
-        "INSERT INTO identities (kind, name, user_id, password_hash) VALUES (@p0, @p1, @p2, @p3)",
-        identity.Kind, identity.Name, identity.UserId, identity.PasswordHash);
+    public void PutIdentity(Identity identity) => UpdateOrInsertOf(
+        identity.UserId, "UPDATE identities SET user_id = @p2, password_hash = @p3, tied_by = @p4 WHERE kind = @p0 AND name = @p1",
+        "INSERT INTO identities (kind, name, user_id, password_hash, tied_by) VALUES (@p0, @p1, @p2, @p3, @p4)",
+        identity.Kind, identity.Name, identity.UserId, identity.PasswordHash, identity.TiedBy);
 
     public void DeleteIdentity(string kind, string name) => Execute("DELETE FROM identities WHERE kind = @p0 AND name = @p1", kind, name);
 
@@ -92,8 +97,8 @@ sealed partial class SqlStoreTransaction(
         "SELECT COUNT(*), COALESCE(SUM(octet_length(content)), 0) FROM storage_objects WHERE user_id = @p0",
         row => (row.GetInt32(0), row.GetInt64(1)), userId)[0];
 
-    public void AddObject(StorageObject stored) => Execute(
-        "INSERT INTO storage_objects (user_id, collection, object_key, content, version, update_time) "
+    public void AddObject(StorageObject stored) => InsertOf(
+        stored.UserId!, "INSERT INTO storage_objects (user_id, collection, object_key, content, version, update_time) "
             + "VALUES (@p0, @p1, @p2, @p3, @p4, @p5)",
         stored.UserId, stored.Collection, stored.Key, stored.Value, stored.Version, stored.UpdateTime);
 
@@ -106,6 +111,9 @@ sealed partial class SqlStoreTransaction(
 
     // Each call makes the account anew, since callers change it. Any change of the store empties this.
     readonly Dictionary<string, Func<StoredAccount>> _expected = [];
+
+    // Accounts that this transaction has changed.
+    readonly HashSet<string> _held = [];
 
     static string ReadText(DbDataReader row) => row.GetString(0);
 
@@ -124,7 +132,8 @@ sealed partial class SqlStoreTransaction(
         );
     }
 
-    static Identity ReadIdentity(DbDataReader row) => new(row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3));
+    static Identity ReadIdentity(DbDataReader row) =>
+        new(row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3), row.GetString(4));
 
     static StorageObject ReadObject(DbDataReader row) => new()
     {
@@ -139,6 +148,25 @@ sealed partial class SqlStoreTransaction(
     void UpdateOrInsert(string update, string insert, params object?[] values)
     {
         if (Execute(update, values) == 0) Execute(insert, values);
+    }
+
+    void UpdateOrInsertOf(string userId, string update, string insert, params object?[] values)
+    {
+        if (Execute(update, values) == 0) InsertOf(userId, insert, values);
+    }
+
+    /// <summary>
+    /// Adds a row of a player. Whoever deletes the account meanwhile doesn't see it, so both must change the account: one then runs again.
+    /// </summary>
+    void InsertOf(string userId, string insert, params object?[] values)
+    {
+        Hold(userId);
+        Execute(insert, values);
+    }
+
+    void Hold(string userId)
+    {
+        if (userId != "" && _held.Add(userId)) Execute("UPDATE accounts SET content = content WHERE user_id = @p0", userId);
     }
 
     int Count(string sql, params object?[] values) => Query(sql, row => row.GetInt32(0), values)[0];

@@ -9,6 +9,9 @@ static class SqliteStore
     const int Busy = 5, Locked = 6, ReadOnly = 8, NoAccess = 10, Corrupt = 11, Full = 13, CannotOpen = 14, NotADatabase = 26;
     const string FileName = "server.db";
 
+    /// <summary>Since this version of the tables, what is deleted is overwritten.</summary>
+    const int FirstClean = 7;
+
     static readonly string[] Suffixes = ["", "-wal", "-shm"];
 
     public static bool Exists(string folder) => File.Exists(Path.Combine(folder, FileName));
@@ -41,6 +44,8 @@ static class SqliteStore
         try
         {
             Ask(connection, "PRAGMA journal_mode = WAL");
+            // Else an erased player's name, address and chat can be read in the file until something else needs the room.
+            Ask(connection, "PRAGMA secure_delete = ON");
             var store = new SqlStore(connection);
             KeepVersion(file, store);
             return store;
@@ -70,7 +75,23 @@ static class SqliteStore
     {
         using var connection = Connect(file);
         var version = store.Transact(data => data.FindSetting(SqlStoreTransaction.VersionSetting), claim: null);
-        if ($"{Ask(connection, "PRAGMA user_version")}" != version) Ask(connection, $"PRAGMA user_version = {version}");
+        if (Ask(connection, "PRAGMA user_version") is not long old || $"{old}" == version) return;
+        if (old < FirstClean) TryClean(connection);
+        Ask(connection, $"PRAGMA user_version = {version}");
+    }
+
+    /// <summary>Writes the file anew without what was deleted. It needs as much room again; without that, the old rests stay.</summary>
+    static void TryClean(SqliteConnection connection)
+    {
+        try
+        {
+            Ask(connection, "VACUUM");
+            Ask(connection, "PRAGMA wal_checkpoint(TRUNCATE)");
+        }
+        catch (SqliteException error) when (IsAway(error))
+        {
+            // The server can do without.
+        }
     }
 
     static string? FindDamage(string file)

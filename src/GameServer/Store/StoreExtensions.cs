@@ -53,6 +53,12 @@ static class StoreExtensions
         return profile;
     }
 
+    /// <summary>
+    /// Whether that was noted by a clock that was ahead and has been set right since. It must close nothing until that day comes; the
+    /// clocks of several servers may differ by seconds.
+    /// </summary>
+    public static bool IsAheadOf(this long noted, long now) => noted > now + 60;
+
     public static long Seconds(this TimeProvider time) => time.GetUtcNow().ToUnixTimeSeconds();
 
     /// <summary>Seconds since 1970 as the date text of the API.</summary>

@@ -4,7 +4,7 @@ namespace Brimvale.GameServer;
 sealed class StoredAccount
 {
     public required string Id { get; init; }
-    public long Created { get; init; }
+    public long Created { get; set; }
     public long Updated { get; set; }
     public long LastActive { get; set; }
     public int UtcOffset { get; set; }
@@ -14,7 +14,8 @@ sealed class StoredAccount
 }
 
 /// <summary>A way to sign in to an account: a device, or an e-mail address with its password's hash.</summary>
-sealed record Identity(string Kind, string Name, string UserId, string PasswordHash = "")
+/// <param name="TiedBy">The session that a device had when it came to the account; empty for the one that made it.</param>
+sealed record Identity(string Kind, string Name, string UserId, string PasswordHash = "", string TiedBy = "")
 {
     public const string Device = "device";
     public const string Email = "email";

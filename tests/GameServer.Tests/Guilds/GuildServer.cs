@@ -79,6 +79,7 @@ sealed class GuildServer : IAsyncDisposable
     }
 
     public GameServerHost Host => _hosts[0];
+    public GameServerHost OtherHost => _hosts[1];
     public string StoreFolder => Path.Combine(_folder.Path, "store");
 
     /// <summary>A Monday, on which the first week begins.</summary>

@@ -27,6 +27,18 @@ static class TestStore
         return Run(connection, sql);
     }
 
+    /// <summary>The first column of what a statement finds.</summary>
+    public static List<string> Column(string folder, string sql)
+    {
+        using var connection = Connect(folder);
+        using var command = connection.CreateCommand();
+        command.CommandText = sql;
+        using var rows = command.ExecuteReader();
+        var found = new List<string>();
+        while (rows.Read()) found.Add(rows.GetString(0));
+        return found;
+    }
+
     /// <summary>Runs a statement whose locks last until the connection is closed.</summary>
     public static DbConnection Hold(string folder, string sql)
     {
@@ -52,7 +64,7 @@ static class TestStore
         return connection;
     }
 
-    static object? Run(DbConnection connection, string sql)
+    public static object? Run(DbConnection connection, string sql)
     {
         using var command = connection.CreateCommand();
         command.CommandText = sql;
