@@ -77,7 +77,7 @@ sealed class ProbePanel : ProbeBase
 
 sealed class ProbeSign : Component
 {
-    public ProbeKnob Lamp;
+    public ProbeKnob Lamp { get; }
     public ProbeKnob? Bell;
     List<string> _calls;
 

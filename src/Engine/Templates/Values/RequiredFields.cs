@@ -36,8 +36,11 @@ static class RequiredFields
         if (required.Length == 0) return;
         var filled = given.Select(node => Member.Find(type, node.Name)?.Writer).ToHashSet();
         if (Array.Find(required, field => !filled.Contains(field)) is { } missing)
-            throw place.Error($"{type.ReadableName()} lacks the field '{missing.Name}', a {missing.FieldType.ReadableName()}");
+            throw place.Error($"{type.ReadableName()} lacks the field '{NameOf(missing)}', a {missing.FieldType.ReadableName()}");
     }
+
+    // The compiler keeps a property in a field called "<Size>k__BackingField".
+    static string NameOf(FieldInfo field) => field.Name.Split('<', '>') is [_, var property, _] ? property : field.Name;
 
     static FieldInfo[] Of(Type type) => ByType.GetOrAdd(type, static type => type.BaseType is { } basis && type != typeof(Component)
         ? [.. Of(basis), .. type.GetFields(Declared).Where(IsRequired)]
