@@ -114,7 +114,7 @@ public sealed class RouteTests
             // One of the calls deletes the account.
             var token = (await server.SignIn($"player-{index}")).Session!.Token;
             var authorization = ForGames.Contains(call.Route) ? ServerKey : $"Bearer {token}";
-            foreach (var length in new[] { 4 << 20, 128 << 10, 16 << 10, 1 })
+            foreach (var length in new[] { 4 << 20, 64 << 10, 16 << 10, 1 })
             {
                 using var body = new StringContent(new string(' ', length));
                 if ((await call.Send(http, authorization, body)).Status == 413) continue;
@@ -126,11 +126,11 @@ public sealed class RouteTests
         Assert.Equal(
             new Dictionary<string, int>
             {
-                ["POST /v2/storage"] = 128 << 10,
-                ["POST /v2/storage/json"] = 128 << 10,
+                ["POST /v2/storage"] = 64 << 10,
+                ["POST /v2/storage/json"] = 64 << 10,
                 ["PUT /v2/storage"] = 4 << 20,
-                ["PUT /v2/storage/delete"] = 128 << 10,
-                ["PUT /v2/storage/json"] = 128 << 10,
+                ["PUT /v2/storage/delete"] = 64 << 10,
+                ["PUT /v2/storage/json"] = 64 << 10,
             },
             largest.OrderBy(row => row.Key, StringComparer.Ordinal).ToDictionary());
     }

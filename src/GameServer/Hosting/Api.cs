@@ -91,8 +91,7 @@ sealed class Api
 
     static async Task Send(HttpContext http, byte[] answer)
     {
-        using var end = CancellationTokenSource.CreateLinkedTokenSource(http.RequestAborted);
-        if (answer.Length > HeavyCalls.Limit) end.CancelAfter(HeavyCalls.LongestOnTheLine);
-        await http.Response.Body.WriteAsync(answer, end.Token);
+        using var end = answer.Length > HeavyCalls.Limit ? new CancellationTokenSource(HeavyCalls.LongestOnTheLine) : null;
+        await http.Response.Body.WriteAsync(answer, end?.Token ?? default);
     }
 }

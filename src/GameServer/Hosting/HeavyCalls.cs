@@ -8,8 +8,8 @@ namespace Brimvale.GameServer;
 /// </summary>
 sealed class HeavyCalls
 {
-    /// <summary>Up to so many bytes a call isn't heavy. The largest save of a player of eight weeks has half of that.</summary>
-    public const int Limit = 128 << 10;
+    /// <summary>Up to so many bytes a call isn't heavy. That is the largest save of a player of eight weeks.</summary>
+    public const int Limit = 64 << 10;
 
     const int MegabytesOfAPlayer = 8;
 
