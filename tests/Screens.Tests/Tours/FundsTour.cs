@@ -1,3 +1,5 @@
+using Brimvale.Common.Campaign;
+using Brimvale.Common.Funds;
 using Brimvale.Common.GiftCards;
 using Brimvale.Common.GrowthHub;
 using Brimvale.Common.PanelService;
@@ -15,6 +17,7 @@ public sealed class FundsTour : Tour
         new("fund-road", "growth"),
         new("fund-second-stage", "stage2"),
         new("fund-nest", "fund-nest", game => ReachLevel(game, 9)),
+        new("fund-far-stage", Before: ShowFarStage),
         new("gift-cards", Before: ShowGiftCards),
     ];
 
@@ -26,6 +29,15 @@ public sealed class FundsTour : Tour
         SeasonTour.Join(game, points: 15);
         levels.SetLastLevelSeen(level - 1);
         levels.SetPlayerLevel(level - 1);
+    }
+
+    /// <summary>One that no table holds: a fund goes on by rule.</summary>
+    static void ShowFarStage(TestGame game)
+    {
+        game.Get<IMainChapterService>().SetTopCompletedChapter(410);
+        var road = game.Get<IFundsService>().GetFund("road")!;
+        foreach (var stage in road.AllStageItems.Where(stage => stage.IsPassed)) stage.TryClaimAllRewards();
+        game.Get<IPanelService>().Open<IUIFundPanel>(new UIFundPanelData { FundServiceItem = road });
     }
 
     static void ShowGiftCards(TestGame game)

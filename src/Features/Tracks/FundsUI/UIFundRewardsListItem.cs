@@ -10,10 +10,11 @@ public sealed class UIFundRewardsListItem : Component
     List<UIFundRewardItem> _rewardItems = [];
     Text _levelText;
     List<SceneObject> _reachedMarks = [];
-    SceneObject _highlight;
+    SceneObject _highlight, _paidGround;
 
     public void Show(IFundStageServiceItem stage, int level, Action<EFundTrackType, int> onClick)
     {
+        _paidGround.SetActive(stage.TrackItems.Any(track => !track.IsFree));
         var reached = stage.CurrentProgressLevelIndex;
         _levelText.Value = stage.GetLevelForIndex(level - 1).ToString();
         _reachedMarks.ForEach(mark => mark.SetActive(level <= reached));

@@ -21,6 +21,7 @@ public sealed class UIFundStagePanel : UIPanel<UIFundStagePanelData>, IUIFundSta
     RecycledList _list;
     Template<UIFundRewardsListItem> _row;
     Transform _buttonRow;
+    SceneObject _paidHeading;
     UIButton _claimButton;
     List<UIFundPurchaseButton> _purchaseButtons = [];
     readonly Dictionary<IFundTrackServiceItem, OfferAnalyticsData> _shown = [];
@@ -64,6 +65,7 @@ public sealed class UIFundStagePanel : UIPanel<UIFundStagePanelData>, IUIFundSta
         _list.Show(stage.TotalLevels, parent => _instantiator.Instantiate(_row, parent),
             (row, index) => row.Show(stage, index + 1, RewardClickCallback));
         _claimButton.Dimmed = !stage.IsClaimable;
+        _paidHeading.SetActive(stage.TrackItems.Any(track => !track.IsFree));
         foreach (var button in _purchaseButtons) button.Show(stage, Purchase);
         _buttonRow.LocalScale = new Vector2(_purchaseButtons.Count(button => button.Object.ActiveSelf) > 1 ? ScaleOfThreeButtons : 1);
     }
