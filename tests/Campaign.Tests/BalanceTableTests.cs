@@ -77,8 +77,9 @@ public sealed class BalanceTableTests : IDisposable
     {
         _game.Get<GameConfig>().RevampBalancingConfig.ChapterPowerCSV = remoteColumn;
         var library = _game.Get<Engine.Definitions.DefinitionLibrary>();
+        var columns = new EconomyColumns(_game.Get<ContentFolder>(), library.Get<LateRowsConfig>());
         var economy = _game.Get<Container>().Create<EconomyService>(
-            library.Get<EconomySheetData>(), library.Get<EconomyScriptableConfig>(), new EconomyColumns(_game.Get<ContentFolder>(), library.Get<LateRowsConfig>()));
+            library.Get<EconomySheetData>(), library.Get<EconomyScriptableConfig>(), columns);
         return [.. Enumerable.Range(-1, 7).Select(index => (int)economy.GetRequiredPower(index))];
     }
 }
