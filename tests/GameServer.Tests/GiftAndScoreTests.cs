@@ -44,6 +44,25 @@ public sealed class GiftAndScoreTests : IAsyncDisposable
             (await client.ClaimGiftsAsync(new() { GiftIds = ["sorry", "unknown"] })).ClaimedGifts!["sorry"];
     }
 
+    [Theory]
+    [InlineData(-20_000)]
+    [InlineData(-9000)]
+    [InlineData(40)]
+    public async Task AnAccountThatWasMadeWithAWrongDateGetsItsGiftsFromTheDayOnWhichTheDateIsRight(int daysAhead)
+    {
+        var today = _clock.Now;
+        _clock.Now += TimeSpan.FromDays(daysAhead);
+        await SignIn("ann");
+        _clock.Now = today;
+        Assert.Equal("standing-welcome", await Pending(await SignIn("ann")));
+
+        // And nothing is lost if the date is wrong later.
+        _clock.Now = today.AddDays(-200);
+        await SignIn("ann");
+        _clock.Now = today.AddDays(7);
+        Assert.Equal("standing-week standing-welcome", await Pending(await SignIn("ann")));
+    }
+
     [Fact]
     public async Task GiftsComeOnTheirDayToThoseWhoWereThereAndKeepAHundredDays()
     {

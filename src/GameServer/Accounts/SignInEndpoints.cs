@@ -30,9 +30,7 @@ sealed class SignInEndpoints(
             var account = known != null ? data.Account(known.UserId) : NewAccount(request, allowsAccount);
             if (request.Query("zarnok_id") is { Length: > 0 } zarnokId) AccountEndpoints.Associate(account, zarnokId);
             if (int.TryParse(request.Query("utc_offset"), CultureInfo.InvariantCulture, out var offset)) account.UtcOffset = offset;
-            account.LastActive = time.Seconds();
-            // What is sent to everybody reaches those who were there.
-            if (account.Created.IsAheadOf(account.LastActive)) account.Created = account.LastActive;
+            account.SignIn(time.Seconds());
             data.PutAccount(account);
             if (known == null) data.PutIdentity(new Identity(Identity.Device, deviceId, account.Id));
             return (account.Id, known == null);

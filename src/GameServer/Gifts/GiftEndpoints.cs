@@ -61,11 +61,12 @@ sealed class GiftEndpoints(IGameStore store, GameServerSettings settings)
     List<StoredGift> Pending(IStoreTransaction data, string userId)
     {
         var (account, now) = (data.Account(userId), settings.Time.Seconds());
+        var begun = account.BeginningAt(now);
         var claimed = data.ClaimsOf(userId).Select(claim => claim.GiftId).ToHashSet();
         return
         [
-            .. data.GiftsFor(userId, sentFrom: account.Created).Select(gift => gift with { Sent = Math.Min(gift.Sent, now) })
-                .Concat(_standing.For(account).Where(gift => gift.Sent <= now))
+            .. data.GiftsFor(userId, sentFrom: begun).Select(gift => gift with { Sent = Math.Min(gift.Sent, now) })
+                .Concat(_standing.For(userId, begun).Where(gift => gift.Sent <= now))
                 .Where(gift => now <= gift.Sent + KeptSeconds && !claimed.Contains(gift.Id))
                 .OrderByDescending(gift => gift.Sent),
         ];

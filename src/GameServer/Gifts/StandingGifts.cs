@@ -11,11 +11,12 @@ sealed class StandingGifts(GameServerSettings settings)
     readonly LiveDocument _document = new(settings, FileName, document => Read(document, "", 0));
 
     /// <summary>Also those whose day is still to come.</summary>
-    public List<StoredGift> For(StoredAccount account)
+    /// <param name="begun">When the player's days began.</param>
+    public List<StoredGift> For(string userId, long begun)
     {
         try
         {
-            return Read(_document.Read(), account.Id, account.Created);
+            return Read(_document.Read(), userId, begun);
         }
         catch (ApiResponseException)
         {
@@ -24,7 +25,7 @@ sealed class StandingGifts(GameServerSettings settings)
         }
     }
 
-    static List<StoredGift> Read(JObject document, string userId, long created)
+    static List<StoredGift> Read(JObject document, string userId, long begun)
     {
         List<StoredGift> gifts = [];
         foreach (var entry in document.Records("gifts"))
@@ -35,7 +36,7 @@ sealed class StandingGifts(GameServerSettings settings)
                 throw DocumentReading.Wrong(entry, "id", $"a name of its own that begins with '{GiftRules.StandingPrefix}'");
             if (GiftRules.Mistake(message, items) is { } mistake) throw LiveDocument.Mistake(entry, mistake);
             var delay = TimeSpan.FromDays(entry.Number("afterDays", 0, MostDays));
-            gifts.Add(new StoredGift(id, userId, message, items, created + (long)delay.TotalSeconds));
+            gifts.Add(new StoredGift(id, userId, message, items, begun + (long)delay.TotalSeconds));
         }
         return gifts;
     }
