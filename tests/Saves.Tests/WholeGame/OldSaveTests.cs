@@ -1,13 +1,51 @@
+using System.Collections.Immutable;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.Currencies;
+using Brimvale.Common.Data;
 using Brimvale.Common.Heroes;
+using Brimvale.Common.LiveEvents;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Features.Battle.Flow;
+using Brimvale.Features.Events.ChapterRace;
+using Brimvale.Features.Pantheon;
+using Newtonsoft.Json.Serialization;
 
 namespace Brimvale.Saves.Tests.WholeGame;
 
 public sealed class OldSaveTests
 {
+    static readonly DefaultContractResolver Contracts = new();
+    static readonly NewtonsoftJsonSerializer Serializer = new();
+
+    // Whoever comes from an older version loses what no member reads any more. A list of members stands beside this test: add to it what a
+    // version that goes out to players saves. A member that has gone gets a property without a getter that hands its value on.
+    [Fact]
+    public void WhateverWasEverSavedIsStillRead()
+    {
+        var members = SpoiltSaveTests.DataClasses().SelectMany(type => MembersOf(type, type.Name, [])).ToHashSet();
+        var saved = File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, "WholeGame", "saved-members.txt"));
+        Assert.Empty(saved.Except(members));
+    }
+
+    [Fact]
+    public void ARaceThatAnOlderVersionHasPaidIsNotPaidAgainByAMerge()
+    {
+        var start = new DateTime(2026, 12, 21);
+        var paid = Read<ChapterRaceData>("""{ "StartTime": "2026-12-21T00:00:00", "LastFinishedStart": "2026-12-21T00:00:00" }""");
+        var open = new ChapterRaceData { StartTime = start, EventState = LiveEventState.FinishedUnclaimed, Players = [new()] };
+        open.MergeWith(paid);
+        Assert.True(open.IsFinished(start));
+        Assert.DoesNotContain("LastFinishedStart", Serializer.Serialize(open));
+    }
+
+    [Theory]
+    [InlineData(3, 1)]
+    [InlineData(4, 0)]
+    public void ALeagueSeasonThatAnOlderVersionOwesIsPaid(int lastSeasonToldOf, int summaries) => Assert.Equal(summaries,
+        Read<PantheonSeasonData>($$"""
+            { "LastSeasonPopupShownForSeasonId": {{lastSeasonToldOf}}, "PreviousSeasonSummary": {}, "SummarySeasonId": 4 }
+            """).PreviousSeasonSummaries.Count);
+
     [Theory]
     [InlineData(null)]
     [InlineData("cm_feet")]
@@ -33,4 +71,15 @@ public sealed class OldSaveTests
         Assert.Empty(game.Log.Warnings);
         Assert.Empty(game.Log.Errors);
     }
+
+    static T Read<T>(string json) where T : BaseData => (T)Serializer.Deserialize(json, typeof(T))!;
+
+    static IEnumerable<string> MembersOf(Type type, string path, ImmutableHashSet<Type> outer) =>
+        outer.Contains(type) || Contracts.ResolveContract(type) is not JsonObjectContract { Properties: var members } ? []
+        : from member in members
+          where !member.Ignored
+          let place = $"{path}.{member.PropertyName}"
+          from inner in SavedDateTests.PartsOf(member.PropertyType!).SelectMany(part => MembersOf(part, place, outer.Add(type)))
+              .Prepend(place)
+          select inner;
 }

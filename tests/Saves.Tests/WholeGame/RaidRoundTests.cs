@@ -88,6 +88,24 @@ public sealed class RaidRoundTests : IAsyncDisposable
             || ann.Get<IPendingRewardsService>().GetPendingRewards() is [IAmountRewardInfo paid] && paid.GetAmount() == Pay);
     }
 
+    [Fact]
+    public void AFightThatAnOlderVersionHadNotReportedCountsOnce()
+    {
+        using var ann = Founder();
+        var (tokens, round) = (Tokens(ann), Raid(ann).EventID);
+        ann.WaitForFiles();
+        ann.Damage(nameof(GuildBossRaidRepositoryData), json => json.Insert(1,
+            $$"""  "UnreportedFights": [{ "EventID": "{{round}}", "BossIndex": 1, "Damage": 2500, "HeroID": "Hald" }], """));
+        ann.Line.State = ELine.Gone;
+        ann.Start().Game.World.Run(2);
+        Assert.True(Service(ann).IsFightUnreported());
+
+        ann.Line.State = ELine.Sound;
+        ann.Start();
+        ann.Until(() => !Service(ann).IsFightUnreported(), stepSeconds: 0.1f);
+        Assert.Equal((0.75f, tokens + Pay), (Raid(ann).CurrentBossData.HealthLeft, Tokens(ann)));
+    }
+
     // A fight that the server has counted and a crash has made the game forget is never paid.
     [Fact]
     public void TheServerHearsOfAFightOnceItIsOnTheDisk()

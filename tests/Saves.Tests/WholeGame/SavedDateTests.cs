@@ -28,10 +28,10 @@ public sealed partial class SavedDateTests
 
     static IEnumerable<JsonProperty> MembersWithin(Type type, HashSet<Type> seen) =>
         !seen.Add(type) || Contracts.ResolveContract(type) is not JsonObjectContract { Properties: var members } ? []
-        : members.Where(member => !member.Ignored).SelectMany(member =>
+        : members.Where(member => member is { Ignored: false, Readable: true }).SelectMany(member =>
             PartsOf(member.PropertyType!).SelectMany(part => MembersWithin(part, seen)).Prepend(member));
 
-    static IEnumerable<Type> PartsOf(Type type) =>
+    internal static IEnumerable<Type> PartsOf(Type type) =>
         type.IsArray ? PartsOf(type.GetElementType()!)
         : type.IsGenericType ? type.GetGenericArguments().SelectMany(PartsOf)
         : [type];

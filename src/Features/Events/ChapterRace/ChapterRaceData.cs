@@ -18,6 +18,9 @@ public sealed class ChapterRaceData : BaseLiveEventData
     /// <summary>Races that a changed clock has led away from.</summary>
     public List<LeftChapterRace> LeftRaces = [];
 
+    /// <summary>What older saves have in place of <see cref="BaseLiveEventData.FinishedWindows"/>. It is only read.</summary>
+    public DateTime LastFinishedStart { set => FinishedWindows = [.. FinishedWindows.Union(value == default ? [] : [value.Ticks])]; }
+
     public LeftChapterRace GetRace() => new()
     {
         StartTime = StartTime,

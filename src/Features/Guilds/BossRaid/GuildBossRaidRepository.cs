@@ -1,4 +1,5 @@
 using Brimvale.Common.Time;
+using Newtonsoft.Json;
 
 namespace Brimvale.Features.Guilds;
 
@@ -28,6 +29,11 @@ public sealed class GuildBossRaidRepositoryData : BaseData
 
     public bool TutorialShown;
     public int NbRefreshButtonClicked;
+
+    /// <summary>Older saves have them here, and without keys. This is only read: see <see cref="UnreportedFightsData"/>.</summary>
+    public List<UnreportedFight> UnreportedFights { set => FightsOfOlderSave = value; }
+
+    [JsonIgnore] public List<UnreportedFight> FightsOfOlderSave { get; private set; } = [];
 
     public override void MergeWith(BaseData other)
     {
@@ -85,6 +91,9 @@ public interface IGuildBossRaidRepository : IDataRepository
     void IncrementNbRefreshButtonClicked();
     void ClearNbRefreshButtonClicked();
 
+    /// <summary>Those that an older version had not reported yet. From now on the caller keeps them.</summary>
+    List<UnreportedFight> TakeFightsOfOlderSave();
+
     /// <inheritdoc cref="IDataHandler.CatchUp"/>
     Task CatchUp();
 }
@@ -132,5 +141,13 @@ public sealed class GuildBossRaidRepository(IDataHandler dataHandler, GuildBossR
     {
         _data.NbRefreshButtonClicked = 0;
         Save();
+    }
+
+    public List<UnreportedFight> TakeFightsOfOlderSave()
+    {
+        if (_data.FightsOfOlderSave is not { Count: > 0 } fights) return [];
+        _data.UnreportedFights = [];
+        Save();
+        return fights;
     }
 }

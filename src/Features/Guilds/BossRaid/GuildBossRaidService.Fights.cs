@@ -97,7 +97,9 @@ public sealed partial class GuildBossRaidService
 
     void ReportFightsWhenDue()
     {
-        if (_secondsToNextReport-- <= 0 && _fights.CanBeAnswered && _backendService.IsInitialized()) ReportOldestFight();
+        if (!_fights.CanBeAnswered) return;
+        foreach (var fight in _guildBossRaidRepository.TakeFightsOfOlderSave()) _fights.Add(fight.WithKey());
+        if (_secondsToNextReport-- <= 0 && _backendService.IsInitialized()) ReportOldestFight();
     }
 
     void ReserveForUnreportedFights()

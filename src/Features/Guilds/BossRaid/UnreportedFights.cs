@@ -1,3 +1,7 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+
 namespace Brimvale.Features.Guilds;
 
 /// <summary>The fights that the game server has not answered yet, oldest first. Another device has its own.</summary>
@@ -9,7 +13,15 @@ public sealed class UnreportedFightsData : BaseData
 }
 
 /// <param name="Key">The server counts a fight once for each key, however often it hears of it.</param>
-public sealed record UnreportedFight(string Key, string EventID, int BossIndex, int Damage, string HeroID);
+public sealed record UnreportedFight(string Key, string EventID, int BossIndex, int Damage, string HeroID)
+{
+    /// <summary>The same on each device that has read the older save.</summary>
+    public UnreportedFight WithKey()
+    {
+        var name = string.Create(CultureInfo.InvariantCulture, $"{EventID} {BossIndex} {Damage} {HeroID}");
+        return this with { Key = new Guid(SHA256.HashData(Encoding.UTF8.GetBytes(name)).AsSpan(0, 16)).ToString("N") };
+    }
+}
 
 public sealed class UnreportedFights(IDataHandler handler, UnreportedFightsData data) : DataRepository<UnreportedFightsData>(handler, data)
 {

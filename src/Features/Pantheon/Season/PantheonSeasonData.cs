@@ -1,4 +1,5 @@
 using System.ComponentModel.DataAnnotations;
+using System.Runtime.Serialization;
 using Brimvale.Common.Data;
 using Brimvale.Common.Pantheon;
 using Brimvale.Common.Time;
@@ -31,6 +32,14 @@ public sealed class PantheonSeasonData : BaseData
     /// <summary>How each season with a match went, by the one that followed it, until the player has seen it and been paid.</summary>
     public SortedDictionary<int, PantheonPreviousSeasonSummary> PreviousSeasonSummaries = [];
 
+    PantheonPreviousSeasonSummary? _olderSummary;
+    int _olderSummarySeason;
+
+    /// <summary>Older saves have only the last summary, and beside it the season that followed. Both are only read.</summary>
+    public PantheonPreviousSeasonSummary? PreviousSeasonSummary { set => _olderSummary = value; }
+
+    public int SummarySeasonId { set => _olderSummarySeason = value; }
+
     public bool ExistingUserBlueStarsInitialScoreApplied;
     public bool ScoreMigration_3_2_3_Applied;
 
@@ -38,6 +47,14 @@ public sealed class PantheonSeasonData : BaseData
     [Range(1, int.MaxValue)] public int LatestSeasonId = 1;
 
     public List<LeftLeagueSeason> LeftSeasons = [];
+
+    [OnDeserialized]
+    void ReadOlderSummary(StreamingContext context)
+    {
+        if (_olderSummary != null && _olderSummarySeason > LastSeasonPopupShownForSeasonId)
+            PreviousSeasonSummaries.TryAdd(_olderSummarySeason, _olderSummary);
+        _olderSummary = null;
+    }
 
     /// <summary>
     /// The copy that was played last holds. What was reached on the other is kept, and what was paid there is not paid again. An earlier
