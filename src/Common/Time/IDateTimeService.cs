@@ -16,7 +16,7 @@ public interface IDateTimeService
 
     event Action? OnServerTimeBecameAvailable;
 
-    /// <summary>The device's local time.</summary>
+    /// <summary>The device's local time. Of a new time zone the game takes a day to be sure.</summary>
     DateTime Now { get; }
 
     DateTime Today { get; }
@@ -25,6 +25,9 @@ public interface IDateTimeService
     DateTime ServerNow { get; }
 
     bool ServerTimeAvailable { get; }
+
+    /// <summary>By how much a developer has moved the clock, of which a server knows nothing.</summary>
+    TimeSpan DevelopersShift { get; }
 
     /// <summary>For developers: moves the whole clock on, also across restarts.</summary>
     void AddDay();

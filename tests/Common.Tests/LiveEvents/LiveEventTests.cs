@@ -137,6 +137,7 @@ public sealed class LiveEventTests
         public ITutorialService Tutorial => Answering.As<ITutorialService>((_, _) => 3);
         public IPurpleStarsDailyPacksService Packs => Answering.As<IPurpleStarsDailyPacksService>((_, _) => PacksOpened);
 
+        public TimeSpan DevelopersShift => default;
         public long GetPlaytime() => 0;
         public void AddDay() { }
         public void AddHours(float hours) { }

@@ -106,5 +106,6 @@ sealed class WidgetWorld : IDisposable, IStatValueProvider, IDateTimeService
     void IDateTimeService.AddHours(float hours) => Tick(hours * 3600);
     void IDateTimeService.AddMinutes(float minutes) => Tick(minutes * 60);
     void IDateTimeService.ResetOffset() { }
+    TimeSpan IDateTimeService.DevelopersShift => default;
     long IDateTimeService.GetPlaytime() => 0;
 }

@@ -3,12 +3,15 @@ using Brimvale.Engine;
 namespace Brimvale.Testing;
 
 /// <summary>The time of day in a career, for its server and for each game that is started. It moves with the game that runs.</summary>
-sealed class CareerClock(DateTimeOffset start, TimeZoneInfo zone) : TimeProvider
+sealed class CareerClock(DateTimeOffset start, TimeZoneInfo home) : TimeProvider
 {
     DateTimeOffset _gameStart = start;
     GameClock? _game;
 
-    public override TimeZoneInfo LocalTimeZone => zone;
+    /// <summary>Where the next game is started.</summary>
+    public TimeZoneInfo Zone { get; set; } = home;
+
+    public override TimeZoneInfo LocalTimeZone => Zone;
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
     public override DateTimeOffset GetUtcNow() => _gameStart + TimeSpan.FromSeconds(_game?.RealTime ?? 0);

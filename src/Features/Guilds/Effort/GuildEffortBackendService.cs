@@ -71,11 +71,9 @@ public sealed class GuildEffortBackendService(IGuildErrorsService guildErrorsSer
     {
         if (data is not { Stage: { } stage, Config.StageTargetContribution: > 0 and var target }) return;
 
-        // Developers move the game's clock, but not the server's.
-        var device = deviceTime.GetLocalNow();
-        var shift = (long)(dateTimeService.Now - device.DateTime).TotalSeconds;
+        var (zone, shift) = (deviceTime.GetLocalNow().Offset, (long)dateTimeService.DevelopersShift.TotalSeconds);
         var contributors = (stage.Contributors ?? []).ConvertAll(each => new GuildEffortStage.ContributorInfo(
-            each.UserId ?? "", DateTime.UnixEpoch + device.Offset + TimeSpan.FromSeconds(each.ContributionTime)));
+            each.UserId ?? "", DateTime.UnixEpoch + zone + TimeSpan.FromSeconds(each.ContributionTime)));
         OnGuildEffortEventProgressReceived?.Invoke(new GuildEffortStage(guildID, stage.PlayerStageId, target,
             stage.State == GuildEffortStageDataState.CLAIMABLE, stage.State == GuildEffortStageDataState.CLAIMED, contributors,
             stage.PlayerLastContributionUnix + shift, stage.PlayerLastContributionKey));

@@ -13,6 +13,7 @@ public sealed class DateTimeInstaller : Installer
             clock.Bind<DateTimeRepository>().AsSingle();
             clock.Bind<DateTimeData>().AsSingle();
             clock.Bind<DebugTimeOffset>().AsSingle();
+            clock.Bind<PlayersMidnight>().AsSingle();
             clock.Bind<ITrustedTimeProvider>().To<ZarnokTrustedTimeProvider>().AsSingle();
         }).Eager();
         Container.Bind<IFirstLaunchTimeProvider>().To<FirstLaunchTimeProvider>().AsSingle();

@@ -14,20 +14,20 @@ public sealed class DateTimeService : IDateTimeService, ITickable, IDisposable
     readonly ITrustedTimeProvider _trustedTimeProvider;
     readonly DateTimeRepository _repository;
     readonly DebugTimeOffset _offset;
-    readonly TimeProvider _device;
+    readonly PlayersMidnight _player;
     readonly IDataHandler _saves;
     readonly World _world;
     double _previousSecondTickTime;
     double _previousPlaytimeTime;
 
     public DateTimeService(
-        ITrustedTimeProvider trustedTimeProvider, DateTimeRepository repository, DebugTimeOffset offset, TimeProvider device,
+        ITrustedTimeProvider trustedTimeProvider, DateTimeRepository repository, DebugTimeOffset offset, PlayersMidnight player,
         IDataHandler saves, World world)
     {
         _trustedTimeProvider = trustedTimeProvider;
         _repository = repository;
         _offset = offset;
-        _device = device;
+        _player = player;
         _saves = saves;
         _world = world;
         _previousPlaytimeTime = RealTime;
@@ -48,6 +48,8 @@ public sealed class DateTimeService : IDateTimeService, ITickable, IDisposable
     public DateTime Today => Now.Date;
     public DateTime ServerNow { get; private set; }
     public bool ServerTimeAvailable => _trustedTimeProvider.TrustedTimeAvailable;
+
+    public TimeSpan DevelopersShift => _offset.Value;
 
     double RealTime => _world.Clock.RealTime;
 
@@ -108,7 +110,7 @@ public sealed class DateTimeService : IDateTimeService, ITickable, IDisposable
     void UpdateNows()
     {
         var (now, serverNow) = (Now, ServerNow);
-        Now = _device.GetLocalNow().DateTime + _offset.Value;
+        Now = _player.GetLocalNow() + _offset.Value;
         ServerNow = _trustedTimeProvider.GetTrustedTime() + _offset.Value;
         if (now - Now > Wobble || serverNow - ServerNow > Wobble) _saves.PullDatesBack(_world.Log);
         if (Today != now.Date) OnDateChanged?.Invoke();

@@ -13,7 +13,7 @@ public sealed class GuildBossRaidData : IGuildBossRaidData
 
     /// <param name="data">None for the blank record.</param>
     public GuildBossRaidData(IDateTimeService dateTimeService, IHeroDefinitionProvider heroes, IServerService serverService,
-        TimeProvider deviceTime, BossRaidEventData? data = null)
+        BossRaidEventData? data = null)
     {
         _dateTimeService = dateTimeService;
         _tickets = new GuildBossRaidTicketsData(dateTimeService);
@@ -30,9 +30,7 @@ public sealed class GuildBossRaidData : IGuildBossRaidData
 
         TicketsData = _tickets = new GuildBossRaidTicketsData(dateTimeService, player, data.MaxTickets, data.NextFreeTicketIntervalMinutes);
 
-        // Developers move the game's clock, but not the server's.
-        var epoch = DateTime.UnixEpoch + TimeSpan.FromSeconds(
-            Math.Round((dateTimeService.Now - deviceTime.GetLocalNow().DateTime).TotalSeconds));
+        var epoch = DateTime.UnixEpoch + dateTimeService.DevelopersShift;
         StartTime = epoch.AddSeconds(data.TimingData?.StartDeltaSeconds ?? 0);
         EndTime = epoch.AddSeconds(data.TimingData?.EndDeltaSeconds ?? 0);
         (BossCount, BossMaxHealth, CurrentBossData) = (boss.MaxIndex, boss.MaxHealth, new GuildBossRaidProgressData(boss));
