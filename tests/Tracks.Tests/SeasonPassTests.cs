@@ -111,6 +111,25 @@ public sealed class SeasonPassTests : IDisposable
             (Pass.GetCurrentSeason(), Pass.TierIsUnlocked(PremiumTier1), Pass.GetCurrentTotalXP()));
     }
 
+    [Theory]
+    [InlineData(28)]
+    [InlineData(400)]
+    [InlineData(-28)]
+    public void APassThatWasBoughtOnAWrongDateLastsAndPaysNoLevelTwice(int days)
+    {
+        MoveTo(days);
+        Pass.ActivatePremium();
+        Assert.NotEmpty(Pass.ClaimReward(PremiumTier1, 1));
+        MoveTo(-days);
+        Assert.Equal((true, false), (Pass.TierIsUnlocked(PremiumTier1), Pass.CanClaimReward(PremiumTier1, 1)));
+
+        void MoveTo(int day)
+        {
+            _game.MoveClock(day);
+            if (Pass.ShouldChangeSeason()) Pass.ChangeSeasonAndGetRewards();
+        }
+    }
+
     [Fact]
     public void AClockThatIsSetBackEndsNoSeason()
     {

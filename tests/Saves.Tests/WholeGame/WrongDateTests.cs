@@ -64,7 +64,7 @@ public sealed partial class WrongDateTests
         }
     }
 
-    static List<string> TakingsOf(Career career, Action visit)
+    internal static List<string> TakingsOf(Career career, Action visit)
     {
         var before = new Dictionary<(string Source, string Wallet), double>(career.Sources);
         visit();
@@ -96,7 +96,7 @@ public sealed partial class WrongDateTests
     }
 
     /// <summary>The latest at each place of the save. What has stopped coming round has an old one, or one that is far off.</summary>
-    static Dictionary<string, DateTime> DatesIn(string save) => (
+    internal static Dictionary<string, DateTime> DatesIn(string save) => (
         from document in JObject.Parse(save).Properties()
         from value in JObject.Parse((string)document.Value!).Descendants().OfType<JValue>()
         where value.Type == JTokenType.Date && !value.Path.StartsWith("Left", StringComparison.Ordinal)

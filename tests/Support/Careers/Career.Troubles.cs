@@ -39,6 +39,7 @@ public sealed partial class Career
 
     void OpenGame()
     {
+        if (_machine == _unheard) (_unheard, _possessions) = (null, null);
         var game = _machine.Start(Seed * 10_000 + ++_starts);
         if (_ledger.Possessions() is var found && _possessions is { } left && found != left)
             throw new InvalidOperationException($"The game was left with {left}\nand opened with {found}");

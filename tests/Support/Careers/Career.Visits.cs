@@ -1,5 +1,6 @@
 using Brimvale.Common.Currencies;
 using Brimvale.Common.PurpleStars;
+using Brimvale.Common.Time;
 using Brimvale.Features.Cheats;
 
 namespace Brimvale.Testing;
@@ -10,7 +11,10 @@ public sealed partial class Career
     /// <summary>Enough for every feature.</summary>
     const int PacksByThen = 24, YellowStarsByThen = 12_000;
 
-    const float SecondsOfWrongDate = 30;
+    const float SecondsOfWrongDate = 30, SecondsToEvents = 2;
+
+    /// <summary>Its next start brings what the account doesn't know yet.</summary>
+    CareerMachine? _unheard;
 
     /// <summary>In place of the first days: the player stands before that chapter, as planned.</summary>
     public void BeginAt(int chapter)
@@ -31,7 +35,12 @@ public sealed partial class Career
     {
         var evening = _server.Clock.GetUtcNow();
         OpenGame();
-        if (takesAll) TidyUp();
+        if (takesAll)
+        {
+            TidyUp();
+            _chores.TakeCardsOfTheDay();
+        }
+
         look?.Invoke();
         CloseGame();
         _server.Clock.MoveTo(evening.AddDays(daysToNext));
@@ -51,4 +60,29 @@ public sealed partial class Career
         _server.Line.IsCutOff = false;
         _server.Clock.MoveTo(now);
     }
+
+    /// <summary>At the first machine, whose date is wrong, the player takes and buys all that there is. Then it is set right.</summary>
+    /// <param name="isOffline">The account learns of it at the machine's next start, and may have been paid the same meanwhile.</param>
+    public void ShopWithWrongDate(int daysAhead, bool isOffline)
+    {
+        var now = _server.Clock.GetUtcNow();
+        (_machine, _possessions) = (_machines[0], null);
+        _server.Clock.MoveTo(now.AddDays(daysAhead));
+        _server.Line.IsCutOff = isOffline;
+        OpenGame();
+        Game.World.Run(SecondsToEvents);
+        _chores.DoesWithoutServer = isOffline || !Game.Get<IDateTimeService>().IsSet(EClock.Server);
+        _chores.BuyForMoney();
+        if (isOffline) _ledger.Forget(TidyUp);
+        else TidyUp();
+        _chores.TakeCardsOfTheDay();
+        CloseGame();
+        (_server.Line.IsCutOff, _chores.DoesWithoutServer, _possessions) = (false, false, null);
+        if (isOffline) _unheard = _machines[0];
+        _server.Clock.MoveTo(now);
+    }
+
+    /// <summary>From the next start on.</summary>
+    public void TravelTo(double hoursFromUtc) => _server.Clock.Zone =
+        TimeZoneInfo.CreateCustomTimeZone($"{hoursFromUtc}", TimeSpan.FromHours(hoursFromUtc), null, null);
 }

@@ -102,6 +102,9 @@ public sealed partial class Career : IDisposable
     public int LongestStay => Arrivals.Keys.Max(chapter =>
         (int)((Arrivals.GetValueOrDefault(chapter + 1)?["day"] ?? Days.Count) - Arrivals[chapter]["day"]));
 
+    /// <summary>What was bought for a time and still runs.</summary>
+    public IEnumerable<string> Owned => _chores.Owned();
+
     IMainChapterService Chapters => Game.Get<IMainChapterService>();
 
     /// <param name="look">Called before the game is closed.</param>

@@ -26,6 +26,11 @@ sealed partial class Chores(Career career, Ledger ledger)
 
     string _chore = "";
 
+    /// <summary>It doesn't answer, or has no date by which a week could begin.</summary>
+    public bool DoesWithoutServer { get; set; }
+
+    Action[] NeedServer => [VisitServerEvents, LookAfterGuild, TakeRaidRewards];
+
     TestGame Game => career.Game;
     IPlayerLevelService Levels => Game.Get<IPlayerLevelService>();
     ITutorialService Lessons => Game.Get<ITutorialService>();
@@ -44,7 +49,7 @@ sealed partial class Chores(Career career, Ledger ledger)
         for (var (round, level) = (0, -1); round < MostRounds && level != Levels.GetPlayerLevel(); round++)
         {
             level = Levels.GetPlayerLevel();
-            foreach (var chore in chores)
+            foreach (var chore in chores.Where(chore => !DoesWithoutServer || !NeedServer.Contains(chore)))
             {
                 _chore = chore.Method.Name;
                 chore();
@@ -148,10 +153,13 @@ sealed partial class Chores(Career career, Ledger ledger)
         var pass = Game.Get<ISeasonPassService>();
         if (pass.ShouldChangeSeason()) pass.ChangeSeasonAndGetRewards();
         if (!Lessons.GetIsSeasonPassCompleted()) return;
-        for (var level = 1; level <= pass.GetLevelsCount(); level++)
+        foreach (var tier in Enum.GetValues<SeasonPassTier>())
         {
-            if (!pass.CanClaimReward(SeasonPassTier.Free, level)) continue;
-            Take($"season {pass.GetCurrentSeason()}, level {level}", () => pass.ClaimReward(SeasonPassTier.Free, level));
+            for (var level = 1; level <= pass.GetLevelsCount(); level++)
+            {
+                if (!pass.CanClaimReward(tier, level)) continue;
+                Take($"season {pass.GetCurrentSeason()}, {tier}, level {level}", () => pass.ClaimReward(tier, level));
+            }
         }
         pass.ClaimEndChestRewards();
     }

@@ -28,6 +28,14 @@ sealed class Ledger(Career career)
         if (!_receipts.Add(prize)) throw new InvalidOperationException($"This was paid twice: {prize}.");
     }
 
+    /// <summary>Another machine may be paid the same, once.</summary>
+    public void Forget(Action receipts)
+    {
+        var before = _receipts.ToList();
+        receipts();
+        _receipts.IntersectWith(before);
+    }
+
     /// <summary>What each prize was worth: so many of the next things that its currencies buy.</summary>
     public List<(int Day, string Source, double Worth)> Prizes { get; } = [];
 

@@ -113,6 +113,7 @@ sealed class GiftCardServiceItem : IGiftCardServiceItem
         {
             // Days that the last card still owes move over to the new one.
             (card.PurchaseTime, card.LastLoginTime, card.AvailableDaysLeft) = (_clock.Today, _clock.Today, 0);
+            card.DaysMovedBack = 0;
             (card.LastClaimTime, card.ExpiredUnclaimedDays) = (_clock.Today.AddDays(-1 - card.ExpiredUnclaimedDays), 0);
         }
         else if (!IsLifetime && card.LastClaimTime != default)
@@ -137,7 +138,9 @@ sealed class GiftCardServiceItem : IGiftCardServiceItem
 
     void UpdateAvailableDaysLeft()
     {
-        if (!IsPurchased || IsLifetime || DaysSince(Saved.LastLoginTime) is not (>= 1 and var days)) return;
+        if (!IsPurchased || IsLifetime) return;
+        Saved.GoOn(_clock.Today);
+        if (DaysSince(Saved.LastLoginTime) is not (>= 1 and var days)) return;
         (Saved.AvailableDaysLeft, Saved.LastLoginTime) = (Saved.AvailableDaysLeft - days, _clock.Today);
         ExpireIfUsedUp();
         OnDataChanged?.Invoke(this);

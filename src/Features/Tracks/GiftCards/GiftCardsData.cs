@@ -19,7 +19,7 @@ public sealed class GiftCardsData : BaseData
         foreach (var card in ((GiftCardsData)data).GiftCards) GetOrCreate(card.CardDefinitionId).MergeWith(card);
     }
 
-    public override bool GoBack(IDateTimeService time) => GiftCards.Count(card => card.GoBackTo(time.Today)) > 0;
+    public override bool GoBack(IDateTimeService time) => GiftCards.Count(card => card.GoBack(time)) > 0;
 }
 
 /// <summary>One card. Its dates are the device's midnights.</summary>
@@ -44,6 +44,9 @@ public sealed class GiftCardData
     /// <summary>Each renewal pays its first day at once, by moving <see cref="LastClaimTime"/> a day back.</summary>
     [Range(0, 100_000)] public int Renewals;
 
+    /// <summary>By <see cref="GoBack"/>, which can't know whether the date was wrong then or is now.</summary>
+    [Range(0, 100_000)] public int DaysMovedBack;
+
     // The copy whose card runs longer gives the term, and a day that either has claimed is claimed.
     public void MergeWith(GiftCardData other)
     {
@@ -53,13 +56,44 @@ public sealed class GiftCardData
         var unseenRenewals = Math.Max(0, longer.Renewals - shorter.Renewals);
         var lastClaim = Math.Max(DayOf(longer.LastClaimTime), DayOf(shorter.LastClaimTime) - unseenRenewals);
 
+        DaysMovedBack = PurchaseTime == other.PurchaseTime ? Math.Max(DaysMovedBack, other.DaysMovedBack) : longer.DaysMovedBack;
         (PurchaseTime, LastLoginTime, AvailableDaysLeft) = (longer.PurchaseTime, longer.LastLoginTime, longer.AvailableDaysLeft);
         (LastClaimTime, Renewals) = (DateTime.MinValue.AddDays(lastClaim), Math.Max(Renewals, other.Renewals));
         ExpiredUnclaimedDays = PurchaseTime == NotPurchasedTime ? Math.Max(0, lastDay - DayOf(LastClaimTime)) : 0;
     }
 
+    /// <summary>The date has jumped on by as much as the card was moved back: it was right when the card was bought.</summary>
+    public void GoOn(DateTime today)
+    {
+        if (DaysMovedBack < 1 || DayOf(today) - DayOf(LastLoginTime) < DaysMovedBack) return;
+        Move(DaysMovedBack);
+        DaysMovedBack = 0;
+    }
+
+    public bool GoBack(IDateTimeService time) => BeginAgain(time) | Reopen(time) | GiveBackDays(time.Today);
+
+    static int DayOf(DateTime date) => DateOnly.FromDateTime(date).DayNumber;
+
+    /// <summary>A card that was bought on a wrong date begins today, with what it has paid already.</summary>
+    bool BeginAgain(IDateTimeService time)
+    {
+        if (PurchaseTime == NotPurchasedTime || !time.WasWrong(PurchaseTime, EClock.Device)) return false;
+        var days = DayOf(PurchaseTime) - DayOf(time.Today);
+        Move(-days);
+        DaysMovedBack = Math.Max(0, DaysMovedBack + days);
+        return true;
+    }
+
+    /// <summary>The card without an end pays one day at a time: on a wrong date it has not paid for those before that.</summary>
+    bool Reopen(IDateTimeService time)
+    {
+        if (PurchaseTime == NotPurchasedTime || AvailableDaysLeft > 0 || !time.IsImpossible(LastClaimTime, EClock.Device)) return false;
+        LastClaimTime = time.Today;
+        return true;
+    }
+
     /// <summary>The days that a wrong clock has used up are still to come.</summary>
-    public bool GoBackTo(DateTime today)
+    bool GiveBackDays(DateTime today)
     {
         var daysLeft = LastPaidDay() - DayOf(today);
         var hasEnded = PurchaseTime == NotPurchasedTime;
@@ -69,7 +103,13 @@ public sealed class GiftCardData
         return true;
     }
 
-    static int DayOf(DateTime date) => DateOnly.FromDateTime(date).DayNumber;
+    void Move(int days)
+    {
+        (PurchaseTime, LastLoginTime, LastClaimTime) = (Moved(PurchaseTime), Moved(LastLoginTime), Moved(LastClaimTime));
+
+        DateTime Moved(DateTime date) =>
+            DateOnly.FromDayNumber(Math.Clamp(DayOf(date) + days, 0, DateOnly.MaxValue.DayNumber)).ToDateTime(default);
+    }
 
     int LastPaidDay() =>
         PurchaseTime == NotPurchasedTime ? DayOf(LastClaimTime) + ExpiredUnclaimedDays : DayOf(LastLoginTime) + AvailableDaysLeft;

@@ -1,5 +1,6 @@
 using System.ComponentModel.DataAnnotations;
 using Brimvale.Common.SeasonPass;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Features.SeasonPass;
 
@@ -13,6 +14,12 @@ public sealed class EndedSeasonData
     [Range(0, int.MaxValue)] public int EndChestClaimedCount;
     public List<SeasonPassLevelClaimsData> ClaimsByLevel = [];
 
+    /// <inheritdoc cref="SeasonPassData.IsPassLoose"/>
+    public bool IsPassLoose;
+
+    /// <inheritdoc cref="SeasonPassData.EnteredOn"/>
+    [SavedDate(SeasonPassService.Clock, Days = SavedDateAttribute.Any)] public DateTime EnteredOn;
+
     public bool Owes(SeasonPassTier tier, int level) => Owns(tier) && ClaimsByLevel.ElementAtOrDefault(level - 1)?.Flag(tier) != true;
 
     public void MergeWith(EndedSeasonData other)
@@ -21,12 +28,14 @@ public sealed class EndedSeasonData
         if (other.Season > Season)
         {
             (Season, XP, EndChestClaimedCount, ClaimsByLevel) = (other.Season, 0, 0, []);
-            PremiumTier1Unlocked = PremiumTier2Unlocked = false;
+            PremiumTier1Unlocked = PremiumTier2Unlocked = IsPassLoose = false;
+            EnteredOn = other.EnteredOn;
         }
 
         XP = Math.Max(XP, other.XP);
         PremiumTier1Unlocked |= other.PremiumTier1Unlocked;
         PremiumTier2Unlocked |= other.PremiumTier2Unlocked;
+        IsPassLoose |= other.IsPassLoose;
         EndChestClaimedCount = Math.Max(EndChestClaimedCount, other.EndChestClaimedCount);
         SeasonPassLevelClaimsData.Merge(ClaimsByLevel, other.ClaimsByLevel);
     }

@@ -23,6 +23,18 @@ public sealed class SeasonPassData : BaseData
     [Range(0, 1_000_000)] public int endChestsDailyUnlocked;
     [Range(0, 1_000_000)] public int tutoPackClaimed;
 
+    /// <summary>
+    /// Its season hasn't come to its end since the pass was bought. Bought on a wrong date, it goes where the player goes, with what it has
+    /// paid.
+    /// </summary>
+    public bool IsPassLoose;
+
+    /// <summary>The earliest day on which the player has come to this season.</summary>
+    [SavedDate(SeasonPassService.Clock, Days = SavedDateAttribute.Any)] public DateTime EnteredOn;
+
+    /// <summary>Only while the player is in a season to which the date was set back from a later one.</summary>
+    public LeftLaterSeason? LeftLaterSeason;
+
     /// <summary>The season counts periods of 28 days.</summary>
     public bool IsRevampSeason;
 
@@ -45,7 +57,7 @@ public sealed class SeasonPassData : BaseData
         if (other.Season != Season) KeepAsEnded(other.Season < Season ? other : this);
         if (other.Season > Season)
         {
-            Season = other.Season;
+            (Season, EnteredOn, LeftLaterSeason) = (other.Season, other.EnteredOn, other.LeftLaterSeason);
             ClearSeason();
         }
 
@@ -58,27 +70,71 @@ public sealed class SeasonPassData : BaseData
 
     public override bool GoBack(IDateTimeService time)
     {
-        var season = SeasonPassService.SeasonOn(time.NowBy(SeasonPassService.Clock));
-        if (!IsRevampSeason || Season <= season) return false;
-        Enter(season);
+        var now = time.NowBy(SeasonPassService.Clock);
+        var season = SeasonPassService.SeasonOn(now);
+        if (!IsRevampSeason || Season == season) return false;
+        if (Season < season) return GoOnAfterSetBack(season, now);
+        var days = Math.Max(1, (EnteredOn - now).Days);
+        Enter(season, now);
+        LeftLaterSeason = new() { DaysSetBack = days, LastSeen = now };
         return true;
     }
 
     /// <summary>A season in which the player has been before goes on as it was left.</summary>
-    public void Enter(int season)
+    public void Enter(int season, DateTime now)
     {
         if (IsRevampSeason) LeftSeasons.Leave(Copy());
         ClearSeason();
-        (Season, IsRevampSeason) = (season, true);
+        (Season, IsRevampSeason, EnteredOn, LeftLaterSeason) = (season, true, now, null);
         ResumeLeftSeason();
-        if (EndedSeason.Season < season) return;
         if (EndedSeason.Season == season) Resume(EndedSeason);
-        EndedSeason = new();
+        if (EndedSeason.Season >= season) EndedSeason = new();
+        TakeLoosePass();
+    }
+
+    /// <summary>As seasons do: the pass has had its time.</summary>
+    public void EndSeason()
+    {
+        IsPassLoose = false;
+        KeepAsEnded(this);
     }
 
     public void KeepAsEnded(SeasonPassData copy)
     {
-        if (copy.IsRevampSeason) EndedSeason.MergeWith(copy.Copy());
+        if (!copy.IsRevampSeason) return;
+        var ended = copy.Copy();
+        ended.IsPassLoose = false;
+        EndedSeason.MergeWith(ended);
+    }
+
+    // The date has jumped on by as much as it was set back, so it was wrong in between, and the player returns to where they were. A single
+    // day tells nothing.
+    bool GoOnAfterSetBack(int season, DateTime now)
+    {
+        if (LeftLaterSeason is not { DaysSetBack: > 1 } left || (now.Date - left.LastSeen.Date).Days < left.DaysSetBack) return false;
+        var known = LeftSeasons.Select(each => each.Season).Where(each => each > Season && each <= season).DefaultIfEmpty().Max();
+        if (known == 0) return false;
+        var owing = Copy();
+        if (IsPassLoose) owing.PremiumTier1Unlocked = owing.PremiumTier2Unlocked = false;
+        EndedSeason.MergeWith(owing);
+        Enter(known, now);
+        return true;
+    }
+
+    void TakeLoosePass()
+    {
+        if (PremiumTier1Unlocked) return;
+        if (LeftSeasons.Find(left => left is { PremiumTier1Unlocked: true, IsPassLoose: true }) is not { } left) return;
+        (PremiumTier1Unlocked, PremiumTier2Unlocked, IsPassLoose) = (true, left.PremiumTier2Unlocked, true);
+        left.PremiumTier1Unlocked = left.PremiumTier2Unlocked = false;
+        foreach (var (index, claims) in left.ClaimsByLevel.Index())
+        {
+            foreach (var tier in new[] { SeasonPassTier.PremiumTier1, SeasonPassTier.PremiumTier2 })
+            {
+                ClaimsOf(index + 1).Flag(tier) |= claims.Flag(tier);
+                claims.Flag(tier) = false;
+            }
+        }
     }
 
     EndedSeasonData Copy() => new()
@@ -89,6 +145,8 @@ public sealed class SeasonPassData : BaseData
         PremiumTier2Unlocked = PremiumTier2Unlocked,
         EndChestClaimedCount = EndChestClaimedCount,
         ClaimsByLevel = ClaimsByLevel,
+        IsPassLoose = IsPassLoose,
+        EnteredOn = EnteredOn,
     };
 
     void MergeLeftSeasons(List<EndedSeasonData> others)
@@ -110,6 +168,8 @@ public sealed class SeasonPassData : BaseData
         CurrentXP = Math.Max(CurrentXP, copy.XP);
         PremiumTier1Unlocked |= copy.PremiumTier1Unlocked;
         PremiumTier2Unlocked |= copy.PremiumTier2Unlocked;
+        IsPassLoose |= copy.IsPassLoose;
+        if (copy.EnteredOn < EnteredOn && copy.EnteredOn != default) EnteredOn = copy.EnteredOn;
         EndChestClaimedCount = Math.Max(EndChestClaimedCount, copy.EndChestClaimedCount);
         SeasonPassLevelClaimsData.Merge(ClaimsByLevel, copy.ClaimsByLevel);
     }
@@ -117,7 +177,7 @@ public sealed class SeasonPassData : BaseData
     void ClearSeason()
     {
         (CurrentXP, EndChestClaimedCount, endChestsDailyUnlocked) = (0, 0, 0);
-        PremiumTier1Unlocked = PremiumTier2Unlocked = false;
+        PremiumTier1Unlocked = PremiumTier2Unlocked = IsPassLoose = false;
         ClaimsByLevel = [];
     }
 
@@ -126,6 +186,14 @@ public sealed class SeasonPassData : BaseData
         if (otherDay.Date > day.Date) (day, count) = (otherDay, otherCount);
         else if (otherDay.Date == day.Date) count = Math.Max(count, otherCount);
     }
+}
+
+public sealed class LeftLaterSeason
+{
+    [Range(0, 100_000)] public int DaysSetBack;
+
+    /// <summary>The last day on which the game was started since.</summary>
+    [SavedDate(SeasonPassService.Clock)] public DateTime LastSeen;
 }
 
 public sealed class SeasonPassLevelClaimsData

@@ -1,4 +1,5 @@
 using Brimvale.Common.SeasonPass;
+using Brimvale.Common.Time;
 
 namespace Brimvale.Features.SeasonPass;
 
@@ -9,16 +10,36 @@ public sealed class SeasonPassRepository(IDataHandler handler, SeasonPassData da
     public int GetSeason() => _data.Season;
     public bool IsRevampSeason() => _data.IsRevampSeason;
 
-    public void Enter(int season)
+    public void Enter(int season, DateTime now)
     {
-        _data.Enter(season);
+        _data.Enter(season, now);
         Save();
+    }
+
+    /// <summary>Returns to the season of before if the date was wrong until now.</summary>
+    public bool GoBack(IDateTimeService time)
+    {
+        if (!_data.GoBack(time)) return false;
+        Save();
+        return true;
+    }
+
+    /// <summary>Only for a player whose date was set back, so that nobody else's document changes by itself.</summary>
+    public void NoteDay(DateTime now)
+    {
+        if (_data.LeftLaterSeason is { } left && now.Date > left.LastSeen.Date) Change(ref left.LastSeen, now);
     }
 
     public int GetXP() => _data.CurrentXP;
     public void SetXP(int xp) => Change(ref _data.CurrentXP, xp);
     public bool GetPremiumTier1Unlocked() => _data.PremiumTier1Unlocked;
-    public void SetPremiumTier1Unlocked(bool unlocked) => Change(ref _data.PremiumTier1Unlocked, unlocked);
+
+    public void SetPremiumTier1Unlocked(bool unlocked)
+    {
+        _data.IsPassLoose = unlocked;
+        Change(ref _data.PremiumTier1Unlocked, unlocked);
+    }
+
     public bool GetPremiumTier2Unlocked() => _data.PremiumTier2Unlocked;
     public void SetPremiumTier2Unlocked(bool unlocked) => Change(ref _data.PremiumTier2Unlocked, unlocked);
     public int GetTutoPackIndex() => _data.tutoPackClaimed;
@@ -43,7 +64,7 @@ public sealed class SeasonPassRepository(IDataHandler handler, SeasonPassData da
     public EndedSeasonData GetEndedSeason() => _data.EndedSeason;
 
     /// <summary>Comes before <see cref="Enter"/>, which saves it.</summary>
-    public void KeepSeasonAsEnded() => _data.KeepAsEnded(_data);
+    public void EndSeason() => _data.EndSeason();
 
     public int GetDailyPick(DateTime date) => CountOn(date, ref _data.lastPickDate, ref _data.dailyPick);
 

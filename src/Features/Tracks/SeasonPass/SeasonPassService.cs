@@ -77,13 +77,18 @@ public sealed partial class SeasonPassService : ISeasonPassService, IDisposable
         }
 
         var left = ClaimWhatEndedSeasonOwes();
+        if (_clock.IsSet(Clock) && _repository.GoBack(_clock))
+        {
+            OnRepositoryLoaded();
+            left.AddRange(ClaimWhatEndedSeasonOwes());
+        }
         if (!ShouldChangeSeason()) return left;
 
         // The first level needs no points, but a player who has never seen the pass has left nothing in it.
         var owed = _tutorial.GetIsSeasonPassCompleted() || TierIsUnlocked(SeasonPassTier.PremiumTier1) ? Claimable().ToList() : [];
         left.AddRange(owed.SelectMany(reward => ClaimReward(reward.Tier, reward.Level)));
         left.AddRange(ClaimEndChestRewards());
-        _repository.KeepSeasonAsEnded();
+        _repository.EndSeason();
         StartSeason(SeasonOfToday);
         return left;
     }
@@ -175,6 +180,7 @@ public sealed partial class SeasonPassService : ISeasonPassService, IDisposable
     void OnRepositoryLoaded()
     {
         if (GetCurrentSeason() == 0) StartSeason(SeasonOfToday);
+        if (_clock.IsSet(Clock)) _repository.NoteDay(Now);
         _unlockedLevel = GetLevelForXP(GetCurrentTotalXP());
         _endedSeasonOwes = LevelsOwed().Any() || ChestsOwed > 0;
         OnSeasonChanged?.Invoke();
@@ -182,7 +188,7 @@ public sealed partial class SeasonPassService : ISeasonPassService, IDisposable
 
     void StartSeason(int season)
     {
-        _repository.Enter(season);
+        _repository.Enter(season, Now);
         SetXP(GetCurrentTotalXP());
         OnSeasonChanged?.Invoke();
     }
