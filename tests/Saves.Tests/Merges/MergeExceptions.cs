@@ -18,13 +18,14 @@ static class MergeExceptions
         ["PlayerStatisticData.CurrentChapterDuration"] = "the battle that runs there",
         ["PurpleStarsWalletData.DropBonus*"] = "grows with the battles there",
         ["RewardPacksData.*Streak*"] = "the packs that were opened there",
+        ["PonctualOffersData.Offers[].*"] = "made anew at each load",
         ["TolvatRaceLocalRoomData.CachedPlayerScores.*"] = "worked out anew",
         ["TolvatRaceLocalRoomData.playerID"] = "the account's on both",
         ["TolvatRaceLocalRoomData.Players[].PlayerId"] = "the same in one room",
     };
 
-    /// <summary>What has come into being on one device never changes, so copies of it are alike.</summary>
-    public static readonly Dictionary<string, string> Fixed = new()
+    /// <summary>Another device's value comes only with the whole record that it belongs to.</summary>
+    public static readonly Dictionary<string, string> WithItsRecord = new()
     {
         ["GearData.*Items[].De*Id"] = "what a piece is",
         ["GearData.*Items[].IsEquipped"] = "the outfit comes with the larger collection",
@@ -32,13 +33,19 @@ static class MergeExceptions
         ["IAPData.PurchasedItems[].*"] = "a purchase",
         ["LimitedOneTimeOffersData.Offers[].DoNotClearOnRepositoryLoad"] = "an offer",
         ["OneTimeOffersData.Offers[].Rewards[].*"] = "an offer",
-        ["PonctualOffersData.Offers[].*"] = "made anew at each load",
         ["KestrovaOffersData.SelectedOfferByRandomGroupId.*"] = "a choice, which gives way to a later one",
         ["MailData.LetterInfos[].LetterTemplateWithParameters.*"] = "a letter",
         ["MailData.LetterInfos[].Message"] = "a letter",
         ["MailData.LetterInfos[].Rewards[].*"] = "a letter",
         ["MigrationData.*[]*"] = "what the old save was changed into",
         ["PantheonSeasonData.LeftSeasons[].*"] = "a season that was left",
+        ["GearChestsData.SGradeChestData.Pool*"] = "the chest of which more were opened",
+        ["LimitedTimeOffersData.Offers[].IsPurchase*"] = "the offers of a later day",
+        ["PantheonSeasonData.MatchHistory[].IsWin"] = "a match",
+        ["PetsBuildData.PetBuilds[].*"] = "the traits on which more was spent",
+        ["PurpleStarsWalletData.DroppedLastWave"] = "the battle with more stars",
+        ["RevampBulkSaleData.CameEarly"] = "the later roll",
+        ["PantheonAnalyticsData.LifetimeAggregates.*"] = "the counts of more games",
     };
 
     /// <summary>The other copy's holds, or the smaller value.</summary>

@@ -36,6 +36,7 @@ public sealed partial class MergeTests(SomeWeeks weeks) : IClassFixture<SomeWeek
         Judge("A merge with an older copy changes", changed, FromBefore, OfOneDevice, NotTheMost);
     }
 
+    // Most flags say that something was bought, opened or claimed, so they must not wait for a copy that leads.
     [Fact]
     public void WhatDiffersOnAnotherDeviceArrives()
     {
@@ -43,13 +44,14 @@ public sealed partial class MergeTests(SomeWeeks weeks) : IClassFixture<SomeWeek
         foreach (var step in Steps())
         {
             if (arrives.GetValueOrDefault(step.Place)) continue;
-            arrives[step.Place] = OfOneDevice.Cover(step.Place) || Fixed.Cover(step.Place)
+            arrives[step.Place] = OfOneDevice.Cover(step.Place) || WithItsRecord.Cover(step.Place)
                 || step.IsIn(Merge(step.Class, step.Before, step.After)) || !step.IsIn(Merge(step.Class, step.After, step.Before))
-                || FurtherOn(step).Any(ahead => step.IsIn(Merge(step.Class, step.Before, ahead)));
+                || (step.Value.Type != JTokenType.Boolean
+                    && FurtherOn(step).Any(ahead => step.IsIn(Merge(step.Class, step.Before, ahead))));
         }
 
         Judge("No merge takes over", arrives.Keys.Where(place => !arrives[place]));
-        Assert.All(OfOneDevice.Keys.Concat(Fixed.Keys), key => Assert.Contains(arrives.Keys, place => IsAbout(key, place)));
+        Assert.All(OfOneDevice.Keys.Concat(WithItsRecord.Keys), key => Assert.Contains(arrives.Keys, place => IsAbout(key, place)));
     }
 
     [Fact]
@@ -93,7 +95,7 @@ public sealed partial class MergeTests(SomeWeeks weeks) : IClassFixture<SomeWeek
         var after = JToken.Parse(step.After);
         return
             from value in SpoiltSaveTests.PlacesIn(after).OfType<JValue>()
-            where value.Path != step.Path && !value.Path.Contains('[')
+            where value.Path != step.Path && !value.Path.AsSpan().ContainsAny('[', '.')
             from other in Others(value)
             let ahead = With(step.Class, after, value.Path, other.Value)
             where ahead != null

@@ -11,6 +11,9 @@ namespace Brimvale.Saves.Tests.Merges;
 /// <summary>The saves of a player who has bought whatever lasts, and now leaves all presents lying, now stays away for weeks.</summary>
 public sealed class SomeWeeks : IDisposable
 {
+    /// <summary>For some packs, which are left unopened; from visit to visit there are fewer.</summary>
+    const int MostStars = 40, FewerEachTime = 5;
+
     readonly TestGame _game = new TestGame().SavesLoaded();
 
     public SomeWeeks()
@@ -37,6 +40,7 @@ public sealed class SomeWeeks : IDisposable
         if (!card.IsActive) card.ActivateFromReward();
         if (!fund.GetFundTrackIsPurchased(EFundTrackType.Tier1)) Pay(() => fund.TryPurchase(EFundTrackType.Tier1, null));
         if (days.IsEventAvailable() && !days.IsPremiumPurchased()) Pay(() => days.TryPurchasePremium(null, null));
+        game.GatherStars(MostStars - FewerEachTime * Copies.Count);
         Copies.Add(JObject.Parse(game.Get<IDataHandler>().SerializeDataToJson()).ToObject<Dictionary<string, string>>()!);
 
         void Pay(Action buy)
