@@ -61,6 +61,13 @@ public sealed class HeroOfferServiceTests
         Assert.Equal(9, game.Hero("Eiva").GetLevel());
         Assert.Null(service.GetOfferWithHero("Eiva"));
 
+        // He has joined, so his cards are for sale, and one that comes from elsewhere is one less to buy.
+        game.World.Run(1.1f);
+        Assert.Equal(game.Hero("Eiva").GetCardRoom(), CardsFor("Eiva"));
+        game.Hero("Eiva").AddHeroCards(1);
+        game.World.Run(1.1f);
+        Assert.Equal(game.Hero("Eiva").GetCardRoom(), CardsFor("Eiva"));
+
         champion = own.GetDefinitionId();
         own.AddHeroCards(own.GetCardRoom() - 30);
         repository.OnDataNotFoundWhenLoading();
@@ -73,6 +80,8 @@ public sealed class HeroOfferServiceTests
         repository.OnDataNotFoundWhenLoading();
         Assert.Null(service.GetCardsOfferWithHero(champion));
         game.ThrowOnErrors();
+
+        long CardsFor(string hero) => service.GetCardsOfferWithHero(hero)!.GetRewards().Amounts().First().Item2;
     }
 
     [Fact]

@@ -20,12 +20,13 @@ public sealed class PonctualOffersService(PonctualOffersRepository repository, P
     const int DIAMONDS_REWARD_ROUND_STEP = 50;
 
     readonly List<PonctualOfferServiceItem> _offers = [];
+    readonly HashSet<string> _heroesWithOldOffers = [];
 
     public event Action? OnOffersChanged;
 
     public void Initialize()
     {
-        repository.WhenLoaded(() => saves.WhenAllDataLoaded(OnRepositoryLoaded));
+        repository.WhenLoaded(() => saves.WhenAllDataLoaded(() => RenewOffersFor([.. heroes.GetHeroServiceItems()])));
         time.OnSecondTick += UpdateOffers;
     }
 
@@ -34,6 +35,9 @@ public sealed class PonctualOffersService(PonctualOffersRepository repository, P
     public void OnOfferPurchased(IPonctualOfferServiceItem offer)
     {
         _offers.RemoveAll(listed => listed == offer);
+
+        // Their next offers wait for the second's tick: a new seller takes over the buyer, whom the old one has yet to tell.
+        if (offer is PonctualOfferServiceItem { HeroId: var hero }) _heroesWithOldOffers.Add(hero);
         OnOffersChanged?.Invoke();
     }
 
@@ -45,26 +49,31 @@ public sealed class PonctualOffersService(PonctualOffersRepository repository, P
         ? _offers.Find(offer => offer.HeroId == heroId && offer.GetOfferType() == type)
         : null;
 
+    /// <summary>A hero who has joined, or got a card, is at once offered what the next start would offer him.</summary>
     void UpdateOffers()
     {
-        if (_offers.RemoveAll(offer => !offer.IsValid()) > 0) OnOffersChanged?.Invoke();
+        _heroesWithOldOffers.UnionWith(_offers.Where(offer => !offer.IsValid()).Select(offer => offer.HeroId));
+        if (_heroesWithOldOffers.Count > 0)
+            RenewOffersFor([.. heroes.GetHeroServiceItems().Where(hero => _heroesWithOldOffers.Contains(hero.GetDefinitionId()))]);
     }
 
-    void OnRepositoryLoaded()
+    void RenewOffersFor(List<IHeroServiceItem> customers)
     {
-        _offers.Clear();
-        CreateOffers<HeroPonctualOfferConfig>((hero, config) =>
+        _offers.RemoveAll(offer => customers.Exists(hero => hero.GetDefinitionId() == offer.HeroId));
+        _heroesWithOldOffers.Clear();
+        CreateOffers<HeroPonctualOfferConfig>(customers, (hero, config) =>
             [rewards.CreateSpecificHeroReward(hero.GetDefinitionId(), config.GetHeroLevel())]);
-        CreateOffers<HeroCardPonctualOfferConfig>(MissingCardsOf);
+        CreateOffers<HeroCardPonctualOfferConfig>(customers, MissingCardsOf);
         OnOffersChanged?.Invoke();
     }
 
     /// <param name="ownRewardsOf">Nothing for a hero without such an offer.</param>
-    void CreateOffers<T>(Func<IHeroServiceItem, T, List<IReward>> ownRewardsOf) where T : PonctualOfferConfig
+    void CreateOffers<T>(List<IHeroServiceItem> customers, Func<IHeroServiceItem, T, List<IReward>> ownRewardsOf)
+        where T : PonctualOfferConfig
     {
         var config = configs.GetPonctualOfferConfigs().OfType<T>().FirstOrDefault();
         if (config?.GetIAPProductDefinition() is null) return;
-        foreach (var hero in heroes.GetHeroServiceItems())
+        foreach (var hero in customers)
         {
             if (ownRewardsOf(hero, config) is not { Count: > 0 } own) continue;
             List<IReward> goods = [.. own, .. config.GetRewards(container)];
