@@ -52,6 +52,22 @@ public sealed class MarkTests : IDisposable
         Assert.Equal(["gear to wear", "level of a hero", "level of a pet", "level of a slot", "room for a pet"], followed.Order());
     }
 
+    [Fact]
+    public void ARarerStrangerHidesNoBetterPieceOfTheSet()
+    {
+        foreach (var item in Gear.RegularItems.ToArray()) Gear.RemoveRegularItem(item);
+        var (own, other, rarities) = (Gear.AllSetDefinitions[0], Gear.AllSetDefinitions[1], Gear.AllRarityDefinitions);
+        var needed = Enum.GetValues<GearSlotType>().Take(own.GetNumberOfPiecesToGetSetBonus());
+        foreach (var slot in needed) Gear.EquipItem(Add(own, slot, 0));
+        var (better, stranger) = (Add(own, GearSlotType.Ring, 1), Add(other, GearSlotType.Ring, 2));
+
+        var marks = _game.Get<IGearNotificationsService>();
+        Assert.Equal([true, false], [marks.GetItemEquipNotificationState(better), marks.GetItemEquipNotificationState(stranger)]);
+
+        IGearServiceItem Add(IGearSetDefinition set, GearSlotType slot, int rarity) =>
+            Gear.AddRegularItem(Gear.GetDefinitionForSetAndSlot(set, slot), rarities.OrderBy(each => each.Rarity).ElementAt(rarity));
+    }
+
     static int PowersOf(IGearServiceItem item) => item is ISGradeGearServiceItem sGrade ? sGrade.SGradeEnchantmentLevel + 1 : 0;
 
     IEnumerable<(string Mark, Action Follow)> Advice()

@@ -88,18 +88,19 @@ public sealed class GearNotificationsService : IGearNotificationsService, ILateT
         _equipNotificationStates.Clear();
         foreach (var slot in _gearService.AllItems.GroupBy(item => item.Definition.SlotType))
         {
-            var best = slot.GroupBy(item => item.RarityDefinition.Rarity).MaxBy(alike => alike.Key)!;
-            if (best.Any(item => item.IsEquipped)) continue;
+            // A rarer stranger to the set must not hide a piece of it that is better than the worn one.
             var worn = slot.FirstOrDefault(item => item.IsEquipped);
-            _equipNotificationStates.UnionWith(best.Where(item => worn == null || IsBetter(item, worn)));
+            var best = slot.Where(item => worn == null || IsBetter(item, worn)).GroupBy(item => item.RarityDefinition.Rarity)
+                .MaxBy(alike => alike.Key);
+            if (best != null) _equipNotificationStates.UnionWith(best);
         }
 
         return _equipNotificationStates;
     }
 
     /// <summary>A higher rarity makes up neither for the powers of an S-grade piece nor, by itself, for the bonus of a set.</summary>
-    bool IsBetter(IGearServiceItem rarer, IGearServiceItem worn) =>
-        PowersOf(rarer) >= PowersOf(worn) && (!BreaksSet(rarer, worn) || rarer.Level - worn.Level >= LevelsWorthASet);
+    bool IsBetter(IGearServiceItem next, IGearServiceItem worn) => next.RarityDefinition.Rarity > worn.RarityDefinition.Rarity
+        && PowersOf(next) >= PowersOf(worn) && (!BreaksSet(next, worn) || next.Level - worn.Level >= LevelsWorthASet);
 
     bool BreaksSet(IGearServiceItem next, IGearServiceItem worn)
     {
