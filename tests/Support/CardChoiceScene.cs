@@ -1,4 +1,5 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.SkillCards;
 using Brimvale.Common.TimeScale;
@@ -26,8 +27,7 @@ public sealed class CardChoiceScene : IDisposable
         });
         Standstill = Game.Get<ITimeScaleService>().CreateAndAddMultiplier(0);
         Game.World.Audio.Output = Heard;
-        Game.Get<SkillCardBehaviourHandler>().SetSkillCardsServiceItems(
-            Game.Get<ISkillCardService>().GetMainChapterDeckSkillCardItemsDictionary(AllCards));
+        DealCards();
         Run(0.5f);
     }
 
@@ -46,6 +46,13 @@ public sealed class CardChoiceScene : IDisposable
         [.. ids.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(id => AllCards.Single(card => card.GetDefinitionId() == id))];
 
     public void Give(string ids) => Skills.BuySkills(new BuySkillsData(Cards(ids), 0));
+
+    /// <summary>Lets every card have all that its stars bring, which makes the longest texts.</summary>
+    public void RaiseCardsToTheTop()
+    {
+        foreach (var card in Game.Get<ICardUpgradeService>().GetAllItems()) card.SetLevel(card.GetMaxLevel());
+        DealCards();
+    }
 
     /// <summary>Opens a choice and waits so many seconds; by default until every card can be taken.</summary>
     public SelectSkillPanelData Offer(string ids, int balls, bool videos = false, bool takeAll = false, float luck = 0, float wait = 3)
@@ -92,4 +99,7 @@ public sealed class CardChoiceScene : IDisposable
     }
 
     public void Dispose() => Game.Dispose();
+
+    void DealCards() => Game.Get<SkillCardBehaviourHandler>().SetSkillCardsServiceItems(
+        Game.Get<ISkillCardService>().GetMainChapterDeckSkillCardItemsDictionary(AllCards));
 }

@@ -93,6 +93,7 @@ public sealed class CardPictureTests
     public void EveryCardCanBeReadInEveryLanguage()
     {
         using var scene = new CardChoiceScene();
+        scene.RaiseCardsToTheTop();
 
         // The league has an offer of its own for its hexes and heals.
         var campaign = scene.AllCards.Where(card => card is not PantheonAttributeSkillCard && !card.GetDefinitionId().StartsWith("ln_"));
