@@ -78,6 +78,9 @@ public sealed class BossRaidPlayerData
     [JsonProperty("purchase_tickets_quantity")] public int PurchaseTicketsQuantity { get; set; }
     [JsonProperty("next_free_ticket_unix")] public long NextFreeTicketUnix { get; set; }
     [JsonProperty("next_purchase_reset_unix")] public long NextPurchaseResetUnix { get; set; }
+
+    /// <summary>Levels beaten by the best of the guilds that the player has fought for.</summary>
+    [JsonProperty("owed_levels")] public int OwedLevels { get; set; }
 }
 
 public sealed class BossRaidLeaderboardData

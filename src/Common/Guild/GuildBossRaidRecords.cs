@@ -44,6 +44,9 @@ public interface IGuildBossRaidData
 
     int GetDefeatedBossCount();
 
+    /// <summary>How many levels pay the player: those of their guild, or of a former one that has come further with their help.</summary>
+    int GetPaidBossCount();
+
     /// <summary>How many tickets come in the whole raid.</summary>
     int GetAvailableTicketsInEvent();
 

@@ -23,6 +23,12 @@ public interface IGuildAchievementService : IGuildAchievementDataProvider
     /// <summary>Marks the tier as taken on the game server; whoever called pays its tokens on success.</summary>
     void ClaimTier(string achievementId, int tierIndex, Action? onSuccess = null, Action? onFailure = null);
 
+    /// <summary>
+    /// Asks once more for each tier whose claim got no answer before the player left the guild; whoever called pays the tokens of those
+    /// that are granted.
+    /// </summary>
+    void ClaimLostTiers(Action<long> onGranted);
+
     void DebugSetProgress(string achievementId, long progress, Action? onSuccess = null, Action? onFailure = null);
     void DebugReset(Action? onSuccess = null, Action? onFailure = null);
     void DebugUnlockAll(Action? onSuccess = null, Action? onFailure = null);

@@ -16,7 +16,7 @@ public interface IGuildEffortService
 
     DateTime LastResetDate();
 
-    /// <summary>There is something to give or to take.</summary>
+    /// <summary>There is something to take, or to give that the player can pay.</summary>
     bool ShouldNotif();
 
     void Fetch();
@@ -28,4 +28,9 @@ public interface IGuildEffortService
     /// Marks the player's share as taken on the game server; whoever called pays it on success, which comes once for each jar.
     /// </summary>
     void Claim(Action? onSuccess = null, Action? onFailure = null);
+
+    /// <summary>
+    /// Asks once more for each jar whose claim got no answer before the player left the guild; whoever called pays those that are granted.
+    /// </summary>
+    void ClaimLostJars(Action onGranted);
 }

@@ -89,7 +89,8 @@ sealed class GuildAchievementEndpoints(Guilds guilds, Calendar calendar, GameSer
         var isReached = tier >= 0 && tier < reached.Count;
         var isOwed = isReached && visit.Me.IsOwedTier(id, tier, reached[tier]);
         var pays = visit.Grant(wish.ClaimKey, isOwed, () => visit.Me.TakeTier(id, tier));
-        return new TolvatGuildAchievementsClaimTierResp { Success = pays, Data = Show(visit, guild) };
+        // The game takes an answer without data for a refusal, also when it asks once more after its player has left the guild.
+        return new TolvatGuildAchievementsClaimTierResp { Success = pays, Data = Show(visit, guild) ?? (pays ? new() : null) };
     });
 
     DebugTolvatGuildAchievementsResetResp Reset(string userId, DebugTolvatGuildAchievementsResetReq wish) => guilds.Visit(userId, visit =>

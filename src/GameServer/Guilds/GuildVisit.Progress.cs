@@ -151,7 +151,8 @@ sealed partial class GuildVisit
                 tokens += coins[tier];
             }
         }
-        if (tokens == 0) return;
+        // Older servers let those in who were being deleted.
+        if (tokens == 0 || !data.HasAccount(player.UserId)) return;
         GiftRules.Send(data, new StoredGift(Guid.NewGuid().ToString(), player.UserId, ShareMessage,
             new() { [GiftRules.GuildTokens] = int.CreateSaturating(tokens) }, clock));
     }

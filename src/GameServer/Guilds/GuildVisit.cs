@@ -98,6 +98,8 @@ sealed partial class GuildVisit(IStoreTransaction data, GuildTables tables, List
         _guilds[id] = (guild, guild == null ? "" : StoreJson.Write(guild));
         if (guild?.Gains.Exists(gain => gain.Time.IsAheadOf(now)) == true)
             guild.Gains = guild.Gains.ConvertAll(gain => gain with { Time = Math.Min(gain.Time, now) });
+        foreach (var award in guild?.Awards.Values.Where(award => award.Reached.Exists(time => time.IsAheadOf(now))) ?? [])
+            award.Reached = award.Reached.ConvertAll(time => Math.Min(time, now));
         return guild;
     }
 
@@ -108,6 +110,9 @@ sealed partial class GuildVisit(IStoreTransaction data, GuildTables tables, List
         // What was done while the clock was ahead counts as done today, or the player would have no turn until then.
         (player.LastTurn, player.LastJarDay) = (Math.Min(player.LastTurn, now), Math.Min(player.LastJarDay, Day));
         player.Today.Day = Math.Min(player.Today.Day, Day);
+
+        // And nobody has to wait for the day on which they joined before a tier is theirs.
+        if (player.Joined.IsAheadOf(now)) player.Joined = now;
         player.MessageTimes.RemoveAll(sent => sent.IsAheadOf(clock));
         if (player.LastActive.IsAheadOf(clock) && data.HasAccount(player.UserId))
             player.LastActive = data.ActiveAccount(player.UserId, clock).LastActive;

@@ -51,6 +51,9 @@ partial interface IStoreTransaction
 
     void PutRaidLevel(RaidLevel level);
 
+    /// <summary>For all guilds that have beaten the one below.</summary>
+    void OpenRaidLevel(RaidRound round, int level);
+
     List<RaidFight> RaidFightsOfGuild(string roundId, string guildId);
 
     /// <summary>Oldest first.</summary>

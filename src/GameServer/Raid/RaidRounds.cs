@@ -14,7 +14,9 @@ sealed class RaidRounds(GameServerSettings settings)
         if (settings.AllowsDebugCalls && data.LatestRaidRound(TestPrefix) is { } test && test.End > now) return test;
         var calendar = _calendar.Rows;
         var number = calendar.NumberAt(now);
-        var round = data.FindRaidRound(RaidCalendar.IdOf(number)) ?? calendar.Round(number);
+        var planned = calendar.Round(number);
+        var round = data.FindRaidRound(planned.Id) ?? planned;
+        if (round.Settings.BossCount < planned.Settings.BossCount) Prolong(data, round, planned.Settings.BossCount);
         return round.End > now ? round : null;
     }
 
@@ -31,6 +33,14 @@ sealed class RaidRounds(GameServerSettings settings)
         if (data.FindRaidRound(round.Id) != null) return;
         data.PutRaidRound(round);
         data.DeleteOldRaidRounds(Kept);
+    }
+
+    // It is as it was for everybody but those who had beaten its last level, and whose next one opens now.
+    static void Prolong(IStoreTransaction data, RaidRound round, int levels)
+    {
+        data.OpenRaidLevel(round, round.Settings.BossCount + 1);
+        round.Settings.BossCount = levels;
+        data.PutRaidRound(round);
     }
 
     /// <summary>For testers: a round that takes the calendar's place until its end. Answers its id.</summary>

@@ -27,6 +27,7 @@ sealed class RaidView(IStoreTransaction data, RaidVisit visit, int capacity, lon
                 PurchaseTicketsQuantity = visit.SparesLeft,
                 NextFreeTicketUnix = visit.NextInterval(settings.NextFreeTicketIntervalMinutes),
                 NextPurchaseResetUnix = visit.NextInterval(settings.PurchasableTicketResetMinutes),
+                OwedLevels = visit.OwedLevels,
             },
             LeaderboardData = Ranking(wanted ?? new(), levels[^1]),
         };

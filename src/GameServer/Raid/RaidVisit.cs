@@ -55,6 +55,9 @@ sealed class RaidVisit
         }
     }
 
+    /// <summary>Those beaten by the guild that pays the player.</summary>
+    public int OwedLevels => BestGuildIn(Round!) is { } guild ? BeatenLevels(Round!, guild) : 0;
+
     public int SparesLeft => Math.Max(0, Round!.Settings.MaxPurchasesWithinInterval - Pockets.SparesTaken);
 
     /// <summary>The end of the running interval, which counts from the round's start.</summary>
@@ -148,7 +151,7 @@ sealed class RaidVisit
         (Round, State, GuildId) = (null, State.DISABLED, HomeId);
         if (_data.RaidRoundToClose(UserId, Now) is { } finished)
         {
-            (Round, State, GuildId) = (finished, State.FINISHED, BestGuildIn(finished));
+            (Round, State, GuildId) = (finished, State.FINISHED, BestGuildIn(finished)!);
             return;
         }
         if (HomeId == "") return;
@@ -158,14 +161,15 @@ sealed class RaidVisit
 
     /// <summary>
     /// Of the guilds that the player fought for, the one that has beaten most levels. Of equals one that still exists, since only that is
-    /// ranked, and then the last.
+    /// ranked, and then the last. None for who hasn't fought.
     /// </summary>
-    string BestGuildIn(RaidRound round)
+    string? BestGuildIn(RaidRound round)
     {
         var guilds = _data.RaidFightsOfPlayer(round.Id, UserId).Select(fight => fight.GuildId).Reverse().Distinct().ToList();
-        return guilds is [var only] ? only : guilds.MaxBy(id =>
-            (_data.RaidLevelsOf(round.Id, id).Count(level => level.Killed > 0), _data.FindGuild(id) != null))!;
+        return guilds is [var only] ? only : guilds.MaxBy(id => (BeatenLevels(round, id), _data.FindGuild(id) != null));
     }
+
+    int BeatenLevels(RaidRound round, string guildId) => _data.RaidLevelsOf(round.Id, guildId).Count(level => level.Killed > 0);
 
     long IntervalAt(long time, int minutes) => (time - Round!.Start) / (minutes * 60L);
 }

@@ -72,6 +72,11 @@ sealed partial class SqlStoreTransaction
         $"INSERT INTO raid_levels ({LevelColumns}) VALUES (@p0, @p1, @p2, @p3, @p4, @p5, @p6)",
         level.RoundId, level.GuildId, level.Index, level.HealthLeft, level.Created, level.Killed, level.Hit);
 
+    public void OpenRaidLevel(RaidRound round, int level) => Execute(
+        $"INSERT INTO raid_levels ({LevelColumns}) SELECT round_id, guild_id, level + 1, @p2, killed, 0, hit FROM raid_levels "
+            + "WHERE round_id = @p0 AND level = @p1 AND killed > 0",
+        round.Id, level - 1, round.Settings.BossHealth);
+
     public List<RaidFight> RaidFightsOfGuild(string roundId, string guildId) => Query(
         $"SELECT {FightColumns} FROM raid_fights WHERE round_id = @p0 AND guild_id = @p1 ORDER BY fight_time, number",
         ReadFight, roundId, guildId);

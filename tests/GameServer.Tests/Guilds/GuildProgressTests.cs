@@ -187,6 +187,19 @@ public sealed class GuildProgressTests : IAsyncDisposable
         }
     }
 
+    [Fact]
+    public async Task WhoJoinedWhileTheClockWasAheadIsOwedWhatIsReachedAfterwards()
+    {
+        var right = _server.Clock.Now;
+        _server.Clock.Now += TimeSpan.FromDays(20);
+        var (oak, _) = await _server.Found("ann");
+        _server.Clock.Now = right;
+        var ann = await _server.SignIn("ann");
+        await ann.TolvatGuildAchievementsContributeAsync(new() { GuildId = oak, ContainerId = Awards, AchievementId = "kills", Amount = 20 });
+        Assert.True((await ann.TolvatGuildAchievementsClaimTierAsync(
+            new() { GuildId = oak, ContainerId = Awards, AchievementId = "kills", TierIndex = 0 })).Success);
+    }
+
     // The jar holds 40 and the first tier 10.
     [Theory]
     [InlineData(false)]

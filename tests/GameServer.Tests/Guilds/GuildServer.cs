@@ -85,6 +85,10 @@ sealed class GuildServer : IAsyncDisposable
     /// <summary>A Monday, on which the first week begins.</summary>
     public Clock Clock { get; } = new() { Now = new(2026, 1, 5, 12, 0, 0, TimeSpan.Zero) };
 
+    /// <summary>The designers' change, while the server runs.</summary>
+    public void PlanRaidLevels(int count) =>
+        _folder.Write("live/live-raid.json", Raid.Replace("\"boss_count\": 2", $"\"boss_count\": {count}", StringComparison.Ordinal));
+
     /// <summary>Tokens last a day, so players sign in anew after the clock was turned.</summary>
     public async Task<BackendHttpClient> SignIn(string name, int level = 20)
     {

@@ -95,6 +95,25 @@ public sealed class RaidServerTests : IAsyncDisposable
     }
 
     [Fact]
+    public async Task ARoundThatIsFoughtInTakesMoreLevelsAtOnceAndNoFewer()
+    {
+        _server.Clock.Now = FirstStart;
+        var ((_, members), (_, others)) = (await _server.Found("ann"), await _server.Found("bob"));
+        for (var level = 1; level <= 2; level++) await Fight(members[0], level, 100, $"hero {level}");
+        await Fight(others[0], 1, 40, "Suna");
+        Assert.StartsWith("NO_BOSS", await Fight(members[0], 2, 10, "Eiva"));
+
+        _server.PlanRaidLevels(3);
+        _server.Clock.Now += TimeSpan.FromMinutes(1);
+        var seen = await Sync(others[0]);
+        Assert.Equal([3, 1], seen.LeaderboardData!.TopGuilds!.Select(guild => guild.CurrentBossData!.Index));
+        Assert.Equal(60, seen.BossData!.CurrentBossData!.HealthLeft);
+        _server.PlanRaidLevels(1);
+        _server.Clock.Now += TimeSpan.FromHours(12);
+        Assert.StartsWith("SUCCESS 90", await Fight(members[0], 3, 10, "Eiva"));
+    }
+
+    [Fact]
     public async Task AResultWaitsForItsOwnerAndIsClosedOnce()
     {
         _server.Clock.Now = FirstStart;
@@ -139,6 +158,8 @@ public sealed class RaidServerTests : IAsyncDisposable
         await bob.GuildSendJoinRequestAsync(new() { GuildId = elm });
         await Fight(bob, 1, 10, "Eiva");
         for (var level = 1; level <= levelsOfSecond; level++) await Fight(others[0], level, 100, $"hero {level}");
+
+        Assert.Equal(int.Parse(payer[^1..]), (await Sync(bob)).PlayerData!.OwedLevels);
 
         // The first guild closes, which takes nothing from anybody but its place.
         if (levelsOfFirst == 2) await ann.GuildLeaveAsync(new() { GuildId = oak });

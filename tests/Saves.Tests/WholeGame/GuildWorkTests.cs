@@ -4,7 +4,9 @@ using Brimvale.Common.Currencies;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Heroes;
+using Brimvale.Common.Localization;
 using Brimvale.Common.Mail;
+using Brimvale.Common.Rewards;
 using Brimvale.Core.Constants;
 using Brimvale.Engine.Injection;
 using Brimvale.GameServer;
@@ -186,6 +188,35 @@ public sealed class GuildWorkTests : IAsyncDisposable
         foreach (var claim in claims) Assert.Equal(fault != ELine.Gone, claim(ann));
     }
 
+    [Theory]
+    [InlineData(ELine.LosesClaimAnswers)]
+    [InlineData(ELine.Gone)]
+    public void WhoLeavesBeforeAClaimWasAnsweredIsPaidByLetterOnce(ELine fault)
+    {
+        using var ann = Founder();
+        Report(ann, GuildTriggerType.KillEnemy, 5000);
+        Assert.True(Turn(ann));
+        _clock.Now = Tuesday.AddDays(1);
+        ann.Start();
+        ann.Until(() => Effort(ann).GetEventStage() != null && Achievements(ann).HasClaimableRewards(), stepSeconds: 0.05f);
+        Assert.True(Turn(ann));
+        var owed = 40 + Achievements(ann).GetAchievements().Sum(award => award.Tiers
+            .Where(tier => tier.Status == GuildAchievementTierStatus.Claimable)
+            .Sum(tier => Achievements(ann).GetServerConfigs()![award.AchievementId].Tiers[tier.TierIndex].CoinReward));
+        ann.Line.State = fault;
+        Assert.False(ClaimTier(ann) || ClaimJar(ann));
+        ann.Line.State = ELine.Sound;
+        ann.Get<IGuildService>().LeaveGuild(null, null);
+
+        ann.Until(() => SharesOf(ann) >= owed, stepSeconds: 0.05f);
+        ann.WaitForFiles();
+        ann.Start();
+        ann.Until(() => SharesOf(ann) >= owed, stepSeconds: 0.05f);
+        ann.Game.World.Run(70);
+        Assert.Equal(owed, SharesOf(ann));
+        ann.Game.ThrowOnErrors();
+    }
+
     [Fact]
     public void AJarWhoseClaimWasNeverAnsweredOutlastsTheNext()
     {
@@ -313,6 +344,11 @@ public sealed class GuildWorkTests : IAsyncDisposable
 
     static int Letters(Machine machine) =>
         machine.Get<IMailService>().GetLetters().Count(letter => letter.GetGUID().StartsWith("guild-quests-ended"));
+
+    /// <summary>The guild tokens in all letters about a share.</summary>
+    static long SharesOf(Machine machine) => machine.Get<IMailService>().GetLetters()
+        .Where(letter => letter.GetDescription() == machine.Get<ILocalizationService>().GetTranslation("mail.share.text"))
+        .SelectMany(letter => letter.GetRewards() ?? []).Sum(reward => (long)((IAmountRewardInfo)reward.GetPreview()).GetAmount());
 
     static void Report(Machine machine, GuildTriggerType trigger, long amount) =>
         machine.Get<IGuildContributionService>().ReportContribution(trigger, amount);

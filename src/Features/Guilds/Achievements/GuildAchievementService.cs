@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brimvale.Common.Guild;
 using Brimvale.Common.LiveEvents;
 
@@ -5,6 +6,8 @@ namespace Brimvale.Features.Guilds;
 
 public sealed partial class GuildAchievementService : IGuildAchievementService, IDisposable
 {
+    const string TierClaims = "achievement/";
+
     readonly IGuildContributionService _contributionService;
     readonly IGuildService _guildService;
     readonly IGuildAchievementBackendService _backendService;
@@ -56,6 +59,15 @@ public sealed partial class GuildAchievementService : IGuildAchievementService, 
     public void ClaimTier(string achievementId, int tierIndex, Action? onSuccess = null, Action? onFailure = null) =>
         ClaimTierAsync(achievementId, tierIndex, onSuccess, onFailure).LogFailure();
 
+    public void ClaimLostTiers(Action<long> onGranted)
+    {
+        foreach (var lost in _claims.GetLost(TierClaims))
+        {
+            var (id, tier) = lost.Split('/') is [_, var name, var index] ? (name, int.Parse(index, CultureInfo.InvariantCulture)) : ("", 0);
+            ClaimTier(id, tier, () => onGranted(_serverConfigs!.Achievements[id].Tiers[tier].CoinReward));
+        }
+    }
+
     public void Dispose()
     {
         _contributionService.OnContribution -= HandleContribution;
@@ -63,7 +75,8 @@ public sealed partial class GuildAchievementService : IGuildAchievementService, 
         _calendarService.OnInstancesUpdated -= OnInstancesUpdated;
     }
 
-    static string ClaimOf(string achievementId, int tierIndex) => $"achievement/{achievementId}/{tierIndex}";
+    static string ClaimOf(string achievementId, int tierIndex) =>
+        string.Create(CultureInfo.InvariantCulture, $"{TierClaims}{achievementId}/{tierIndex}");
 
     // The guild's data comes again and again; only another guild has other achievements.
     void HandleGuildChanged()

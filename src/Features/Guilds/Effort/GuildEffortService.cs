@@ -1,6 +1,7 @@
 using System.Globalization;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Cheats;
+using Brimvale.Common.Costs;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Time;
@@ -39,11 +40,15 @@ public sealed class GuildEffortService : IGuildEffortService, IGuildEffortCheats
 
     public event Action? OnDataChanged;
 
+    Cost TurnPrice => _diamondsService.CreateCost(_guildEffortConfig.GetDiamondTurnPrice());
+
     public IGuildEffortConfig GetConfig() => _guildEffortConfig;
     public IGuildEffortStage? GetEventStage() => _stage;
     public DateTime NextResetDate() => _dateTimeService.ServerNow.Date.AddDays(1);
     public DateTime LastResetDate() => NextResetDate().AddDays(-1);
-    public bool ShouldNotif() => _stage != null && (_stage.CanContribute(LastResetDate()) || _stage.CanClaim());
+
+    public bool ShouldNotif() =>
+        _stage != null && (_stage.CanClaim() || (_stage.CanContribute(LastResetDate()) && TurnPrice.IsAffordable()));
 
     public void SetGuildID(string? id)
     {
@@ -133,6 +138,19 @@ public sealed class GuildEffortService : IGuildEffortService, IGuildEffortCheats
         }
     }
 
+    public void ClaimLostJars(Action onGranted)
+    {
+        foreach (var lost in _claims.GetLost(JarClaims))
+        {
+            if (!_claims.TryAsk(lost, out var key)) continue;
+            _guildEffortBackendService.Claim("", IdOf(lost), key, () =>
+            {
+                _claims.Settle(lost);
+                onGranted();
+            }, () => _claims.Settle(lost), () => _claims.Lose(lost), displayErrors: false);
+        }
+    }
+
     public void ForceGuildEffortContribution(Action? onSuccess)
     {
         if (_stage is not { } stage) _log.Warning("No event to progress");
@@ -159,6 +177,7 @@ public sealed class GuildEffortService : IGuildEffortService, IGuildEffortCheats
     }
 
     static string ClaimOf(IGuildEffortStage stage) => $"{JarClaims}{stage.GetStageID()}";
+    static int IdOf(string claim) => int.Parse(claim[JarClaims.Length..], CultureInfo.InvariantCulture);
 
     void StartWhenReady()
     {
@@ -194,8 +213,7 @@ public sealed class GuildEffortService : IGuildEffortService, IGuildEffortCheats
     GuildEffortStage? LostJar(IGuildEffortStage current)
     {
         if (_claims.GetLost(JarClaims).Find(claim => claim != ClaimOf(current)) is not { } lost) return null;
-        var id = int.Parse(lost[JarClaims.Length..], CultureInfo.InvariantCulture);
-        return new(current.GetGuildID(), id, current.GetTargetContribution(), canBeClaimed: true, claimed: false, [], 0, null);
+        return new(current.GetGuildID(), IdOf(lost), current.GetTargetContribution(), canBeClaimed: true, claimed: false, [], 0, null);
     }
 
     // Whoever turns the jar pays for it on the server's yes, so a lost one would be free.
@@ -204,7 +222,7 @@ public sealed class GuildEffortService : IGuildEffortService, IGuildEffortCheats
         foreach (var turn in _claims.GetLost(TurnClaims))
         {
             _claims.SettleLost(turn, stage.GetLastContributionKey(),
-                _diamondsService.CreateCost(_guildEffortConfig.GetDiamondTurnPrice()), EAnalyticsPlacementType.guild_effort);
+                TurnPrice, EAnalyticsPlacementType.guild_effort);
         }
     }
 }

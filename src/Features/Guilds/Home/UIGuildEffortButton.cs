@@ -53,7 +53,7 @@ public sealed class UIGuildEffortButton : Component
         var isReady = stage is not null && !stage.GetClaimed()
             && (stage.CanClaim() || stage.CanContribute(_guildEffortService.LastResetDate()));
         _timerParent.SetActive(!isReady);
-        _notification.SetActive(isReady);
+        _notification.SetActive(_guildEffortService.ShouldNotif());
         _jar.TurnSeconds = isReady ? _turnSeconds : 0;
     }
 }

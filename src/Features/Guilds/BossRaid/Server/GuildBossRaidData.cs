@@ -10,6 +10,7 @@ public sealed class GuildBossRaidData : IGuildBossRaidData
 {
     readonly IDateTimeService _dateTimeService;
     readonly GuildBossRaidTicketsData _tickets;
+    readonly int _owedBossCount;
 
     /// <param name="data">None for the blank record.</param>
     public GuildBossRaidData(IDateTimeService dateTimeService, IHeroDefinitionProvider heroes, IServerService serverService,
@@ -34,6 +35,7 @@ public sealed class GuildBossRaidData : IGuildBossRaidData
         StartTime = epoch.AddSeconds(data.TimingData?.StartDeltaSeconds ?? 0);
         EndTime = epoch.AddSeconds(data.TimingData?.EndDeltaSeconds ?? 0);
         (BossCount, BossMaxHealth, CurrentBossData) = (boss.MaxIndex, boss.MaxHealth, new GuildBossRaidProgressData(boss));
+        _owedBossCount = player.OwedLevels;
         BossID = int.TryParse(data.BossId, out var id) ? id : 0;
         EventID = data.RoundId;
         if (data.BoostedHero is { Length: > 0 } champion && heroes.GetDefinition(champion) != null) BoostedHeroID = champion;
@@ -62,6 +64,8 @@ public sealed class GuildBossRaidData : IGuildBossRaidData
 
     public int GetDefeatedBossCount() =>
         HistoryData is [.., var last] ? HistoryData.Count - (last.StartTime < last.EndTime ? 0 : 1) : 0;
+
+    public int GetPaidBossCount() => Math.Max(_owedBossCount, GetDefeatedBossCount());
 
     public int GetAvailableTicketsInEvent() => TicketsData.AvailableTicketsInDuration(EndTime - StartTime);
 

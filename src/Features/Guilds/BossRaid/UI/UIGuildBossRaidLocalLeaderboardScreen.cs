@@ -49,7 +49,7 @@ public sealed class UIGuildBossRaidLocalLeaderboardScreen : UIPanel, IUIGuildBos
     public void FillLocalRewards()
     {
         var raid = _raid.GetShownRaid();
-        var defeated = Math.Max(0, raid.GetDefeatedBossCount());
+        var (defeated, paid) = (Math.Max(0, raid.GetDefeatedBossCount()), raid.GetPaidBossCount());
         DisplayBossLevel(defeated + 1, raid.BossID);
         Fill(_totalGuildToken, _nextGuildToken, _rewards.GetGuildToken);
         Fill(_totalHeroToken, _nextHeroToken, _rewards.GetHeroToken);
@@ -59,8 +59,8 @@ public sealed class UIGuildBossRaidLocalLeaderboardScreen : UIPanel, IUIGuildBos
 
         void Fill(Text total, Text next, Func<int, int> countTokens)
         {
-            total.Value = NumberFormatter.FormatExact(countTokens(defeated));
-            next.Value = "+" + NumberFormatter.FormatExact(countTokens(defeated + 1) - countTokens(defeated));
+            total.Value = NumberFormatter.FormatExact(countTokens(paid));
+            next.Value = "+" + NumberFormatter.FormatExact(countTokens(Math.Max(defeated + 1, paid)) - countTokens(paid));
         }
     }
 
