@@ -56,6 +56,7 @@ public sealed class UIGuildBossRaidTimerDisplay : RaidTimerDisplay
     Text? _timerLabel;
     StringWithTranslation _timerPreviewTemplate = "raid.timer.preview";
     StringWithTranslation _timerOnGoingTemplate = "raid.timer.running";
+    StringWithTranslation _timerBeatenTemplate = "events.endsIn";
     StringWithTranslation _timerFinishedTemplate = "raid.timer.finished";
     string _currentTemplate = "{0}";
     ILocalizationService _texts;
@@ -68,7 +69,7 @@ public sealed class UIGuildBossRaidTimerDisplay : RaidTimerDisplay
         (_currentTemplate, var end) = Raid.State switch
         {
             EGuildBossRaidState.Preview => (_timerPreviewTemplate.Key, Raid.StartTime),
-            EGuildBossRaidState.OnGoing => (_timerOnGoingTemplate.Key, Raid.EndTime),
+            EGuildBossRaidState.OnGoing => ((Raid.IsBeaten ? _timerBeatenTemplate : _timerOnGoingTemplate).Key, Raid.EndTime),
             _ => (_timerFinishedTemplate.Key, DateTime.MinValue),
         };
         SetEndTime(end, isServerTime: true);

@@ -25,7 +25,8 @@ public sealed class UIGuildBossRaidLevelDisplayer : Component
         return index < 0 ? bossLevels.Count : index;
     }
 
-    public void Display(int currentLevel, List<int> bossLevels, int maxBosses)
+    /// <param name="isBeaten">The present level is the last, and has fallen too.</param>
+    public void Display(int currentLevel, List<int> bossLevels, int maxBosses, bool isBeaten = false)
     {
         _movingDock.KillTweens();
         _movingDock.LocalPosition = Vector2.Zero;
@@ -33,7 +34,7 @@ public sealed class UIGuildBossRaidLevelDisplayer : Component
         {
             var level = currentLevel + index - Center;
             var isThere = level >= 1 && level <= Math.Max(maxBosses, currentLevel);
-            if (isThere) item.Display(CalculateBossIndex(level, bossLevels), level, currentLevel);
+            if (isThere) item.Display(CalculateBossIndex(level, bossLevels), level, isBeaten ? currentLevel + 1 : currentLevel);
             if (isThere && index >= Center) _lastIndex = index;
             var isOutermost = index == 0 || index == _displayItems.Count - 1;
             item.SetScale(index == Center ? CurrentScale : isThere && !isOutermost ? 1 : 0);

@@ -108,7 +108,7 @@ public sealed partial class UIGuildBossRaidMainPanel : UIPanel<UIGuildBossRaidMa
         _bossDisplay.Object.SetActive(state != EGuildBossRaidState.Finished && !Raid.IsBeaten);
         if (_levelUp is { IsDone: false }) return;
 
-        if (_transition.GetShouldPlayBossLevelUpAnimation()) _levelUp = StartRoutine(PlayLevelUp(boss));
+        if (_transition.GetShouldPlayBossLevelUpAnimation() && !Raid.IsBeaten) _levelUp = StartRoutine(PlayLevelUp(boss));
         else ShowBoss(boss);
     }
 
@@ -142,7 +142,8 @@ public sealed partial class UIGuildBossRaidMainPanel : UIPanel<UIGuildBossRaidMa
     }
 
     void DisplayLevels(IGuildBossRaidBalancingServiceItem boss, int offset) =>
-        _levelDisplayer.Display(boss.BossLevel + offset, _raid.Config.GetLevelsOfLooks(boss.BossIndex), Raid.BossCount);
+        _levelDisplayer.Display(
+            boss.BossLevel + offset, _raid.Config.GetLevelsOfLooks(boss.BossIndex), Raid.BossCount, isBeaten: offset == 0 && Raid.IsBeaten);
 
     IEnumerator PlayLevelUp(IGuildBossRaidBalancingServiceItem boss)
     {
