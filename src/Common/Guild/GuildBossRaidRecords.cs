@@ -42,6 +42,9 @@ public interface IGuildBossRaidData
     /// <summary>The last level has fallen, and nobody can fight until the next raid.</summary>
     bool IsBeaten => State == EGuildBossRaidState.OnGoing && CurrentBossData.HealthLeft <= 0;
 
+    /// <summary>There is a boss to fight, or a result to look at.</summary>
+    bool IsWorthAVisit => State == EGuildBossRaidState.Finished || (State == EGuildBossRaidState.OnGoing && !IsBeaten);
+
     int GetDefeatedBossCount();
 
     /// <summary>How many levels pay the player: those of their guild, or of a former one that has come further with their help.</summary>

@@ -115,6 +115,7 @@ public sealed class RaidScreenTests : IDisposable
         _game.World.Run(1);
         Assert.Contains(_game.Get<ILocalizationService>().GetTranslation("raid.beaten"), _game.Player.VisibleTexts);
         Assert.False(_game.Player.CanPress("fight"));
+        Assert.DoesNotContain(_game.World.FindAll<UIGuildBossRaidLevelDisplaySubItem>(), badge => badge.IsCurrent);
         _game.World.Snap("raid/beaten");
         _game.ThrowOnErrors();
     }

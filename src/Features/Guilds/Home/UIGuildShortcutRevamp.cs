@@ -75,7 +75,7 @@ public sealed class UIGuildShortcutRevamp : Component
         var raid = _raid.GetBossRaidData();
         // Who has left still has the raid's last news.
         if (!_guilds.HasGuild()) Show(null);
-        else if (raid.State is EGuildBossRaidState.OnGoing or EGuildBossRaidState.Finished && _raidLooks != null)
+        else if (raid.IsWorthAVisit && _raidLooks != null)
             Show(_raidLooks.GetBossConfig(raid.BossID).ShortcutPrefab);
         else Show(EmblemOfKnownGuild()?.ShortcutPrefab);
     }

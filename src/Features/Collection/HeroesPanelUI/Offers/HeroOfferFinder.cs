@@ -9,7 +9,7 @@ namespace Brimvale.UI.HeroesPanel;
 public sealed class HeroOfferFinder(
     IPonctualOffersService ponctual, ILimitedTimeOffersService limitedTime, IKestrovaOffersService live, IGuildBossRaidService raid)
 {
-    public bool IsGuildBossRaidOnGoing() => raid.GetBossRaidData().State == EGuildBossRaidState.OnGoing;
+    public bool IsGuildBossRaidOnGoing() => raid.GetBossRaidData() is { State: EGuildBossRaidState.OnGoing, IsBeaten: false };
     public DateTime GetGuildBossRaidEndTime() => raid.GetBossRaidData().EndTime;
 
     public static bool CanDisplayOfferStickers(IHeroServiceItem hero) => hero.IsUnlocked()

@@ -1,5 +1,3 @@
-using Brimvale.Common.Guild;
-
 namespace Brimvale.UI.Guilds;
 
 /// <summary>The raid's gate in the guild's yard: it shows whether there is a boss behind it.</summary>
@@ -10,8 +8,7 @@ public sealed class UIGuildBossRaidHUBShortcut : RaidView
 
     public override void Refresh()
     {
-        var isRunning = Raid.State is EGuildBossRaidState.OnGoing or EGuildBossRaidState.Finished;
-        _enableDock.SetActive(isRunning);
-        _disableDock?.SetActive(!isRunning);
+        _enableDock.SetActive(Raid.IsWorthAVisit);
+        _disableDock?.SetActive(!Raid.IsWorthAVisit);
     }
 }

@@ -93,6 +93,8 @@ public sealed class UIGuildBossRaidLevelDisplaySubItem : Component
     SceneObject _currentDock, _defeatedDock, _aliveDock;
     List<Text> _levelText = [];
 
+    public bool IsCurrent => _currentDock.ActiveSelf;
+
     public void Display(bool isCurrent, bool isDefeated, int level)
     {
         _currentDock.SetActive(isCurrent);
@@ -103,7 +105,7 @@ public sealed class UIGuildBossRaidLevelDisplaySubItem : Component
     /// <summary>What was the present level until now, has been beaten.</summary>
     public void SetIsCurrent(bool isCurrent)
     {
-        if (_currentDock.ActiveSelf) ShowDefeated(!isCurrent);
+        if (IsCurrent) ShowDefeated(!isCurrent);
         _currentDock.SetActive(isCurrent);
     }
 
