@@ -69,7 +69,7 @@ sealed class Api
             var userId = check(http.Request.Headers.Authorization.ToString());
             using (var body = new CallBody(http, userId, weight, _heavy))
                 answer = Write(await handler(new ApiRequest(http, userId, await body.Read())));
-            if (answer.Length > HeavyCalls.Limit) line = _heavy.Send(userId, answer.Length);
+            if (answer.Length > HeavyCalls.Limit) line = _heavy.Going.Open(userId, answer.Length, http.Abort);
         }
         catch (ApiResponseException refusal)
         {
@@ -89,9 +89,10 @@ sealed class Api
 
     static byte[] Write(object answer) => Encoding.UTF8.GetBytes(ApiJson.Write(answer));
 
+    // Bit by bit, or the web server would keep a copy of all that still waits for the line.
     static async Task Send(HttpContext http, byte[] answer)
     {
-        using var end = answer.Length > HeavyCalls.Limit ? new CancellationTokenSource(HeavyCalls.LongestOnTheLine) : null;
-        await http.Response.Body.WriteAsync(answer, end?.Token ?? default);
+        for (var at = 0; at < answer.Length && !http.RequestAborted.IsCancellationRequested; at += HeavyCalls.Limit)
+            await http.Response.Body.WriteAsync(answer.AsMemory(at, Math.Min(HeavyCalls.Limit, answer.Length - at)));
     }
 }

@@ -10,29 +10,33 @@ sealed class CallBody(HttpContext http, string userId, CallWeight weight, HeavyC
 
     public void Dispose() => _place?.Dispose();
 
-    /// <summary>First all that comes over the line, however slow that is, and only then what is packed in it.</summary>
     public async Task<ReadOnlyMemory<byte>> Read()
     {
+        if (http.Request.ContentLength > weight.LargestBody) throw Refusal.TooLarge();
+        var body = weight.LargestBody == 0 ? default : await ReadAll();
+        _place ??= await heavy.DoUsual(userId, http.RequestAborted);
+        return body;
+    }
+
+    /// <summary>First all that comes over the line, however slow that is, and only then what is packed in it.</summary>
+    async Task<ReadOnlyMemory<byte>> ReadAll()
+    {
         var request = http.Request;
-        if (request.ContentLength > weight.LargestBody) throw Refusal.TooLarge();
-        if (weight.LargestBody == 0) return default;
         IDisposable? line = null;
-        using var end = CancellationTokenSource.CreateLinkedTokenSource(http.RequestAborted);
         try
         {
             var length = (int)(request.ContentLength ?? weight.LargestBody);
-            var body = await Gather(request.Body, length, end.Token, whenHeavy: () =>
+            var body = await Gather(request.Body, length, http.RequestAborted, whenHeavy: () =>
             {
-                line = heavy.Receive(userId, length);
-                end.CancelAfter(HeavyCalls.LongestOnTheLine);
+                line = heavy.Coming.Open(userId, length, http.Abort);
                 return Task.CompletedTask;
             });
-            if (weight.MayAnswerMuch) await TakePlace(bringsMuch: false);
-            if (body.Length > HeavyCalls.Limit) await TakePlace(bringsMuch: true);
+            if (weight.MayAnswerMuch) _place = await heavy.HandOut(userId, http.RequestAborted);
+            if (body.Length > HeavyCalls.Limit) await TakeIn();
             if (request.Headers.ContentEncoding == "gzip")
             {
                 var packed = new GZipStream(body, CompressionMode.Decompress);
-                body = await Gather(packed, weight.LargestBody, http.RequestAborted, () => TakePlace(bringsMuch: true));
+                body = await Gather(packed, weight.LargestBody, http.RequestAborted, TakeIn);
             }
             return body.GetBuffer().AsMemory(0, (int)body.Length);
         }
@@ -40,17 +44,13 @@ sealed class CallBody(HttpContext http, string userId, CallWeight weight, HeavyC
         {
             throw error is BadHttpRequestException { StatusCode: 413 } ? Refusal.TooLarge() : Refusal.Invalid("The body is damaged.");
         }
-        catch (OperationCanceledException) when (!http.RequestAborted.IsCancellationRequested)
-        {
-            throw Refusal.Invalid("The body came too slowly.");
-        }
         finally
         {
             line?.Dispose();
         }
     }
 
-    async Task TakePlace(bool bringsMuch) => _place ??= await heavy.Begin(userId, bringsMuch, http.RequestAborted);
+    async Task TakeIn() => _place ??= await heavy.TakeIn(userId, http.RequestAborted);
 
     static async Task<MemoryStream> Gather(Stream from, int most, CancellationToken end, Func<Task> whenHeavy)
     {

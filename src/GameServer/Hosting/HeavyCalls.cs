@@ -11,34 +11,37 @@ sealed class HeavyCalls
     /// <summary>Up to so many bytes a call isn't heavy. That is the largest save of a player of eight weeks.</summary>
     public const int Limit = 64 << 10;
 
-    const int MegabytesOfAPlayer = 8;
+    const int MostOfAPlayer = 8 << 20;
 
     /// <summary>A game on a slow line needs a minute for a full save.</summary>
-    public static readonly TimeSpan LongestOnTheLine = TimeSpan.FromMinutes(3);
+    static readonly TimeSpan LongestOnTheLine = TimeSpan.FromMinutes(3);
 
-    /// <summary>To take in 4 MB needs ten times as much, and keeps the store from others.</summary>
-    const int ToTakeIn = 4, ToHandOut = 1;
+    // To take in 4 MB needs ten times as much memory as to hand it out, and keeps the store from others.
+    readonly PartitionedRateLimiter<string> _takingIn = Limiter(ofAPlayer: 1, ofAll: 2, waiting: 250);
+    readonly PartitionedRateLimiter<string> _handingOut = Limiter(ofAPlayer: 2, ofAll: 4, waiting: 1000);
 
-    readonly PartitionedRateLimiter<string> _work = Limiter(ofAPlayer: ToTakeIn, ofAll: 2 * ToTakeIn, waiting: 1000);
-    readonly PartitionedRateLimiter<string> _coming = Limiter(MegabytesOfAPlayer, ofAll: 128);
-    readonly PartitionedRateLimiter<string> _going = Limiter(MegabytesOfAPlayer, ofAll: 256);
+    /// <summary>Whoever makes many usual calls at once has the store no sooner than others.</summary>
+    readonly PartitionedRateLimiter<string> _usual = PartitionedRateLimiter.Create<string, string>(userId => userId == ""
+        ? RateLimitPartition.GetNoLimiter("")
+        : Partition(userId, 4, waiting: 250));
 
-    /// <summary>Waits for those before it.</summary>
-    public async Task<IDisposable> Begin(string userId, bool bringsMuch, CancellationToken aborted) =>
-        Taken(await _work.AcquireAsync(userId, bringsMuch ? ToTakeIn : ToHandOut, aborted));
+    public Lines Coming { get; } = new(128 << 20, MostOfAPlayer, LongestOnTheLine);
+    public Lines Going { get; } = new(128 << 20, MostOfAPlayer, LongestOnTheLine);
 
-    public IDisposable Receive(string userId, long bytes) => Taken(_coming.AttemptAcquire(userId, Megabytes(bytes)));
+    /// <summary>Waits for those before it, as the other two do.</summary>
+    public Task<IDisposable> TakeIn(string userId, CancellationToken aborted) => Begin(_takingIn, userId, aborted);
 
-    public IDisposable Send(string userId, long bytes) => Taken(_going.AttemptAcquire(userId, Megabytes(bytes)));
+    public Task<IDisposable> HandOut(string userId, CancellationToken aborted) => Begin(_handingOut, userId, aborted);
 
-    static int Megabytes(long bytes) => (int)Math.Min((bytes >> 20) + 1, MegabytesOfAPlayer);
+    public Task<IDisposable> DoUsual(string userId, CancellationToken aborted) => Begin(_usual, userId, aborted);
 
-    static IDisposable Taken(RateLimitLease lease) =>
-        lease.IsAcquired ? lease : throw Refusal.Unavailable("The server has too much to carry. Try again in a moment.");
+    static async Task<IDisposable> Begin(PartitionedRateLimiter<string> limiter, string userId, CancellationToken aborted) =>
+        await limiter.AcquireAsync(userId, 1, aborted) is { IsAcquired: true } lease ? lease : throw Refusal.Busy();
 
-    static PartitionedRateLimiter<string> Limiter(int ofAPlayer, int ofAll, int waiting = 0) => PartitionedRateLimiter.CreateChained(
-        PartitionedRateLimiter.Create<string, string>(
-            userId => RateLimitPartition.GetConcurrencyLimiter(userId, _ => new() { PermitLimit = ofAPlayer, QueueLimit = waiting })),
-        PartitionedRateLimiter.Create<string, string>(
-            _ => RateLimitPartition.GetConcurrencyLimiter("", _ => new() { PermitLimit = ofAll, QueueLimit = waiting })));
+    static PartitionedRateLimiter<string> Limiter(int ofAPlayer, int ofAll, int waiting) => PartitionedRateLimiter.CreateChained(
+        PartitionedRateLimiter.Create<string, string>(userId => Partition(userId, ofAPlayer, waiting)),
+        PartitionedRateLimiter.Create<string, string>(_ => Partition("", ofAll, waiting)));
+
+    static RateLimitPartition<string> Partition(string name, int atOnce, int waiting) =>
+        RateLimitPartition.GetConcurrencyLimiter(name, _ => new() { PermitLimit = atOnce, QueueLimit = waiting });
 }

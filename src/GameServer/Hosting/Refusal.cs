@@ -15,6 +15,7 @@ static class Refusal
         new(ApiResponseException.AccountIsFull, ApiCode.ResourceExhausted, message);
     public static ApiResponseException Unavailable(string message = "The server's database does not answer.") =>
         new(503, ApiCode.Unavailable, message);
+    public static ApiResponseException Busy() => Unavailable("The server has too much to carry. Try again in a moment.");
     public static ApiResponseException Unimplemented() => new(501, ApiCode.Unimplemented, "This server does not offer that call.");
 
     /// <summary>The text, if it is there, of a sensible length and free of control characters.</summary>

@@ -50,6 +50,36 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
+    public async Task AnswersThatNobodyReadsKeepNobodyElseWaiting()
+    {
+        // So many fill all the room that there is for answers on their way.
+        const int strangers = 18, answersOfEach = 2;
+        await using var host = TestStore.Start(new(_folder.Path, "key"));
+        using var ann = await SignIn(host);
+        Assert.Equal(200, await Save(ann, "Large", 100_000));
+        var lines = new List<TcpClient>();
+        for (var n = 0; n < strangers; n++)
+        {
+            using var eve = await SignIn(host, $"the-device-of-eve-{n}");
+            Assert.Equal(200, await Save(eve, "Large", 4_000_000));
+            const string names = """{"object_ids":[{"collection":"PlayerData","key":"Large"}]}""";
+            var question = $"POST /v2/storage HTTP/1.1\r\nHost: x\r\nAuthorization: Bearer {eve.Session!.Token}\r\n"
+                + $"Content-Length: {names.Length}\r\n\r\n{names}";
+            for (var i = 0; i < answersOfEach; i++)
+            {
+                lines.Add(new TcpClient { ReceiveBufferSize = 4096 });
+                await lines[^1].ConnectAsync(host.Address.Host, host.Address.Port);
+                await lines[^1].GetStream().WriteAsync(Encoding.ASCII.GetBytes(question));
+                // The answer has begun.
+                await lines[^1].GetStream().ReadExactlyAsync(new byte[12]);
+            }
+        }
+        var answer = await ann.ReadStorageObjectsAsync(new() { ObjectIds = [new() { Collection = "PlayerData", Key = "Large" }] });
+        Assert.Single(answer.Objects!);
+        lines.ForEach(line => line.Dispose());
+    }
+
+    [Fact]
     public async Task AStoreThatCannotBeWrittenIsNotReady()
     {
         Assert.SkipWhen(TestStore.IsShared, "The database's disk is not the server's.");
