@@ -1,7 +1,9 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Costs;
 using Brimvale.Common.Currencies;
+using Brimvale.Common.Data;
 using Brimvale.Common.Heroes;
+using Brimvale.Engine.Storage;
 
 namespace Brimvale.Collection.Tests;
 
@@ -81,6 +83,21 @@ public sealed class HeroTests : IDisposable
         tough.ForgetPerk();
         Assert.Equal(0, (float)stats[SA.Evasion]);
         Assert.Equal(30, (float)Follow(Twin.GetHeroDemoMetaStatsProvider())[SA.Evasion]);
+    }
+
+    [Fact]
+    public void OfTwoTalentsThatDevicesHaveEquippedOneCounts()
+    {
+        IHeroPerkServiceItem[] talents = [Twin.GetPerks()[0], Twin.GetPerks()[1]];
+        foreach (var talent in talents) talent.AcquirePerk();
+        _game.World.Step(0.02f);
+        var documents = _game.Get<IStoredSettings>();
+        documents.SetString("HeroesData", documents.GetString("HeroesData").Replace("\"IsEquipped\":false", "\"IsEquipped\":true"));
+        _game.Get<IDataHandler>().LoadAllData();
+
+        Assert.Equal(3, (float)Follow(Twin.GetHeroMetaStatsProvider())[SA.Evasion]);
+        Assert.Single(talents, talent => talent.IsEquipped()).UnequipPerk();
+        Assert.DoesNotContain(talents, talent => talent.IsEquipped());
     }
 
     [Fact]

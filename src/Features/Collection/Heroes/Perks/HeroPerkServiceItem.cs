@@ -13,6 +13,7 @@ public sealed class HeroPerkServiceItem(IHeroPerkDefinition definition, HeroRepo
 
     string Id => definition.GetDefinitionId();
     EHeroPerkType Kind => definition.GetPerkType();
+    bool ExcludesOthers => Kind is EHeroPerkType.Talent or EHeroPerkType.Skill or EHeroPerkType.PermaCard;
     IEnumerable<IHeroPerkServiceItem> PerksOfKind => hero.GetPerks().Where(perk => perk.GetPerkDefinition().GetPerkType() == Kind);
 
     public IHeroServiceItem GetHeroServiceItem() => hero;
@@ -22,7 +23,9 @@ public sealed class HeroPerkServiceItem(IHeroPerkDefinition definition, HeroRepo
     public bool IsLocked() => hero.GetLevel() < GetRequiredLevel();
     public bool CanBePurchased() => !IsAcquired() && !IsLocked();
     public bool IsAcquired() => record.IsPerkAcquired(Id);
-    public bool IsEquipped() => record.IsPerkEquipped(Id);
+
+    // Two devices may each have equipped one of their own, and a merge keeps both.
+    public bool IsEquipped() => record.IsPerkEquipped(Id) && (!ExcludesOthers || PerksOfKind.First(IsMarked) == this);
 
     public void TryPurchase(Action<RewardPurchaseResult>? callback, EAnalyticsPlacementType trackedPlacementType)
     {
@@ -65,7 +68,7 @@ public sealed class HeroPerkServiceItem(IHeroPerkDefinition definition, HeroRepo
     public void EquipPerk()
     {
         if (!IsAcquired() || IsEquipped()) return;
-        if (Kind is EHeroPerkType.Talent or EHeroPerkType.Skill or EHeroPerkType.PermaCard) UnequipKind();
+        if (ExcludesOthers) UnequipKind();
         record.SetPerkEquipped(Id, true);
         hero.NotifyPerkChanged();
     }
@@ -73,7 +76,8 @@ public sealed class HeroPerkServiceItem(IHeroPerkDefinition definition, HeroRepo
     public void UnequipPerk()
     {
         if (!IsEquipped()) return;
-        record.SetPerkEquipped(Id, false);
+        if (ExcludesOthers) UnequipKind();
+        else record.SetPerkEquipped(Id, false);
         hero.NotifyPerkChanged();
     }
 
@@ -88,6 +92,8 @@ public sealed class HeroPerkServiceItem(IHeroPerkDefinition definition, HeroRepo
         _wasAcquired = true;
         heroes.NotifyPerkAcquired(hero, this);
     }
+
+    bool IsMarked(IHeroPerkServiceItem perk) => record.IsPerkEquipped(perk.GetPerkDefinition().GetDefinitionId());
 
     void UnequipKind()
     {
