@@ -25,7 +25,7 @@ public sealed partial class SentRewardTests
         ["SpecificGearSet_set-heron"] = "GearData.GearItems.DescriptionId 6, GearData.GearItems.Id 6, GearData.TotalGearReceivedCount 6",
         ["NoAds"] = "AdsData.IsPremium 1",
         ["VoidStars"] = "PurpleStarsDailyPacksData.pendingPurpleStars 1",
-        ["SeasonPassPremium"] = "SeasonPassData.PremiumTier1Unlocked 1",
+        ["SeasonPassPremium"] = "SeasonPassData.IsPassLoose 1, SeasonPassData.PremiumTier1Unlocked 1",
         ["DiamondPass"] = "GiftCardsData.GiftCards.AvailableDaysLeft 29",
         ["SpecificFrame_frame-jewel"] = "CustomizationData.FrameItems.IsUnlocked 1",
         ["GuildToken"] = "GuildTokensData.Amount 1",
@@ -75,7 +75,7 @@ public sealed partial class SentRewardTests
                 select $"{place.Key} {gain}");
         }
 
-        Assert.Equal(Gains, found);
+        Assert.Equal(Gains.Select(gain => $"{gain}"), found.Select(gain => $"{gain}"));
     }
 
     static IReward Create(TestGame game, string item) => Enum.TryParse<EGiftRewardType>(item.Split('_')[0], out var kind)
