@@ -105,7 +105,7 @@ public sealed class RaidServerTests : IAsyncDisposable
 
         _server.PlanRaidLevels(3);
         _server.Clock.Now += TimeSpan.FromMinutes(1);
-        var seen = await Sync(others[0]);
+        var seen = (await others[0].BossRaidSyncAsync(new() { LeaderboardNumScores = new() { MaxTopScores = 5 } })).EventData!;
         Assert.Equal([3, 1], seen.LeaderboardData!.TopGuilds!.Select(guild => guild.CurrentBossData!.Index));
         Assert.Equal(60, seen.BossData!.CurrentBossData!.HealthLeft);
         _server.PlanRaidLevels(1);

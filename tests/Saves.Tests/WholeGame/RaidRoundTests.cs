@@ -163,6 +163,19 @@ public sealed class RaidRoundTests : IAsyncDisposable
     }
 
     [Fact]
+    public void WhoIsRemovedBeforeAFightIsReportedHearsOfThatAndNotOfAnEndedRaid()
+    {
+        using var ann = Founder();
+        using var bob = Mate(ann);
+        bob.Line.State = ELine.Gone;
+        Assert.False(Fight(bob, 1, 2500, "Hald"));
+        Remove(ann, bob);
+        bob.Line.State = ELine.Sound;
+        bob.Until(() => !Service(bob).IsFightUnreported(), stepSeconds: 0.1f);
+        Assert.StartsWith("You are no longer in the guild", Assert.Single(Letters(bob)).GetDescription());
+    }
+
+    [Fact]
     public void AResultThatIsStillOpenTakesItsPromiseBack()
     {
         using var ann = Founder();
@@ -187,10 +200,7 @@ public sealed class RaidRoundTests : IAsyncDisposable
         using var bob = Mate(ann);
         EnterFight(bob);
         bob.Get<IGuildBossRaidTransitionService>().SetShouldOpenOnMainMenu(true);
-        var id = bob.Get<IUserInfoService>().GetPlayerUserInfo().UserID;
-        Assert.True(Asked(ann, (done, failed) => ann.Get<IGuildService>().FetchGuildData(done, failed, displayError: false)));
-        Assert.True(Asked(ann, (done, failed) =>
-            ann.Get<IGuildService>().GetPlayerGuildHandler()!.GetManagementHandler().KickUser(id, done, failed)));
+        Remove(ann, bob);
 
         bob.Game.World.MakeCurrent();
         bob.Get<ILevelBehaviour>().LeaveBattle();
@@ -368,6 +378,13 @@ public sealed class RaidRoundTests : IAsyncDisposable
     static IGuildBossRaidData Raid(Machine player) => Service(player).GetBossRaidData();
     static IGuildBossRaidProgressData Boss(Machine player) => Raid(player).CurrentBossData;
     static int Tokens(Machine player) => player.Get<IHeroTokensService>().GetAmount();
+    static void Remove(Machine leader, Machine member)
+    {
+        var (guilds, id) = (leader.Get<IGuildService>(), member.Get<IUserInfoService>().GetPlayerUserInfo().UserID);
+        Assert.True(Asked(leader, (done, failed) => guilds.FetchGuildData(done, failed, displayError: false)));
+        Assert.True(Asked(leader, (done, failed) => guilds.GetPlayerGuildHandler()!.GetManagementHandler().KickUser(id, done, failed)));
+    }
+
     static void EnterFight(Machine player)
     {
         player.Game.World.MakeCurrent();

@@ -37,7 +37,9 @@ public sealed class GuildBossRaidBackendService(IGuildErrorsService guildErrorsS
         {
             // Whatever it says of the fight, it also tells how the raid stands.
             Receive(answer.EventData);
-            var errorCode = $"GUILDBOSS_{answer.Status}";
+            // There is a raid only for who has a guild.
+            var hasLeft = answer is { Status: FightCompletedStatus.NO_EVENT, EventData.State: State.DISABLED };
+            var errorCode = $"GUILDBOSS_{(hasLeft ? "NO_GUILD" : answer.Status)}";
             if (answer.Success) onSuccess?.Invoke();
             else if (displayErrors) GuildErrorsService.FailWithErrorMessage(() => onRefused?.Invoke(errorCode), errorCode);
             else onRefused?.Invoke(errorCode);

@@ -54,13 +54,15 @@ public sealed class UIGuildBossRaidLocalLeaderboardScreen : UIPanel, IUIGuildBos
         Fill(_totalGuildToken, _nextGuildToken, _rewards.GetGuildToken);
         Fill(_totalHeroToken, _nextHeroToken, _rewards.GetHeroToken);
 
-        foreach (var next in new[] { _nextText, _nextGuildToken, _nextHeroToken }) next.Object.SetActive(!IsOver);
+        // It adds nothing to what a former guild pays.
+        var addsSomething = !IsOver && paid <= defeated;
+        foreach (var next in new[] { _nextText, _nextGuildToken, _nextHeroToken }) next.Object.SetActive(addsSomething);
         _infoText.Key = IsOver ? "raid.timer.finished" : "raid.rewards.info";
 
         void Fill(Text total, Text next, Func<int, int> countTokens)
         {
             total.Value = NumberFormatter.FormatExact(countTokens(paid));
-            next.Value = "+" + NumberFormatter.FormatExact(countTokens(Math.Max(defeated + 1, paid)) - countTokens(paid));
+            next.Value = "+" + NumberFormatter.FormatExact(countTokens(defeated + 1) - countTokens(defeated));
         }
     }
 
