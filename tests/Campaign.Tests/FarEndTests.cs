@@ -3,6 +3,7 @@ using Brimvale.Common.Currencies;
 using Brimvale.Common.Economy;
 using Brimvale.Common.Funds;
 using Brimvale.Common.Heroes;
+using Brimvale.Common.Rewards;
 
 namespace Brimvale.Campaign.Tests;
 
@@ -40,6 +41,10 @@ public sealed class FarEndTests : IDisposable
             Assert.Equal(Economy.GetHeroCardsCostPerHeroLevel(30), Economy.GetHeroCardsCostPerHeroLevel(level - 1));
             Assert.NotEqual(0, _game.Get<IYellowStarsRewardsConfig>().GetYellowStarsForHeroLevel(level + 1));
         }
+
+        // An operator may send the hero with all of it.
+        var grown = _game.Get<IRewardsService>().CreateSpecificHeroReward(hero.GetDefinition(), hero.GetMaxLevel());
+        Assert.InRange(grown.GetDiamondsValue(), 1_000_000, long.MaxValue);
     }
 
     [Fact]

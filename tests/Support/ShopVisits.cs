@@ -1,4 +1,11 @@
+using Brimvale.Common.CardUpgrades;
+using Brimvale.Common.Currencies;
+using Brimvale.Common.Gear;
+using Brimvale.Common.Heroes;
+using Brimvale.Common.Pantheon;
+using Brimvale.Common.Pets;
 using Brimvale.Common.PlayerLevel;
+using Brimvale.Common.Tutorial;
 using Brimvale.Engine.Interface;
 
 namespace Brimvale.Testing;
@@ -32,4 +39,30 @@ public static class ShopVisits
 
     /// <summary>What sells a tile of the shop; the tile itself if it is all one button.</summary>
     public static Box PriceOf(Box tile) => tile.GetComponentsInChildren<Box>().FirstOrDefault(box => box.Object.Name == "buy") ?? tile;
+
+    /// <summary>Brings all that goods are spent on to its top: every hero, card, piece of gear, pet and troop.</summary>
+    public static void GiveEverything(this TestGame game)
+    {
+        var (gear, forge, pets) = (game.Get<IGearService>(), game.Get<IGearEnhanceService>(), game.Get<IPetsService>());
+        game.Get<ITutorialService>().SetIsPetsCompleted(true);
+        foreach (var hero in game.Get<IHeroesService>().GetHeroServiceItems())
+        {
+            hero.Unlock();
+            hero.SetLevel(hero.GetMaxLevel());
+        }
+        foreach (var card in game.Get<ICardUpgradeService>().GetLootableItems()) card.AddShards(card.GetMissingShardsForMaxLevel());
+        var topLevel = gear.AllRarityDefinitions.Max(rarity => rarity.MaxLevel);
+        foreach (var slot in Enum.GetValues<GearSlotType>()) gear.SetSlotLevel(slot, topLevel);
+        foreach (var piece in gear.SGradeGearDefinitions.Select(gear.AddSGradeItem).ToList())
+            while (forge.SGearCanBeEnhanced(piece)) forge.EnhanceWithoutConsuming(piece);
+        foreach (var pet in pets.AllPets.ToList())
+        {
+            pet.AddCopies(1);
+            pet.DEBUG_LevelUpToMax();
+        }
+        game.Get<ICharmKeysService>().SetAmount(1_000_000);
+        foreach (var troop in game.Get<IPantheonUnitsService>().AllUnits)
+            foreach (var slot in troop.AllModifierSlots) slot.TryUnlock(_ => { });
+        game.World.Run(1.1f);
+    }
 }

@@ -1,13 +1,18 @@
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Costs;
+using Brimvale.Common.Data;
 using Brimvale.Common.GameFlow;
+using Brimvale.Common.Guild;
 using Brimvale.Common.Offers;
 using Brimvale.Common.PanelService;
 using Brimvale.Common.Purchases;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Time;
 using Brimvale.Core.Constants;
+using Brimvale.Engine.Definitions;
+using Brimvale.Engine.Injection;
 using Brimvale.Features.Battle.Flow;
+using Brimvale.Features.PonctualOffers;
 using Brimvale.UI.Offers;
 
 namespace Brimvale.Shop.Tests;
@@ -22,23 +27,18 @@ public sealed class DeferredOfferTests
     [InlineData("lessons")]
     [InlineData("arrival")]
     [InlineData("comfort")]
-    public void APurchaseThatIsPaidAfterARestartAndAfterTheOffersEndArrivesOnce(string family)
+    [InlineData("the raid hero's cards")]
+    public void APurchaseThatIsPaidAfterARestartAndAfterTheOffersEndArrivesOnceWhetherOrNotAnythingCanStillUseIt(string family)
     {
-        using var folder = new TemporaryFolder();
-        using (var first = OfferGame.Start(folder.Path))
-            Assert.Equal(EPurchaseResult.Deferred, first.Buy(OfferOf(family, first), "later").Result);
-
-        foreach (var due in (int[])[1, 0])
+        foreach (var hasEverythingByThen in (bool[])[false, true])
         {
-            using var game = new TestGame(dataFolder: folder.Path);
-            ((SteppedTimeProvider)game.Get<TimeProvider>()).Skip(TimeSpan.FromDays(20));
-            var (pending, paid) = (game.SavesLoaded().Get<IPendingRewardsService>(), 0);
-            game.Get<IIAPService>().OnPurchaseCompleted += result =>
-                paid += result.HasSucceeded && pending.GetPendingRewards() is [_, ..] ? 1 : 0;
-            game.Loaded().World.Run(3);
-
-            Assert.Equal(due, paid);
-            game.ThrowOnErrors();
+            using var folder = new TemporaryFolder();
+            using (var first = OfferGame.Start(folder.Path))
+            {
+                Assert.Equal(EPurchaseResult.Deferred, first.Buy(OfferOf(family, first), "later").Result);
+                if (hasEverythingByThen) first.GiveEverything();
+            }
+            ArrivesOnce(folder.Path);
         }
     }
 
@@ -76,6 +76,22 @@ public sealed class DeferredOfferTests
         Assert.Equal((true, false), (paid.IsPurchaseInProgress(), pressed.IsPurchaseInProgress()));
     }
 
+    static void ArrivesOnce(string folder)
+    {
+        foreach (var due in (int[])[1, 0])
+        {
+            using var game = new TestGame(dataFolder: folder);
+            ((SteppedTimeProvider)game.Get<TimeProvider>()).Skip(TimeSpan.FromDays(20));
+            var (pending, paid) = (game.SavesLoaded().Get<IPendingRewardsService>(), 0);
+            game.Get<IIAPService>().OnPurchaseCompleted += result =>
+                paid += result.HasSucceeded && pending.GetPendingRewards() is [_, ..] ? 1 : 0;
+            game.Loaded().World.Run(3);
+
+            Assert.Equal(due, paid);
+            game.ThrowOnErrors();
+        }
+    }
+
     static ILimitedTimeOfferServiceItem Ended(ILimitedTimeOfferServiceItem offer, TestGame game)
     {
         game.Skip(24);
@@ -94,8 +110,22 @@ public sealed class DeferredOfferTests
             "yesterday's, from a popup that is still open" => Ended(game.AddDaily("offer-rare-set"), game),
             "forging" => game.Get<ILimitedOneTimeOffersService>().GetOffers()[0],
             "lessons" => game.Get<IHeroUpgradeOffersService>().GenerateOffer(game.Hero().GetDefinitionId(), 1, 500, 0)!,
+            "the raid hero's cards" => RaidHeroCards(game),
             "arrival" => game.Get<IHeroUpgradeOffersService>().GenerateHeroUnlockOffer("Eiva")!,
             _ => game.Get<IFomoOffersService>().GetFomoOffer()!,
         };
+    }
+
+    static IPonctualOfferServiceItem RaidHeroCards(TestGame game)
+    {
+        var hero = game.Hero().GetDefinitionId();
+        var data = Answering.As<IGuildBossRaidData>((call, _) => call == "get_BoostedHeroID" ? hero : EGuildBossRaidState.OnGoing);
+        var raid = Answering.As<IGuildBossRaidService>((_, _) => data);
+        var repository = new PonctualOffersRepository(InMemoryDataHandler.Create(), new());
+        var config = game.Get<DefinitionLibrary>().Get<PonctualOffersConfig>();
+        var service = game.Get<IInstantiator>().Create<PonctualOffersService>(repository, config, raid);
+        service.Initialize();
+        repository.OnDataNotFoundWhenLoading();
+        return service.GetCardsOfferWithHero(hero)!;
     }
 }

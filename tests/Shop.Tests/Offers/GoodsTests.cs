@@ -1,17 +1,11 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using Brimvale.Common.CardUpgrades;
-using Brimvale.Common.Currencies;
 using Brimvale.Common.Data;
-using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Offers;
-using Brimvale.Common.Pantheon;
-using Brimvale.Common.Pets;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Shop;
 using Brimvale.Common.Time;
-using Brimvale.Common.Tutorial;
 using Brimvale.Engine.Definitions;
 using Brimvale.Features.LimitedTimeOffers;
 using static Brimvale.Common.Rewards.ERewardType;
@@ -37,7 +31,7 @@ public sealed partial class GoodsTests : IDisposable
         Assert.Contains(SpecificJokerType, sold);
         Assert.Contains(HeroTokens, sold);
 
-        GiveEverything(game);
+        game.GiveEverything();
         Assert.Equal([], Sold().Except(AlwaysOfUse));
 
         HashSet<ERewardType> Sold()
@@ -77,29 +71,4 @@ public sealed partial class GoodsTests : IDisposable
 
     [GeneratedRegex("""Amount\\":(\d+),\\"RewardType\\":7\}""")]
     private static partial Regex SavedHeroTokens();
-
-    static void GiveEverything(TestGame game)
-    {
-        var (gear, forge, pets) = (game.Get<IGearService>(), game.Get<IGearEnhanceService>(), game.Get<IPetsService>());
-        game.Get<ITutorialService>().SetIsPetsCompleted(true);
-        foreach (var hero in game.Get<IHeroesService>().GetHeroServiceItems())
-        {
-            hero.Unlock();
-            hero.SetLevel(hero.GetMaxLevel());
-        }
-        foreach (var card in game.Get<ICardUpgradeService>().GetLootableItems()) card.AddShards(card.GetMissingShardsForMaxLevel());
-        var topLevel = gear.AllRarityDefinitions.Max(rarity => rarity.MaxLevel);
-        foreach (var slot in Enum.GetValues<GearSlotType>()) gear.SetSlotLevel(slot, topLevel);
-        foreach (var piece in gear.SGradeGearDefinitions.Select(gear.AddSGradeItem).ToList())
-            while (forge.SGearCanBeEnhanced(piece)) forge.EnhanceWithoutConsuming(piece);
-        foreach (var pet in pets.AllPets.ToList())
-        {
-            pet.AddCopies(1);
-            pet.DEBUG_LevelUpToMax();
-        }
-        game.Get<ICharmKeysService>().SetAmount(1_000_000);
-        foreach (var troop in game.Get<IPantheonUnitsService>().AllUnits)
-            foreach (var slot in troop.AllModifierSlots) slot.TryUnlock(_ => { });
-        game.World.Run(1.1f);
-    }
 }

@@ -26,10 +26,11 @@ public sealed class SpecificHeroReward(SpecificHeroRewardData data, IHeroesServi
     public override long GetDiamondsValue()
     {
         var levelUps = Enumerable.Range(0, Math.Max(rewardData.Level - 1, 0)).ToList();
+        var tokens = int.CreateSaturating(levelUps.Sum(level => (long)economy.GetHeroTokensCostPerHeroLevel(level)));
         var unlockCards = heroes.GetHeroServiceItem(rewardData.HeroId)?.GetTotalUnlockCardsRequiredToUnlock() ?? 0;
         return conversion.GetDiamondsForHeroUnlockCardsAmount(unlockCards)
             + conversion.GetDiamondsForHeroCardsAmount(levelUps.Sum(economy.GetHeroCardsCostPerHeroLevel))
-            + conversion.GetDiamondsForHeroTokensAmount(levelUps.Sum(economy.GetHeroTokensCostPerHeroLevel));
+            + conversion.GetDiamondsForHeroTokensAmount(tokens);
     }
 
     protected override IRewardInfo? OnClaim()

@@ -67,7 +67,7 @@ public sealed class PonctualOffersService(PonctualOffersRepository repository, P
         OnOffersChanged?.Invoke();
     }
 
-    /// <param name="ownRewardsOf">Nothing for a hero without such an offer.</param>
+    /// <summary>For each of them, wanted or not: a payment of the last run may be on its way.</summary>
     void CreateOffers<T>(List<IHeroServiceItem> customers, Func<IHeroServiceItem, T, List<IReward>> ownRewardsOf)
         where T : PonctualOfferConfig
     {
@@ -75,10 +75,9 @@ public sealed class PonctualOffersService(PonctualOffersRepository repository, P
         if (config?.GetIAPProductDefinition() is null) return;
         foreach (var hero in customers)
         {
-            if (ownRewardsOf(hero, config) is not { Count: > 0 } own) continue;
-            List<IReward> goods = [.. own, .. config.GetRewards(container)];
+            List<IReward> goods = [.. ownRewardsOf(hero, config), .. config.GetRewards(container)];
             var offer = new PonctualOfferServiceItem(this, new(config.GetOfferType(), goods, hero.GetDefinitionId()), config, till);
-            if (offer.IsValid()) _offers.Add(offer);
+            if (offer.IsValid() && (config is HeroPonctualOfferConfig || hero.GetCardRoom() > 0)) _offers.Add(offer);
         }
     }
 
@@ -89,13 +88,13 @@ public sealed class PonctualOffersService(PonctualOffersRepository repository, P
     List<IReward> MissingCardsOf(IHeroServiceItem hero, HeroCardPonctualOfferConfig config)
     {
         var missing = hero.GetCardRoom();
-        if (missing == 0) return [];
-
         var rest = Math.Max(economy.GetAbsoluteMaxHeroCardsCost() - missing, 0);
         var worth = Math.Min(MathF.Floor(conversion.GetDiamondsForHeroCardsAmount(rest) * HERO_CARDS_TO_DIAMONDS_REWARD_MULTIPLIER),
             conversion.GetDiamondsFromDollars(config.GetNoDiscountPrice()));
         var diamonds = (int)MathF.Round(worth / DIAMONDS_REWARD_ROUND_STEP) * DIAMONDS_REWARD_ROUND_STEP;
-        var cards = rewards.CreateSpecificHeroCardsReward(hero.GetDefinitionId(), missing);
-        return diamonds > 0 ? [cards, rewards.CreateDiamondsReward(diamonds)] : [cards];
+        List<IReward> goods = [];
+        if (missing > 0) goods.Add(rewards.CreateSpecificHeroCardsReward(hero.GetDefinitionId(), missing));
+        if (diamonds > 0) goods.Add(rewards.CreateDiamondsReward(diamonds));
+        return goods;
     }
 }
