@@ -25,6 +25,9 @@ public interface IReward
     /// </summary>
     bool IsOfUse();
 
+    /// <summary>Whether an offer or a shop may hold it for this player.</summary>
+    bool CanBeSold => IsAvailable() && IsOfUse() && !IsClaimed();
+
     /// <summary>What it is worth in diamonds, by which offers value their contents.</summary>
     long GetDiamondsValue();
 

@@ -209,7 +209,8 @@ public sealed class GuildProgressTests : IAsyncDisposable
         var (oak, members) = await _server.Found("ann", "bob");
         var (ann, bob) = (members[0], members[1]);
         foreach (var member in members) await member.GuildEffortContributeAsync(new() { GuildId = oak });
-        await ann.TolvatGuildAchievementsContributeAsync(new() { GuildId = oak, ContainerId = Awards, AchievementId = "kills", Amount = 20 });
+        await ann.TolvatGuildAchievementsContributeAsync(
+            new() { GuildId = oak, ContainerId = Awards, AchievementId = "kills", Amount = 20 });
 
         var jar = (await bob.GuildEffortSyncAsync(new() { GuildId = oak })).Data!.Stage!;
         Assert.Equal(GuildEffortStageDataState.CLAIMABLE, jar.State);
@@ -221,8 +222,8 @@ public sealed class GuildProgressTests : IAsyncDisposable
         _server.Clock.Now += TimeSpan.FromDays(4);
         (ann, bob) = (await _server.SignIn("ann"), await _server.SignIn("bob"));
         Assert.Equal(GuildSendJoinRequestStatus.SUCCESS, (await bob.GuildSendJoinRequestAsync(new() { GuildId = oak })).Status);
-        var tiers = (await bob.TolvatGuildAchievementsSyncAsync(new() { GuildId = oak, ContainerId = Awards })).Data!.Achievements![0].Tiers!;
-        Assert.Equal(TolvatGuildAchievementTierStatus.CLAIMED, tiers[0].Status);
+        var awards = (await bob.TolvatGuildAchievementsSyncAsync(new() { GuildId = oak, ContainerId = Awards })).Data!;
+        Assert.Equal(TolvatGuildAchievementTierStatus.CLAIMED, awards.Achievements![0].Tiers![0].Status);
         await Go();
         Assert.Equal("11=50", await Letters(bob));
 
@@ -236,8 +237,11 @@ public sealed class GuildProgressTests : IAsyncDisposable
             else await bob.GuildLeaveAsync(new() { GuildId = oak });
         }
 
-        static async Task<string> Letters(BackendHttpClient player) => string.Join(' ',
-            (await player.GetPendingGiftsAsync(new())).Data!.Gifts!.SelectMany(gift => gift.Items!).Select(item => $"{item.Key}={item.Value}"));
+        static async Task<string> Letters(BackendHttpClient player)
+        {
+            var gifts = (await player.GetPendingGiftsAsync(new())).Data!.Gifts!;
+            return string.Join(' ', gifts.SelectMany(gift => gift.Items!).Select(item => $"{item.Key}={item.Value}"));
+        }
     }
 
     static async Task Add(BackendHttpClient player, string guild, long amount) => await player.TolvatGuildQuestsContributeAsync(

@@ -43,7 +43,8 @@ public sealed class LeagueMatchTests
     {
         using var game = new TestGame(bind: NobodyElse.Bind).AtChapter(13);
         const string troops = """
-            { "Units": [{ "DefinitionId": "en_gnawer", "ModifierSlots": [{ "SlotIndex": 0, "State": 1, "EquippedModifierDefinitionId": "" }] }],
+            { "Units": [{ "DefinitionId": "en_gnawer",
+                          "ModifierSlots": [{ "SlotIndex": 0, "State": 1, "EquippedModifierDefinitionId": "" }] }],
               "Slots": [] }
             """;
         ((NobodyElse)game.Get<IPantheonBotSnapshotService>()).CurrentSnapshot = game.Get<PantheonBotSnapshotBuilder>()

@@ -1,6 +1,6 @@
+using System.Buffers.Binary;
 using System.Collections.Concurrent;
 using System.Reflection;
-using System.Reflection.Emit;
 using System.Reflection.Metadata;
 using System.Reflection.Metadata.Ecma335;
 using System.Reflection.PortableExecutable;
@@ -16,18 +16,12 @@ static class RequiredFields
 {
     const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    const int LongOperation = 0xFE;
+    const byte SetField = 0x7D;
+    const byte TakeAddressOfField = 0x7C;
 
-    static readonly OperandType[] Operands = new OperandType[0x200];
     static readonly Lazy<Dictionary<Module, CodeWriting>> Writing = new(() =>
         Vocabulary.GameAssemblies().AsParallel().Select(Read).ToDictionary(code => code.Module));
     static readonly ConcurrentDictionary<Type, FieldInfo[]> ByType = new();
-
-    static RequiredFields()
-    {
-        foreach (var operation in typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!))
-            Operands[operation.Size == 1 ? operation.Value : 0x100 | (operation.Value & 0xFF)] = operation.OperandType;
-    }
 
     /// <summary>Fails for the first one that is missing among those given.</summary>
     public static void Check(Type type, IEnumerable<DataNode> given, DataNode place)
@@ -57,43 +51,22 @@ static class RequiredFields
 
     static CodeWriting Read(Assembly assembly)
     {
-        var writing = new CodeWriting(assembly.ManifestModule, [], []);
         using var file = new PEReader(File.OpenRead(assembly.Location));
         var tables = file.GetMetadataReader();
+        var written = new HashSet<int>();
         foreach (var address in tables.MethodDefinitions.Select(method => tables.GetMethodDefinition(method).RelativeVirtualAddress))
         {
-            if (address != 0) Read(file.GetMethodBody(address).GetILReader(), tables, writing);
-        }
-        return writing;
-    }
-
-    static void Read(BlobReader code, MetadataReader tables, CodeWriting writing)
-    {
-        while (code.RemainingBytes > 0)
-        {
-            int operation = code.ReadByte();
-            if (operation == LongOperation) operation = 0x100 | code.ReadByte();
-            var operand = Operands[operation];
-            if (operand == OperandType.InlineField)
+            if (address == 0) continue;
+            // Other bytes can look like one of these operations, but not with a field's number after them.
+            var code = file.GetMethodBody(address).GetILContent().AsSpan();
+            for (; code.Length > sizeof(int); code = code[1..])
             {
-                var field = code.ReadInt32();
-                if (operation != OpCodes.Stfld.Value && operation != OpCodes.Ldflda.Value) continue;
-                if (MetadataTokens.EntityHandle(field) is { Kind: HandleKind.MemberReference } reference)
-                    writing.Names.Add(tables.GetString(tables.GetMemberReference((MemberReferenceHandle)reference).Name));
-                else writing.Fields.Add(field);
-                continue;
+                if (code[0] is SetField or TakeAddressOfField) written.Add(BinaryPrimitives.ReadInt32LittleEndian(code[1..]));
             }
-            var size = operand switch
-            {
-                OperandType.InlineNone => 0,
-                OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar => 1,
-                OperandType.InlineVar => 2,
-                OperandType.InlineI8 or OperandType.InlineR => 8,
-                OperandType.InlineSwitch => 4 * code.ReadInt32(),
-                _ => 4,
-            };
-            code.Offset += size;
         }
+        var others = tables.MemberReferences.Where(reference => written.Contains(MetadataTokens.GetToken(reference)))
+            .Select(reference => tables.GetString(tables.GetMemberReference(reference).Name));
+        return new CodeWriting(assembly.ManifestModule, written, [.. others]);
     }
 
     /// <summary>The fields that an assembly's code sets: its own by their number, others by their name.</summary>

@@ -54,8 +54,7 @@ public sealed class GuildShopGoods(GuildShopServiceConfig config, IRewardsServic
             state.RolledGearDefinitionId = _dice.Pick(gear.RegularGearDefinitions).GetDefinitionId();
             return true;
         }
-        return CreateRewardObject(item.RewardType, GetEffectiveQuantity(item), null, null) is { } reward
-            && reward.IsAvailable() && reward.IsOfUse();
+        return CreateRewardObject(item.RewardType, GetEffectiveQuantity(item), null, null) is { CanBeSold: true };
     }
 
     public bool NeedsFilling(GuildShopSlotStateData state, GuildShopRewardPoolItem item) => IsCard(item.RewardType)

@@ -146,8 +146,7 @@ public sealed class GuildShopService(GuildShopRepository repository, GuildShopSl
             var cardId = isCard && CheatCardOverrideId != "" ? CheatCardOverrideId : saved.RolledCardDefinitionId;
             var isAvailable = isCard
                 ? goods.IsCardStillLootable(cardId)
-                : goods.CreateRewardObject(item.RewardType, quantity, null, saved.RolledGearDefinitionId) is { } reward
-                    && reward.IsAvailable() && reward.IsOfUse();
+                : goods.CreateRewardObject(item.RewardType, quantity, null, saved.RolledGearDefinitionId) is { CanBeSold: true };
             _slotStates.Add(new GuildShopSlotState(slot, item, quantity, saved, cardId, isAvailable));
         }
         RaiseChanged();

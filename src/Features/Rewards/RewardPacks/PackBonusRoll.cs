@@ -56,7 +56,6 @@ public sealed class PackBonusRoll(IRewardsService rewards, IRewardPacksService p
         return item.RewardType switch
         {
             ERewardType.Diamonds => ApplyPackDiamondsElasticity(amount),
-
             ERewardType.HeroTokens when !cards.HasCandidates() => Math.Max(amount, prizes.GetAmount(LeastTokensWithoutCards)),
             _ => amount,
         };

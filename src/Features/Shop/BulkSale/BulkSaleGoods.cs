@@ -21,8 +21,7 @@ public sealed class BulkSaleGoods(BulkSaleConfigContainer config, IRewardsServic
         foreach (var entry in allowed.Skip(start).Concat(allowed.Take(start)))
         {
             var type = entry.GetProviderType();
-            if (CreateRewardForProviderType(type, entry.GetQuantity(), random) is { } reward && reward.IsAvailable()
-                && reward.IsOfUse())
+            if (CreateRewardForProviderType(type, entry.GetQuantity(), random) is { CanBeSold: true } reward)
                 return new BulkSaleItemData { Reward = reward, InitialPrice = slot.GetPrice(), ProviderType = type, ItemIndex = index };
         }
 

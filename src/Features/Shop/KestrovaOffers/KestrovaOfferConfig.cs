@@ -3,6 +3,7 @@ using Brimvale.Common.Localization;
 using Brimvale.Common.Offers;
 using Brimvale.Common.Rewards;
 using Brimvale.Engine.Injection;
+using Brimvale.Features.Offers;
 
 namespace Brimvale.Features.KestrovaOffers;
 
@@ -35,6 +36,5 @@ public sealed class KestrovaOfferConfig(
     /// <inheritdoc cref="GetRewards(Container)"/>
     public List<IReward> GetRewards() => GetRewards(ownContainer);
 
-    public bool IsAvailable() => isAvailableResolver() && GetRewards() is [_, ..] made &&
-        made.TrueForAll(reward => reward?.IsAvailable() == true && reward.IsOfUse() && !reward.IsClaimed());
+    public bool IsAvailable() => isAvailableResolver() && GetRewards() is [_, ..] made && made.CanAllBeGiven();
 }

@@ -11,8 +11,7 @@ static class OfferRewards
         or EOfferType.RandomDefinedHeroUnlockLevel7 or EOfferType.RandomDefinedHeroUnlockLevel9
         or EOfferType.RandomDefinedHeroUnlockLevel11;
 
-    public static bool CanBeGiven(this IReward? reward) =>
-        reward != null && reward.IsAvailable() && reward.IsOfUse() && !reward.IsClaimed();
+    public static bool CanBeGiven(this IReward? reward) => reward is { CanBeSold: true };
 
     public static bool CanAllBeGiven(this List<IReward> rewards) => rewards.TrueForAll(CanBeGiven);
 
