@@ -66,11 +66,14 @@ public sealed class GuildShopTests : IDisposable
         var sold = shop.GetSlots().First(slot => slot.RolledCardDefinitionId != null);
         var card = cards.GetServiceItem(sold.RolledCardDefinitionId!)!;
         card.AddShards(card.GetMissingShardsForMaxLevel());
+        var nextStock = shop.GetResetTime();
+        game.World.Run(2);
         shop.RefreshNow();
 
         Assert.True(shop.TryGetSlot(sold.SlotIndex, out var now));
         Assert.NotEqual(sold.RolledCardDefinitionId, now.RolledCardDefinitionId);
         Assert.False(now.IsSoldOut);
+        Assert.Equal(nextStock, shop.GetResetTime());
     }
 
     [Theory]

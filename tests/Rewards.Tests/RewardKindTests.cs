@@ -114,7 +114,7 @@ public sealed class RewardKindTests : IDisposable
 
             Assert.Equal(kind, Rewards.GetRewardEType(again.GetPreview()));
             Assert.True(reward.GetRewardData().Equals(again.GetRewardData()), $"{kind}");
-            Assert.NotNull(looks.Find(kind));
+            Assert.True(looks.Find(kind) != null, $"{kind} has no look");
         }
     }
 

@@ -3,7 +3,7 @@ namespace Brimvale.Common.Utilities;
 /// <summary>One choice of a <see cref="WeightedList{T}"/>.</summary>
 public sealed class WeightedEntry<T>
 {
-    public T Value;
+    public required T Value;
     public float Weight = 1;
     public bool Enabled = true;
 

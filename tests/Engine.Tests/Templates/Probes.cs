@@ -78,6 +78,7 @@ sealed class ProbePanel : ProbeBase
 sealed class ProbeSign : Component
 {
     public ProbeKnob Lamp { get; }
+    public required int Watts;
     public ProbeKnob? Bell;
     List<string> _calls;
 

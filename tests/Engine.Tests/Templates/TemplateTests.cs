@@ -111,6 +111,7 @@ public sealed class TemplateTests
     [InlineData("""<Object basedOn="bad" />""", "includes itself")]
     [InlineData("<ProbeBase />", "ProbeBase is abstract")]
     [InlineData("<Object><ProbeSign /></Object>", "ProbeSign lacks the field 'Lamp', a ProbeKnob")]
+    [InlineData("""<Object><ProbeKnob id="k" /><ProbeSign lamp="#k" /></Object>""", "ProbeSign lacks the field 'Watts', a")]
     [InlineData("<Sign />", "ProbeSign lacks the field 'Lamp', a ProbeKnob")]
     [InlineData("<Object <", "cannot begin with")]
     public void AMistakeNamesItsFileLineAndWord(string line, string cause)

@@ -50,6 +50,8 @@ public sealed class GuildHallTests : IDisposable
         _game.World.Snap("guild/quest-flies");
         Run(3);
         Assert.Equal("Guild Lv. 2", Level);
+        var perk = Get<IGuildPerksService>().GetPerkForLevel(2);
+        Assert.Equal(perk.Value, Get<IGuildPerksService>().GetCurrentCumulativePerkValue(perk.PerkType));
         Assert.False(_game.Player.Sees("guild.button.claim"));
 
         Press("hallTab");
@@ -143,6 +145,7 @@ public sealed class GuildHallTests : IDisposable
         Get<ICheatsService>().ForceGuildEffortContribution(null);
         _game.RunUntil(() => _game.Player.CanPress("claim"));
         Run(1);
+        Assert.True(Get<IGuildEffortService>().ShouldNotif());
         _game.World.Snap("guild/jar-full");
         town.IsCutOff = true;
         Press("claim");
@@ -169,9 +172,14 @@ public sealed class GuildHallTests : IDisposable
         foreach (var name in new[] { "Bramble", "WWWWWWWWWWWWWWWWWWWW", "Pocket" })
             GuildTown.Ask(() => town.SignIn(name).GuildSendJoinRequestAsync(new() { GuildId = id }));
         Get<IGuildService>().FetchGuildData(null, null, displayError: true);
+        var quest = Quests.GetQuests()[0];
+        Quests.DebugSetProgress(quest.QuestId, quest.Target);
+        _game.RunUntil(Quests.HasClaimableRewards);
+        Quests.ClaimQuest(quest.QuestId);
         Run(1);
         Open(EGuildHallTab.Members);
         Assert.True(_game.Player.Sees("events.you"));
+        Assert.Single(_game.World.FindAll<Engine.Interface.Text>(), text => text.Object.Name == "xp" && text.PlainText != "0");
 
         Press("Pocket");
         Run(0.5f);

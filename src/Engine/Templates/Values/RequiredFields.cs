@@ -4,13 +4,14 @@ using System.Reflection;
 using System.Reflection.Metadata;
 using System.Reflection.Metadata.Ecma335;
 using System.Reflection.PortableExecutable;
+using System.Runtime.CompilerServices;
 using Brimvale.Engine.Injection;
 
 namespace Brimvale.Engine.Templates;
 
 /// <summary>
-/// The fields that content has to fill: those that may not be null and that no code sets. To know them, all the game's code is read once,
-/// which takes a tenth of a second.
+/// The fields that content has to fill: those marked <c>required</c>, and those that may not be null and that no code sets. To know these,
+/// all the game's code is read once, which takes a tenth of a second.
 /// </summary>
 static class RequiredFields
 {
@@ -40,7 +41,9 @@ static class RequiredFields
         ? [.. Of(basis), .. type.GetFields(Declared).Where(IsRequired)]
         : []);
 
-    static bool IsRequired(FieldInfo field) =>
+    static bool IsRequired(FieldInfo field) => field.IsDefined(typeof(RequiredMemberAttribute)) || IsLeftToContent(field);
+
+    static bool IsLeftToContent(FieldInfo field) =>
         !field.FieldType.IsValueType && Writing.Value.TryGetValue(field.Module, out var code)
         && !code.Fields.Contains(field.MetadataToken) && !IsSetByName(field)
         && new NullabilityInfoContext().Create(field).ReadState == NullabilityState.NotNull;

@@ -41,7 +41,7 @@ public sealed class MultiplayerBotsConfig : Definition
 public sealed class DefinitionData
 {
     /// <summary>Its id among the cosmetics.</summary>
-    public string Definition = "";
+    public required string Definition;
 
     /// <summary>A weight; they need not add up to a hundred.</summary>
     public float ProbabilityPercent;
