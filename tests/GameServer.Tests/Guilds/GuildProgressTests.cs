@@ -195,7 +195,8 @@ public sealed class GuildProgressTests : IAsyncDisposable
         var (oak, _) = await _server.Found("ann");
         _server.Clock.Now = right;
         var ann = await _server.SignIn("ann");
-        await ann.TolvatGuildAchievementsContributeAsync(new() { GuildId = oak, ContainerId = Awards, AchievementId = "kills", Amount = 20 });
+        await ann.TolvatGuildAchievementsContributeAsync(
+            new() { GuildId = oak, ContainerId = Awards, AchievementId = "kills", Amount = 20 });
         Assert.True((await ann.TolvatGuildAchievementsClaimTierAsync(
             new() { GuildId = oak, ContainerId = Awards, AchievementId = "kills", TierIndex = 0 })).Success);
     }

@@ -52,7 +52,8 @@ public sealed class HeroOfferTests : IDisposable
             ? Offer<IHeroUpgradeOfferServiceItem, IOfferConfig>("made")
             : Offer<IBasicHeroUnlockOfferServiceItem, IOfferConfig>("made"));
         Fake<IGuildBossRaidService>((_, _) => Answering.As<IGuildBossRaidData>((call, _) =>
-            call == "get_EndTime" ? Soon : call == "get_IsBeaten" ? false : _isRaid ? EGuildBossRaidState.OnGoing : EGuildBossRaidState.Finished));
+            call == "get_EndTime" ? Soon : call == "get_IsBeaten" ? false
+            : _isRaid ? EGuildBossRaidState.OnGoing : EGuildBossRaidState.Finished));
     }
 
     public void Dispose()
