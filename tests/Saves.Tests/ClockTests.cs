@@ -1,6 +1,8 @@
 using Brimvale.Common.GameVersion;
 using Brimvale.Common.Time;
+using Brimvale.Engine;
 using Brimvale.Engine.Storage;
+using Brimvale.Features.Time;
 
 namespace Brimvale.Saves.Tests;
 
@@ -21,6 +23,24 @@ public sealed class ClockTests(ServerFixture server) : IClassFixture<ServerFixtu
 
         for (var minute = 0; minute < 180; minute++) device.World.Step(60);
         Assert.Equal(["local 1", "server 2"], heard);
+    }
+
+    // Between two machines, or two systems on one, and on a journey over the date line.
+    [Theory]
+    [InlineData(24, 10, -8, 10, -8, 10)]
+    [InlineData(31, 9, -8, -8)]
+    [InlineData(31, -8, 9, 9)]
+    public void EachVisitFindsALaterDayInWhateverTimeZoneTheGameIsStarted(int hoursBetween, params int[] zones)
+    {
+        using var world = new World(new MemoryLog());
+        StoredSettings settings = new(world.Log);
+        var days = zones.Select((hours, visit) =>
+        {
+            var zone = TimeZoneInfo.CreateCustomTimeZone("away", TimeSpan.FromHours(hours), null, null);
+            var device = new SteppedTimeProvider(world.Clock, Evening.AddHours(-9 + visit * hoursBetween), zone);
+            return new PlayersMidnight(settings, device).GetLocalNow().Date;
+        }).ToList();
+        Assert.Equal(days.Distinct().Order(), days);
     }
 
     [Fact]

@@ -2,7 +2,9 @@ using Brimvale.Common.Currencies;
 using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.SeasonPass;
+using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;
+using Brimvale.Engine;
 using Brimvale.Features.SeasonPass;
 using static Brimvale.Common.SeasonPass.SeasonPassTier;
 
@@ -117,17 +119,40 @@ public sealed class SeasonPassTests : IDisposable
     [InlineData(-28)]
     public void APassThatWasBoughtOnAWrongDateLastsAndPaysNoLevelTwice(int days)
     {
-        MoveTo(days);
+        MoveDate(days);
         Pass.ActivatePremium();
         Assert.NotEmpty(Pass.ClaimReward(PremiumTier1, 1));
-        MoveTo(-days);
+        MoveDate(-days);
         Assert.Equal((true, false), (Pass.TierIsUnlocked(PremiumTier1), Pass.CanClaimReward(PremiumTier1, 1)));
+    }
 
-        void MoveTo(int day)
+    /// <param name="moves">From a season's first day on, by how many days the date is set on. At 0 the pass is bought.</param>
+    [Theory]
+    [InlineData(0, -1, 1)]
+    [InlineData(28, -28, 0, 400, -400)]
+    [InlineData(26, 28, 0, -28, 3)]
+    public void APassEndsWithNoSeasonThatOnlyAWrongDateHasEnded(params int[] moves)
+    {
+        foreach (var days in moves)
         {
-            _game.MoveClock(day);
-            if (Pass.ShouldChangeSeason()) Pass.ChangeSeasonAndGetRewards();
+            if (days == 0) Pass.ActivatePremium();
+            else MoveDate(days);
         }
+        Assert.True(Pass.TierIsUnlocked(PremiumTier1));
+    }
+
+    [Fact]
+    public void TheSeasonOfAMachineWithoutADateGoesOnOnceItHasOne()
+    {
+        using var game = new TestGame(bind: services => services.Rebind<TimeProvider>().FromInstance(
+            new SteppedTimeProvider(services.Resolve<World>().Clock, new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero)))).SavesLoaded();
+        var pass = game.Get<ISeasonPassService>();
+        pass.ActivatePremium();
+        Assert.NotEmpty(pass.ClaimReward(PremiumTier1, 1));
+
+        game.MoveClockTo(new DateTime(2026, 9, 1));
+        if (pass.ShouldChangeSeason()) pass.ChangeSeasonAndGetRewards();
+        Assert.Equal((10, true, false), (pass.GetCurrentSeason(), pass.TierIsUnlocked(PremiumTier1), pass.CanClaimReward(PremiumTier1, 1)));
     }
 
     [Fact]
@@ -162,6 +187,12 @@ public sealed class SeasonPassTests : IDisposable
 
         Assert.Equal((2, 3), (claims.fullyClaimedIndex, claims.GetFirstUnclaimedIndex()));
         Assert.Equal((false, true), (claims.HasUnclaimedRewards(3), claims.HasUnclaimedRewards(4)));
+    }
+
+    void MoveDate(int days)
+    {
+        _game.MoveClock(days);
+        if (Pass.ShouldChangeSeason()) Pass.ChangeSeasonAndGetRewards();
     }
 
     List<int> Gains(int battles) => [.. Enumerable.Range(0, battles).Select(_ =>

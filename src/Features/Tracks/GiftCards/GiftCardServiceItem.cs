@@ -139,7 +139,7 @@ sealed class GiftCardServiceItem : IGiftCardServiceItem
     void UpdateAvailableDaysLeft()
     {
         if (!IsPurchased || IsLifetime) return;
-        Saved.GoOn(_clock.Today);
+        Saved.GoOn(_clock);
         if (DaysSince(Saved.LastLoginTime) is not (>= 1 and var days)) return;
         (Saved.AvailableDaysLeft, Saved.LastLoginTime) = (Saved.AvailableDaysLeft - days, _clock.Today);
         ExpireIfUsedUp();

@@ -62,10 +62,14 @@ public sealed class GiftCardData
         ExpiredUnclaimedDays = PurchaseTime == NotPurchasedTime ? Math.Max(0, lastDay - DayOf(LastClaimTime)) : 0;
     }
 
-    /// <summary>The date has jumped on by as much as the card was moved back: it was right when the card was bought.</summary>
-    public void GoOn(DateTime today)
+    /// <summary>
+    /// The date has jumped on. If that was by as much as the card was moved back, it was right when the card was bought; and if there was none
+    /// until now, the card begins today.
+    /// </summary>
+    public void GoOn(IDateTimeService time)
     {
-        if (DaysMovedBack < 1 || DayOf(today) - DayOf(LastLoginTime) < DaysMovedBack) return;
+        BeginAgain(time);
+        if (DaysMovedBack < 1 || DayOf(time.Today) - DayOf(LastLoginTime) < DaysMovedBack) return;
         Move(DaysMovedBack);
         DaysMovedBack = 0;
     }

@@ -6,6 +6,8 @@ namespace Brimvale.Features.SeasonPass;
 
 public sealed class SeasonPassData : BaseData
 {
+    static readonly TimeSpan LastDays = TimeSpan.FromDays(2);
+
     /// <summary>0 until the first has begun.</summary>
     [Range(0, 10_000)] public int Season;
 
@@ -73,7 +75,7 @@ public sealed class SeasonPassData : BaseData
         var now = time.NowBy(SeasonPassService.Clock);
         var season = SeasonPassService.SeasonOn(now);
         if (!IsRevampSeason || Season == season) return false;
-        if (Season < season) return GoOnAfterSetBack(season, now);
+        if (Season < season) return BeginWhenDateIsKnown(season, time) || GoOnAfterSetBack(season, now);
         var days = Math.Max(1, (EnteredOn - now).Days);
         Enter(season, now);
         LeftLaterSeason = new() { DaysSetBack = days, LastSeen = now };
@@ -89,7 +91,7 @@ public sealed class SeasonPassData : BaseData
         ResumeLeftSeason();
         if (EndedSeason.Season == season) Resume(EndedSeason);
         if (EndedSeason.Season >= season) EndedSeason = new();
-        TakeLoosePass();
+        TakeLoosePass(now);
     }
 
     /// <summary>As seasons do: the pass has had its time.</summary>
@@ -107,6 +109,14 @@ public sealed class SeasonPassData : BaseData
         EndedSeason.MergeWith(ended);
     }
 
+    // Until the machine had a date, the player was in no season in particular, so it has been today's.
+    bool BeginWhenDateIsKnown(int season, IDateTimeService time)
+    {
+        if (EnteredOn == default || !time.WasWrong(EnteredOn, SeasonPassService.Clock)) return false;
+        (Season, EnteredOn) = (season, time.NowBy(SeasonPassService.Clock));
+        return true;
+    }
+
     // The date has jumped on by as much as it was set back, so it was wrong in between, and the player returns to where they were. A single
     // day tells nothing.
     bool GoOnAfterSetBack(int season, DateTime now)
@@ -114,6 +124,9 @@ public sealed class SeasonPassData : BaseData
         if (LeftLaterSeason is not { DaysSetBack: > 1 } left || (now.Date - left.LastSeen.Date).Days < left.DaysSetBack) return false;
         var known = LeftSeasons.Select(each => each.Season).Where(each => each > Season && each <= season).DefaultIfEmpty().Max();
         if (known == 0) return false;
+
+        // Further on, the pass has had its time, unless the date is wrong now: then it must be found here again.
+        IsPassLoose &= known == season;
         var owing = Copy();
         if (IsPassLoose) owing.PremiumTier1Unlocked = owing.PremiumTier2Unlocked = false;
         EndedSeason.MergeWith(owing);
@@ -121,10 +134,13 @@ public sealed class SeasonPassData : BaseData
         return true;
     }
 
-    void TakeLoosePass()
+    // In its last days a season takes none from a later one, or the pass would end with it.
+    void TakeLoosePass(DateTime now)
     {
         if (PremiumTier1Unlocked) return;
-        if (LeftSeasons.Find(left => left is { PremiumTier1Unlocked: true, IsPassLoose: true }) is not { } left) return;
+        var isEnding = SeasonPassService.StartOf(Season + 1) - now < LastDays;
+        if (LeftSeasons.Find(left => left is { PremiumTier1Unlocked: true, IsPassLoose: true } && !(isEnding && left.Season > Season))
+            is not { } left) return;
         (PremiumTier1Unlocked, PremiumTier2Unlocked, IsPassLoose) = (true, left.PremiumTier2Unlocked, true);
         left.PremiumTier1Unlocked = left.PremiumTier2Unlocked = false;
         foreach (var (index, claims) in left.ClaimsByLevel.Index())
