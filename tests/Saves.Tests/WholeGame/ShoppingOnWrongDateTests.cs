@@ -9,10 +9,11 @@ namespace Brimvale.Saves.Tests.WholeGame;
 /// </summary>
 public sealed class ShoppingOnWrongDateTests
 {
-    const int Days = 4;
-
     /// <summary>On the first, what was taken before may still be shut; and one machine has not heard of the other.</summary>
-    const int FirstUsualDay = 3;
+    const int Days = 3;
+
+    /// <summary>In mid-season, so that a pass that is gone at the end was lost.</summary>
+    static readonly DateTimeOffset FirstDay = new(2027, 1, 19, 0, 0, 0, TimeSpan.Zero);
 
     static readonly TimeSpan LongestDelay = TimeSpan.FromDays(2);
 
@@ -31,13 +32,14 @@ public sealed class ShoppingOnWrongDateTests
     {
         var (usual, life) = (Usual.Value, Live(daysAhead, trouble));
 
-        for (var day = FirstUsualDay; day <= Days; day++) Assert.Empty(usual.Takings[day].Except(life.Takings[day]));
+        Assert.Empty(usual.Takings[Days].Except(life.Takings[Days]));
         Assert.All(CountsOf(life), taken => Assert.InRange(taken.Value, 0, CountsOf(usual).GetValueOrDefault(taken.Key) + 1));
         Assert.All(life.Dates, date =>
             Assert.InRange(date.Value, default, Max(usual.Dates.GetValueOrDefault(date.Key), life.LastEvening) + LongestDelay));
 
         // A card whose days are over by the right date has paid them all at once.
         Func<string, bool> lasts = daysAhead is < 0 and > -9000 ? bought => !bought.Contains("card") : _ => true;
+        Assert.Contains("the season's pass", life.Owned);
         Assert.Equal(usual.Owned.Where(lasts), life.Owned.Where(lasts));
     }
 
@@ -45,19 +47,19 @@ public sealed class ShoppingOnWrongDateTests
     [Fact]
     public void WhoStartsInAnotherTimeZoneEachTimeHasAsManyDays()
     {
-        using var career = new Career(seed: 1);
+        using var career = new Career(seed: 1, firstDay: FirstDay);
         career.BeginAt(chapter: 25);
         for (var day = 0; day <= Days; day++)
         {
             career.TravelTo(day % 2 == 0 ? 10 : -8);
             var takings = WrongDateTests.TakingsOf(career, () => career.VisitHome());
-            if (day > 0) Assert.Empty(Usual.Value.Takings[FirstUsualDay].Except(takings));
+            if (day > 0) Assert.Empty(Usual.Value.Takings[Days].Except(takings));
         }
     }
 
     static Life Live(int daysAhead, ECareerTrouble trouble)
     {
-        using var career = new Career(seed: 1, trouble: trouble);
+        using var career = new Career(seed: 1, trouble: trouble, firstDay: FirstDay);
         career.BeginAt(chapter: 25);
 
         // Once on each machine.
