@@ -116,7 +116,7 @@ sealed class RaidVisit
         if (level != boss.Index)
             return level >= 1 && level < boss.Index ? FightCompletedStatus.BOSS_ALREADY_DEAD : FightCompletedStatus.INVALID_PROGRESS;
         var isTired = hero == Round!.Champion
-            ? fights.Exists(fight => fight.Hero == hero && fight.Time / DaySeconds >= Now / DaySeconds)
+            ? fights.Exists(fight => fight.Hero == hero && fight.Time / DaySeconds == Now / DaySeconds)
             : fights.Exists(fight => fight.Hero == hero);
         if (isTired) return FightCompletedStatus.INVALID_REQUEST;
         var pockets = Pockets;

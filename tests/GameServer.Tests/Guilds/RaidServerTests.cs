@@ -95,6 +95,18 @@ public sealed class RaidServerTests : IAsyncDisposable
     }
 
     [Fact]
+    public async Task AChampionWhoFoughtWhileTheClockWasAheadRestsNoLongerThanADay()
+    {
+        _server.Clock.Now = FirstStart.AddDays(3);
+        var (_, members) = await _server.Found("ann");
+        Assert.StartsWith("SUCCESS", await Fight(members[0], 1, 10, "Nova", "ahead"));
+        _server.Clock.Now = FirstStart.AddDays(1);
+        var ann = await _server.SignIn("ann");
+        Assert.StartsWith("SUCCESS", await Fight(ann, 1, 10, "Nova", "today"));
+        Assert.StartsWith("INVALID_REQUEST", await Fight(ann, 1, 10, "Nova", "again"));
+    }
+
+    [Fact]
     public async Task ARoundThatIsFoughtInTakesMoreLevelsAtOnceAndNoFewer()
     {
         _server.Clock.Now = FirstStart;

@@ -49,7 +49,8 @@ public sealed partial class GuildBossRaidService : IGuildBossRaidService, IGuild
 
     public List<string> GetTiredHeroIds()
     {
-        var isResting = _data.BoostedHeroID != null && GetBoostedHeroLastUseTime().Date.AddDays(1) > _dateTimeService.ServerNow;
+        // A later day is that of a clock which was ahead.
+        var isResting = _data.BoostedHeroID != null && GetBoostedHeroLastUseTime().Date == _dateTimeService.ServerNow.Date;
         return isResting ? [.. _data.LockedHeroIds, _data.BoostedHeroID!] : [.. _data.LockedHeroIds];
     }
 
