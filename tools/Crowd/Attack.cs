@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Net;
 using System.Net.Http.Json;
 using System.Text;
+using BackendHttp;
 using Microsoft.Extensions.Configuration;
 
 namespace Brimvale.Crowd;

@@ -1,3 +1,5 @@
+using BackendHttp;
+
 namespace Brimvale.Crowd;
 
 /// <summary>Compares what the server has with what its players were told.</summary>

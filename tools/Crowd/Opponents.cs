@@ -1,3 +1,4 @@
+using BackendHttp;
 using Brimvale.Common.Data;
 using Brimvale.Common.Gear;
 using Brimvale.Common.Pantheon;

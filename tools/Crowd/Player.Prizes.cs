@@ -1,3 +1,5 @@
+using BackendHttp;
+
 namespace Brimvale.Crowd;
 
 // What is paid once, however often and from however many devices it is asked for.

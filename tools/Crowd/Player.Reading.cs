@@ -1,3 +1,5 @@
+using BackendHttp;
+
 namespace Brimvale.Crowd;
 
 // What the books are checked against.

@@ -1,3 +1,5 @@
+using BackendHttp;
+
 namespace Brimvale.Crowd;
 
 /// <summary>

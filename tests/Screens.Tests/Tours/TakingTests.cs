@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using Brimvale.Common.Data;
 using Brimvale.Common.PanelService;
-using Brimvale.Engine;
 using Brimvale.Engine.Interface;
 using Brimvale.UI.FightPanel;
 using Brimvale.UI.Panels;

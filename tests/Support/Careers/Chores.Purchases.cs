@@ -1,4 +1,3 @@
-using Brimvale.Common.Costs;
 using Brimvale.Common.Funds;
 using Brimvale.Common.GiftCards;
 using Brimvale.Common.LiveEvents;

@@ -63,8 +63,8 @@ public sealed class GiftCardData
     }
 
     /// <summary>
-    /// The date has jumped on. If that was by as much as the card was moved back, it was right when the card was bought; and if there was none
-    /// until now, the card begins today.
+    /// The date has jumped on. If that was by as much as the card was moved back, it was right when the card was bought; and if there was
+    /// none until now, the card begins today.
     /// </summary>
     public void GoOn(IDateTimeService time)
     {
