@@ -117,6 +117,11 @@ public sealed class RaidScreenTests : IDisposable
         Assert.False(_game.Player.CanPress("fight"));
         Assert.DoesNotContain(_game.World.FindAll<UIGuildBossRaidLevelDisplaySubItem>(), badge => badge.IsCurrent);
         _game.World.Snap("raid/beaten");
+        _game.Player.PressWhenReady("rewards");
+        _game.World.Run(1);
+        Assert.Contains(_game.Get<ILocalizationService>().GetTranslation("raid.rewards.earned"), _game.Player.VisibleTexts);
+        Assert.DoesNotContain(_game.Get<ILocalizationService>().GetTranslation("raid.rewards.next", 1), _game.Player.VisibleTexts);
+        Assert.DoesNotContain(_game.Get<ILocalizationService>().GetTranslation("raid.rewards.next", 2), _game.Player.VisibleTexts);
         _game.ThrowOnErrors();
     }
 

@@ -50,12 +50,12 @@ public sealed class UIGuildBossRaidLocalLeaderboardScreen : UIPanel, IUIGuildBos
     {
         var raid = _raid.GetShownRaid();
         var (defeated, paid) = (Math.Max(0, raid.GetDefeatedBossCount()), raid.GetPaidBossCount());
-        DisplayBossLevel(defeated + 1, raid.BossID);
+        DisplayBossLevel(Math.Min(defeated + 1, Math.Max(1, raid.BossCount)), raid.BossID);
         Fill(_totalGuildToken, _nextGuildToken, _rewards.GetGuildToken);
         Fill(_totalHeroToken, _nextHeroToken, _rewards.GetHeroToken);
 
-        // It adds nothing to what a former guild pays.
-        var addsSomething = !IsOver && paid <= defeated;
+        // There is none after the last, and none adds to what a former guild pays that has come further.
+        var addsSomething = !IsOver && !raid.IsBeaten && paid <= defeated;
         foreach (var next in new[] { _nextText, _nextGuildToken, _nextHeroToken }) next.Object.SetActive(addsSomething);
         _infoText.Key = IsOver ? "raid.timer.finished" : "raid.rewards.info";
 
