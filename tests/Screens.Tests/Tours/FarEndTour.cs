@@ -1,3 +1,4 @@
+using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Funds;
 using Brimvale.Common.GrowthHub;
@@ -16,7 +17,7 @@ public sealed class FarEndTour : Tour
         new("home", Before: OwnAlmostEverything, Seconds: 2),
         new("chapters", "sign"),
         new("last-hero-level", "Escape heroesTab"),
-        new("everything", Before: game => game.GiveEverything()),
+        new("everything", Before: GiveEverything),
         new("cards", "deckTab"),
         new("gear", "gearTab"),
         new("shop", "shopTab", game => game.Get<IBulkSaleService>().CreateNewBulkSaleItems()),
@@ -36,6 +37,12 @@ public sealed class FarEndTour : Tour
         var hero = game.Get<IHeroesService>().GetHeroServiceItems()[0];
         hero.SetLevel(hero.GetMaxLevel() - 1);
         hero.SetHeroCards(12_345);
+    }
+
+    static void GiveEverything(TestGame game)
+    {
+        game.GiveEverything();
+        foreach (var card in game.Get<ICardUpgradeService>().GetUnlockedItems()) card.SetLevel(card.GetMaxLevel());
     }
 
     static void ShowTheLastFundStage(TestGame game)

@@ -1,4 +1,5 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Cheats;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Data;
@@ -152,6 +153,24 @@ public sealed class BazaarTests : IDisposable
 
         before.MergeWith(data);
         Assert.False(before.BulkSaleItemDatas.Single().IsPurchased);
+    }
+
+    [Fact]
+    public void OnceNoCardNeedsCoinsTheStallsAreWorthSaving()
+    {
+        var (before, cards) = (PricesInCoins(), _game.Get<ICardUpgradeService>().GetUnlockedItems());
+        foreach (var card in cards.Skip(1)) card.SetLevel(card.GetMaxLevel());
+        Assert.Equal(before, PricesInCoins());
+
+        cards[0].SetLevel(cards[0].GetMaxLevel());
+        Assert.InRange(PricesInCoins(), 5 * before, 20 * before);
+
+        long PricesInCoins()
+        {
+            _game.Get<IBulkSaleService>().CreateNewBulkSaleItems();
+            return _game.Get<IBulkSaleService>().GetBulkSaleItems()
+                .Where(stall => stall.GetCurrencyType() == GenericBulkSaleCurrencyType.Coins).Sum(stall => stall.GetInitialPrice());
+        }
     }
 
     static bool Buy(IBulkSaleServiceItem item)

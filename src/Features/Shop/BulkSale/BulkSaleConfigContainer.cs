@@ -43,6 +43,10 @@ public sealed class BulkSaleSlotItem
 
     List<BulkSaleItemQuantity> _allowedItems = [];
 
+    /// <summary>For a player whose cards are all at their top, and who has no other use for coins. None leaves the slot as it is.</summary>
+    BulkSaleSlotItem? _withoutCards;
+
+    public BulkSaleSlotItem? WithoutCards => _withoutCards;
     public GenericBulkSaleCurrencyType GetCurrencyType() => _currencyType;
     public long GetPrice() => _price;
     public IReadOnlyList<BulkSaleItemQuantity> GetAllowedItems() => _allowedItems;

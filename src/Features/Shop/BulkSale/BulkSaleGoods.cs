@@ -1,4 +1,5 @@
 using Brimvale.Common.Campaign;
+using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Gear;
 using Brimvale.Common.Heroes;
 using Brimvale.Common.Jokers;
@@ -8,11 +9,15 @@ namespace Brimvale.Features.BulkSale;
 
 /// <summary>Rolls what the bazaar's slots hold.</summary>
 public sealed class BulkSaleGoods(BulkSaleConfigContainer config, IRewardsService rewards, IGearService gear, IHeroesService heroes,
-    IMainChapterService chapters, IHeroTokenPrizes prizes, ILog log)
+    ICardUpgradeService cards, IMainChapterService chapters, IHeroTokenPrizes prizes, ILog log)
 {
     /// <summary>A slot of which the player can get nothing stays empty.</summary>
-    public List<BulkSaleItemData> Roll(IRandom random) =>
-        [.. config.GetSlotConfigs().Select((slot, index) => TryCreateRewardForSlot(slot, index, random)).OfType<BulkSaleItemData>()];
+    public List<BulkSaleItemData> Roll(IRandom random)
+    {
+        var cardsNeedCoins = cards.GetUnlockedItems().Any(card => !card.IsMaxLevel());
+        return [.. config.GetSlotConfigs().Select((slot, index) =>
+            TryCreateRewardForSlot(cardsNeedCoins ? slot : slot.WithoutCards ?? slot, index, random)).OfType<BulkSaleItemData>()];
+    }
 
     BulkSaleItemData? TryCreateRewardForSlot(BulkSaleSlotItem slot, int index, IRandom random)
     {

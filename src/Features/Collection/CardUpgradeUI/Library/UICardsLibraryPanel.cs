@@ -56,7 +56,10 @@ public sealed partial class UICardsLibraryPanel : UIPanel, IUICardsLibraryPanel
         }
 
         _rows.Clear();
-        _rows.Add(ready.Count > 0 ? _readyHeading : _noneReadyHeading);
+
+        // Where all are at their top, there is nothing to wait for.
+        if (ready.Count > 0) _rows.Add(_readyHeading);
+        else if (others.Exists(card => !card.IsMaxLevel())) _rows.Add(_noneReadyHeading);
         _rows.AddCards(_cardsRow, ready, OpenCard);
         if (others.Count > 0) _rows.Add(_othersHeading);
         _rows.AddCards(_cardsRow, others, OpenCard);
