@@ -107,8 +107,8 @@ public sealed class Game : IDisposable
         var content = Services.Resolve<ContentCatalog>();
         // To find gaps takes time that players don't have; their content has passed the tests.
         content.RefusesGaps = _world.Application.IsDevelopmentBuild;
-        new Thread(content.ReadAll) { IsBackground = true, Name = "Templates" }.Start();
-        new Thread(content.ReadDefinitions) { IsBackground = true, Name = "Definitions" }.Start();
+        new Thread(() => content.ReadAll(_world.Log)) { IsBackground = true, Name = "Templates" }.Start();
+        new Thread(() => content.ReadDefinitions(_world.Log)) { IsBackground = true, Name = "Definitions" }.Start();
         new Thread(CodeWarmer.CompileGame) { IsBackground = true, Name = "Compiler" }.Start();
         await _world.Art.ParseAhead(ArtOnEveryScreen.SelectMany(_world.Art.NamesIn));
     }

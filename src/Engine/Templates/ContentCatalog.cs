@@ -85,35 +85,21 @@ public sealed class ContentCatalog
         .. Vocabulary.ComponentClasses(kind).SelectMany(AddressesOf).Distinct().Select(Template),
     ]);
 
-    /// <summary>Reads all templates and scenes ahead of their first use. Whoever uses a broken one meets its error then.</summary>
-    public void ReadAll()
+    /// <summary>Reads all templates and scenes ahead of their first use, and logs what is broken. Whoever uses that meets its error too.</summary>
+    public void ReadAll(ILog log) => ReadAhead(log, () =>
     {
-        try
+        foreach (var scene in SceneKeys) Scene(scene);
+        foreach (var address in TemplateAddresses)
         {
-            foreach (var scene in SceneKeys) Scene(scene);
-            foreach (var address in TemplateAddresses)
-            {
-                if (!TemplateExpander.IsFragment(TemplateRoot(address, place: null))) Template(address).Load();
-            }
+            if (!TemplateExpander.IsFragment(TemplateRoot(address, place: null))) Template(address).Load();
         }
-        catch (Exception problem) when (problem is ContentException or IOException)
-        {
-            // The rest is read when it is needed.
-        }
-    }
+    });
 
     /// <summary>Reads and compiles all data files ahead of their first use, as <see cref="ReadAll"/> does the templates.</summary>
-    public void ReadDefinitions()
+    public void ReadDefinitions(ILog log) => ReadAhead(log, () =>
     {
-        try
-        {
-            foreach (var definition in Definitions.Entries) _ = definition.Plan;
-        }
-        catch (Exception problem) when (problem is ContentException or IOException)
-        {
-            // The rest is read when it is needed.
-        }
-    }
+        foreach (var definition in Definitions.Entries) _ = definition.Plan;
+    });
 
     internal Template TemplateAt(string address, DataNode place)
     {
@@ -137,6 +123,19 @@ public sealed class ContentCatalog
         string[] paths = [.. folder.Files("templates", "*.xml"), .. folder.Files("scenes", "*.xml"), .. folder.Files("data", "*.json")];
         foreach (var path in paths) files[folder.NameOf(path)] = () => File.ReadAllText(path);
         return files;
+    }
+
+    static void ReadAhead(ILog log, Action read)
+    {
+        try
+        {
+            read();
+        }
+        catch (Exception problem) when (problem is ContentException or IOException)
+        {
+            // The rest is read when it is needed.
+            log.Error(problem.Message);
+        }
     }
 
     static string OnlyFile(ILookup<string, string> files, string address, string kind, string folder, DataNode? place)
