@@ -17,7 +17,7 @@ public sealed class FundsTour : Tour
         new("fund-road", "growth"),
         new("fund-second-stage", "stage2"),
         new("fund-nest", "fund-nest", game => ReachLevel(game, 9)),
-        new("fund-far-stage", Before: ShowFarStage),
+        new("fund-far-stage", "fund-road", ReachFarStage),
         new("gift-cards", Before: ShowGiftCards),
     ];
 
@@ -32,12 +32,11 @@ public sealed class FundsTour : Tour
     }
 
     /// <summary>One that no table holds: a fund goes on by rule.</summary>
-    static void ShowFarStage(TestGame game)
+    static void ReachFarStage(TestGame game)
     {
         game.Get<IMainChapterService>().SetTopCompletedChapter(410);
         var road = game.Get<IFundsService>().GetFund("road")!;
         foreach (var stage in road.AllStageItems.Where(stage => stage.IsPassed)) stage.TryClaimAllRewards();
-        game.Get<IPanelService>().Open<IUIFundPanel>(new UIFundPanelData { FundServiceItem = road });
     }
 
     static void ShowGiftCards(TestGame game)
