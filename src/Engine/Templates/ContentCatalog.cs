@@ -85,7 +85,7 @@ public sealed class ContentCatalog
         .. Vocabulary.ComponentClasses(kind).SelectMany(AddressesOf).Distinct().Select(Template),
     ]);
 
-    /// <summary>Reads all templates and scenes ahead of their first use, and logs the first mistake. Who uses that file meets it too.</summary>
+    /// <summary>Reads all templates and scenes ahead of their first use, and logs the first mistake. Its user meets it too.</summary>
     public void ReadAll(ILog log) => ReadAhead(log, () =>
     {
         foreach (var scene in SceneKeys) Scene(scene);
