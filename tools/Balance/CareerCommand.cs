@@ -166,8 +166,8 @@ public static class CareerCommand
             return
             [
                 $"{chapter}", .. middles.Select(Number), Number(plan[chapter]), Number(middles[^1] / plan[chapter]),
-                $"{100 * won / way.Count} %",
-                from < 10 ? "" : Number(Strength.ByFirstTries(won, way.Count - won)),
+                way.Count == 0 ? "" : $"{100 * won / way.Count} %",
+                from < 10 || way.Count == 0 ? "" : Number(Strength.ByFirstTries(won, way.Count - won)),
             ];
         }));
     }
