@@ -206,8 +206,19 @@ sealed partial class Chores(Career career, Ledger ledger)
 
     void Dig()
     {
-        var (mine, tools) = (Game.Get<IMiningService>(), Game.Get<IMiningToolsService>());
-        if (!mine.IsMiningRewardAvailable()) return;
+        var mine = Game.Get<IMiningService>();
+        for (var isPaid = true; isPaid && mine.IsMiningRewardAvailable();)
+        {
+            // The mine pays with tools, too.
+            UseTools(mine, Game.Get<IMiningToolsService>());
+            isPaid = false;
+            mine.TryClaimCurrentDepthReward(_ => isPaid = true);
+            mine.TryClaimCurrentMiningReward(_ => isPaid = true);
+        }
+    }
+
+    static void UseTools(IMiningService mine, IMiningToolsService tools)
+    {
         foreach (var tool in new[] { MiningToolType.Bomb, MiningToolType.Drill, MiningToolType.Pickaxe })
         {
             while (tools.GetMiningToolAmount(tool) > 0)
@@ -219,13 +230,6 @@ sealed partial class Chores(Career career, Ledger ledger)
                 tools.TryPurchase(tool, () => mine.OweBlows(mine.GetBlocksForTool(tool, aim), tools.GetMiningToolDamage(tool)), null);
                 mine.FinishDigging();
             }
-        }
-
-        for (var isPaid = true; isPaid;)
-        {
-            isPaid = false;
-            mine.TryClaimCurrentDepthReward(_ => isPaid = true);
-            mine.TryClaimCurrentMiningReward(_ => isPaid = true);
         }
     }
 }
