@@ -7,14 +7,22 @@ namespace Brimvale.UI.Funds;
 /// <summary>One level of a stage: its chapter between the tracks' rewards.</summary>
 public sealed class UIFundRewardsListItem : Component
 {
+    const float ShiftWithoutPaid = 145;
+
     List<UIFundRewardItem> _rewardItems = [];
     Text _levelText;
     List<SceneObject> _reachedMarks = [];
     SceneObject _highlight, _paidGround;
+    Box _tracks;
+
+    /// <summary>Free rewards stand in the middle, with their chapters, where nothing is for sale beside them.</summary>
+    internal static Edges MarginOfTracks(IFundStageServiceItem stage) =>
+        stage.TrackItems.All(track => track.IsFree) ? new Edges(2 * ShiftWithoutPaid, 0, 0, 0) : default;
 
     public void Show(IFundStageServiceItem stage, int level, Action<EFundTrackType, int> onClick)
     {
         _paidGround.SetActive(stage.TrackItems.Any(track => !track.IsFree));
+        _tracks.Margin = MarginOfTracks(stage);
         var reached = stage.CurrentProgressLevelIndex;
         _levelText.Value = stage.GetLevelForIndex(level - 1).ToString();
         _reachedMarks.ForEach(mark => mark.SetActive(level <= reached));

@@ -22,6 +22,7 @@ public sealed class UIFundStagePanel : UIPanel<UIFundStagePanelData>, IUIFundSta
     Template<UIFundRewardsListItem> _row;
     Transform _buttonRow;
     SceneObject _paidHeading;
+    Box _freeHeadings;
     UIButton _claimButton;
     List<UIFundPurchaseButton> _purchaseButtons = [];
     readonly Dictionary<IFundTrackServiceItem, OfferAnalyticsData> _shown = [];
@@ -66,6 +67,7 @@ public sealed class UIFundStagePanel : UIPanel<UIFundStagePanelData>, IUIFundSta
             (row, index) => row.Show(stage, index + 1, RewardClickCallback));
         _claimButton.Dimmed = !stage.IsClaimable;
         _paidHeading.SetActive(stage.TrackItems.Any(track => !track.IsFree));
+        _freeHeadings.Margin = UIFundRewardsListItem.MarginOfTracks(stage);
         foreach (var button in _purchaseButtons) button.Show(stage, Purchase);
         _buttonRow.LocalScale = new Vector2(_purchaseButtons.Count(button => button.Object.ActiveSelf) > 1 ? ScaleOfThreeButtons : 1);
     }
