@@ -1,6 +1,5 @@
 using Brimvale.Common.GameVersion;
 using Brimvale.Common.Time;
-using Brimvale.Engine;
 using Brimvale.Engine.Storage;
 using Brimvale.Features.Time;
 

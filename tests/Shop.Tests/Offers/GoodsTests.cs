@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using Brimvale.Common.Data;
-using Brimvale.Common.Heroes;
 using Brimvale.Common.Offers;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.Shop;
