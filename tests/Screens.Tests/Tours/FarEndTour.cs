@@ -1,9 +1,7 @@
 using Brimvale.Common.CardUpgrades;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Funds;
-using Brimvale.Common.GrowthHub;
 using Brimvale.Common.Heroes;
-using Brimvale.Common.PanelService;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Common.Shop;
 
@@ -23,7 +21,7 @@ public sealed class FarEndTour : Tour
         new("shop", "shopTab", game => game.Get<IBulkSaleService>().CreateNewBulkSaleItems()),
         new("jokers", Before: game => game.ScrollShopTo("heroJokers")),
         new("profile", "fightTab profile", Seconds: 2.5f),
-        new("fund", Before: ShowTheLastFundStage),
+        new("fund", "growth fund-road", ComeToTheLastFundStage),
     ];
 
     protected override int ChaptersWon => 1019;
@@ -45,11 +43,10 @@ public sealed class FarEndTour : Tour
         foreach (var card in game.Get<ICardUpgradeService>().GetUnlockedItems()) card.SetLevel(card.GetMaxLevel());
     }
 
-    static void ShowTheLastFundStage(TestGame game)
+    static void ComeToTheLastFundStage(TestGame game)
     {
         GoTo(new Stop("home", "back"), game);
         var road = game.Get<IFundsService>().GetFund("road")!;
         foreach (var stage in road.AllStageItems.Where(stage => stage.IsPassed)) stage.TryClaimAllRewards();
-        game.Get<IPanelService>().Open<IUIFundPanel>(new UIFundPanelData { FundServiceItem = road });
     }
 }
