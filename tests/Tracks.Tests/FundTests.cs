@@ -2,6 +2,7 @@ using Brimvale.Common.Campaign;
 using Brimvale.Common.Funds;
 using Brimvale.Common.GrowthHub;
 using Brimvale.Common.PlayerLevel;
+using Brimvale.Engine.Definitions;
 using Brimvale.Features.Funds;
 using static Brimvale.Common.Funds.EFundTrackType;
 
@@ -63,6 +64,20 @@ public sealed class FundTests : IDisposable
     public void EveryLevelOfEveryTrackHasAReward() => Assert.All(Funds.AllFunds.SelectMany(fund => fund.AllStageItems), stage =>
         Assert.All(stage.TrackItems, track =>
             Assert.All(Enumerable.Range(1, stage.TotalLevels), level => Assert.NotNull(track.GetRewardInfo(level)))));
+
+    /// <summary>Saves know their claims by these names, so no chapter may move to another stage.</summary>
+    [Theory]
+    [InlineData("road", "road-9", 201, 225)]
+    [InlineData("nest", "nest-6", 200, 222)]
+    [InlineData("den", "den-6", 213, 240)]
+    public void LateStagesStayWhereTheyAreWhateverTheyPay(string fund, string name, int firstChapter, int lastChapter)
+    {
+        var table = _game.Get<DefinitionLibrary>().Get<FundConfig>($"fund-{fund}-table");
+        table.LateStages!.Rewards.RemoveRange(0, 2);
+        var stage = table.GetStages().Single(stage => stage.StageDefinition.FundStageId == name);
+        Assert.Equal((firstChapter, lastChapter), (stage.StartLevel, stage.EndLevel));
+        Assert.Equal($"{name}-free", Assert.Single(stage.TrackConfigs).FundTrackDefinition.FundTrackId);
+    }
 
     [Fact]
     public void AMergeKeepsBothDevicesPurchasesAndClaims()

@@ -53,7 +53,12 @@ public sealed class FundConfig : Definition
 public sealed class LateFundStages
 {
     public int UntilChapter;
-    public List<TrackReward> RewardsOfAStage = [];
+
+    /// <summary>Never to be changed: saves know a claim by its stage's number and its level there.</summary>
+    public int LevelsOfAStage = 25;
+
+    /// <summary>For one level after another. If there are fewer than levels, they begin anew.</summary>
+    public List<TrackReward> Rewards = [];
 
     /// <param name="id">It is saved, as those of the other stages are.</param>
     internal FundStageConfig CreateAfter(FundStageConfig last, string id)
@@ -61,6 +66,7 @@ public sealed class LateFundStages
         var free = last.StageDefinition.FundTrackDefinitions.First(track => track.TrackType == EFundTrackType.Free);
         FundTrackDefinition track = new() { FundTrackId = $"{id}-free", TrackType = EFundTrackType.Free, DisplayName = free.DisplayName };
         var start = last.EndLevel + last.IntervalBetweenLevels;
+        var rewards = Enumerable.Range(0, LevelsOfAStage).Select(level => Rewards[level % Rewards.Count]);
         return new()
         {
             StageDefinition = new()
@@ -72,10 +78,10 @@ public sealed class LateFundStages
             },
             ProgressionType = last.ProgressionType,
             StartLevel = start,
-            EndLevel = start + (RewardsOfAStage.Count - 1) * last.IntervalBetweenLevels,
+            EndLevel = start + (LevelsOfAStage - 1) * last.IntervalBetweenLevels,
             IntervalBetweenLevels = last.IntervalBetweenLevels,
             PointsRequiredPerLevel = last.PointsRequiredPerLevel,
-            TrackConfigs = [new() { FundTrackDefinition = track, _rewardsPerLevel = [new(), .. RewardsOfAStage] }],
+            TrackConfigs = [new() { FundTrackDefinition = track, _rewardsPerLevel = [new(), .. rewards] }],
         };
     }
 }
