@@ -7,7 +7,7 @@ namespace Brimvale.GameServer;
 /// How often one address may sign in, which takes the server's time to hash passwords, and make accounts, each of which has room for
 /// saves. Each process counts for itself.
 /// </summary>
-sealed class SignInLimit(GameServerSettings settings)
+sealed class SignInLimit(GameServerSettings settings) : IDisposable
 {
     const int MostNewAddresses = 10;
 
@@ -16,6 +16,13 @@ sealed class SignInLimit(GameServerSettings settings)
     readonly PartitionedRateLimiter<IPAddress> _accounts = Limiter(settings.AccountsADay, TimeSpan.FromDays(1));
 
     int _hasWarned;
+
+    public void Dispose()
+    {
+        _signIns.Dispose();
+        _newAddresses.Dispose();
+        _accounts.Dispose();
+    }
 
     public Func<ApiRequest, object> On(Func<ApiRequest, object> handler) => request =>
         Takes(_signIns, request) ? handler(request) : throw Refusal.TooOften("Too many tries. Wait a minute.");

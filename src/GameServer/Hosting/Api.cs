@@ -13,12 +13,13 @@ sealed class Api
     readonly Sessions _sessions;
     readonly Action<string> _log;
     readonly byte[] _keyHeader;
-    readonly HeavyCalls _heavy = new();
+    readonly HeavyCalls _heavy;
 
-    public Api(IEndpointRouteBuilder routes, Sessions sessions, GameServerSettings settings)
+    public Api(IEndpointRouteBuilder routes, Sessions sessions, HeavyCalls heavy, GameServerSettings settings)
     {
         _routes = routes;
         _sessions = sessions;
+        _heavy = heavy;
         _log = settings.Log;
         _keyHeader = Encoding.UTF8.GetBytes("Basic " + Convert.ToBase64String(Encoding.UTF8.GetBytes(settings.ServerKey + ":")));
         routes.MapFallback("{*path}", http => Answer(

@@ -102,7 +102,9 @@ public sealed class GameServerHost : IAsyncDisposable
             kestrel.Limits.MaxRequestBufferSize = 64 << 10;
             kestrel.Listen((IPEndPoint)_socket.LocalEndPoint!, Encrypt);
         });
-        builder.Services.AddRoutingCore().AddSingleton<IHostLifetime, GuestLifetime>();
+        builder.Services.AddRoutingCore().AddSingleton<IHostLifetime, GuestLifetime>()
+            // These are disposed with the web.
+            .AddSingleton<HeavyCalls>().AddSingleton(_ => new SignInLimit(_settings));
         var web = builder.Build();
 
         // Each name is taken only from a known proxy, so there may be any number of them in a row.
@@ -112,11 +114,11 @@ public sealed class GameServerHost : IAsyncDisposable
 
         var ended = new EndedSessions(store, _settings.Time);
         var sessions = new Sessions(store, ended, _settings.Time);
-        var limit = new SignInLimit(_settings);
+        var limit = web.Services.GetRequiredService<SignInLimit>();
         var badWords = new BadWordFile(_settings);
         var calendar = new Calendar(store, _settings);
         var guilds = new Guilds(store, calendar, _settings);
-        var api = new Api(web, sessions, _settings);
+        var api = new Api(web, sessions, web.Services.GetRequiredService<HeavyCalls>(), _settings);
         new SignInEndpoints(store, sessions, ended, limit, _settings.Time, _settings.AllowsDebugCalls).Map(api);
         new AccountEndpoints(store, sessions, ended, limit, guilds, badWords, _settings.Time).Map(api);
         new ClientAttributeEndpoints(store, _settings.Time).Map(api);
