@@ -50,7 +50,7 @@ public static class ShopVisits
             hero.Unlock();
             hero.SetLevel(hero.GetMaxLevel());
         }
-        foreach (var card in game.Get<ICardUpgradeService>().GetLootableItems()) card.AddShards(card.GetMissingShardsForMaxLevel());
+        game.GiveAllCardsAndCharms();
         var topLevel = gear.AllRarityDefinitions.Max(rarity => rarity.MaxLevel);
         foreach (var slot in Enum.GetValues<GearSlotType>()) gear.SetSlotLevel(slot, topLevel);
         foreach (var piece in gear.SGradeGearDefinitions.Select(gear.AddSGradeItem).ToList())
@@ -60,9 +60,16 @@ public static class ShopVisits
             pet.AddCopies(1);
             pet.DEBUG_LevelUpToMax();
         }
+        game.World.Run(1.1f);
+    }
+
+    /// <summary>What a player of half a year has finished; all else goes on for years.</summary>
+    public static void GiveAllCardsAndCharms(this TestGame game)
+    {
+        foreach (var card in game.Get<ICardUpgradeService>().GetAllItems(ECardUpgradePoolScope.CoreOnly))
+            card.AddShards(card.GetMissingShardsForMaxLevel());
         game.Get<ICharmKeysService>().SetAmount(1_000_000);
         foreach (var troop in game.Get<IPantheonUnitsService>().AllUnits)
             foreach (var slot in troop.AllModifierSlots) slot.TryUnlock(_ => { });
-        game.World.Run(1.1f);
     }
 }

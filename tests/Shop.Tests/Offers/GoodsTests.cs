@@ -1,11 +1,15 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using Brimvale.Common.Data;
+using Brimvale.Common.GiftCards;
 using Brimvale.Common.Offers;
 using Brimvale.Common.Rewards;
+using Brimvale.Common.SeasonPass;
 using Brimvale.Common.Shop;
 using Brimvale.Common.Time;
 using Brimvale.Engine.Definitions;
+using Brimvale.Engine.Injection;
+using Brimvale.Features.Funds;
 using Brimvale.Features.LimitedTimeOffers;
 using static Brimvale.Common.Rewards.ERewardType;
 
@@ -47,6 +51,30 @@ public sealed partial class GoodsTests : IDisposable
             }
             return [.. goods.Select(reward => reward.GetPreview().GetRewardType())];
         }
+    }
+
+    /// <summary>A season pass, a fund or a gift card is paid for before its rewards come, so it can't leave any out.</summary>
+    [Fact]
+    public void NoPaidTrackHoldsWhatAPlayerOfHalfAYearCannotUse()
+    {
+        using var game = OfferGame.Start(chaptersWon: 250);
+        var (container, season) = (game.Get<Container>(), game.Get<ISeasonPassConfig>());
+        var ofPasses = from number in Enumerable.Range(1, 4)
+                       let table = season.GetSeasonRewardsData(number)
+                       from level in Enumerable.Range(1, table.GetLevelsCount())
+                       select table.GetReward(SeasonPassTier.PremiumTier1, level, container);
+        var ofFunds = from fund in game.Get<DefinitionLibrary>().Get<FundsConfig>().FundConfigs
+                      from track in fund.StageConfigs.SelectMany(stage => stage.TrackConfigs)
+                      where track.IAPProductDefinition != null
+                      from reward in track._rewardsPerLevel
+                      select reward.GenerateReward(container);
+        var ofGiftCards = game.Get<IGiftCardsService>().AllGiftCards
+            .SelectMany(card => card.GetImmediateRewards().Concat(card.GetDailyRewards(tryStackUnclaimedDays: false)));
+        List<IReward> paid = [.. ofPasses.Concat(ofFunds).Concat(ofGiftCards).OfType<IReward>()];
+        Assert.InRange(paid.Count, 200, int.MaxValue);
+
+        game.GiveAllCardsAndCharms();
+        Assert.Equal([], paid.Where(reward => !reward.IsOfUse()).Select(reward => reward.GetPreview().GetRewardType()));
     }
 
     /// <summary>Whatever a feature keeps in the save, a day after its player's hero has become forty times as dear.</summary>

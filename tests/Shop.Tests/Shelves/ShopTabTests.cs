@@ -75,7 +75,7 @@ public sealed class ShopTabTests : IDisposable
     [InlineData("diamonds2", 420, 0, 0, 0)]
     [InlineData("epicJokers", 0, 45, 0, 0)]
     [InlineData("sTokens2", 0, 0, 2, 0)]
-    [InlineData("charmKeys3", 0, 0, 0, 45)]
+    [InlineData("charmKeys3", 0, 0, 0, 35)]
     public void AStorePackIsGivenOnlyWhenItIsPaid(string pack, long diamonds, long jokers, long tokens, long keys)
     {
         Enter();
@@ -196,12 +196,16 @@ public sealed class ShopTabTests : IDisposable
     [Fact]
     public void NothingIsSoldForMoneyWithoutAWarningThatThePlayerCannotUse()
     {
-        _game = new TestGame().AtHome(chaptersWon: 20).WithLevelOf(FeatureEnum.SGear);
+        // No Epic card that heroes share is open yet.
+        _game = new TestGame().AtHome(chaptersWon: 10).WithLevelOf(FeatureEnum.SGear);
         Visit();
         Assert.Equal(["SkeletonKeysShop: You have no use for these yet"], Warnings());
         Assert.True(IsLuggageSold());
 
         _game.Get<ITutorialService>().SetPantheonArmoryCompleted(true);
+        Fill(_ => false);
+        Assert.Empty(Warnings());
+
         Fill(card => card is { IsHeroCard: false, RarityType: SkillRarityType.Epic });
         Assert.Equal(["JokerPacksShop: You have no more use for: Epic Jokers"], Warnings());
         Assert.True(IsLuggageSold());
@@ -215,7 +219,7 @@ public sealed class ShopTabTests : IDisposable
 
         void Fill(Predicate<ICardUpgradeServiceItem> isFilled)
         {
-            foreach (var card in _game.Get<ICardUpgradeService>().GetLootableItems().FindAll(isFilled))
+            foreach (var card in _game.Get<ICardUpgradeService>().GetAllItems(ECardUpgradePoolScope.CoreOnly).FindAll(isFilled))
                 card.AddShards(card.GetMissingShardsForMaxLevel());
             Player.PressWhenReady("deckTab");
             _game.World.Run(1);

@@ -18,8 +18,8 @@ public sealed class JokersRewardData(long amount, JokerType jokerType)
 public sealed class JokersReward(JokersRewardData data, IJokersService wallet, Lazy<ICardUpgradeService> cards)
     : CurrencyReward<JokersRewardData>(data)
 {
-    // Each stands in for a shard of its own kind of card.
-    public override bool IsOfUse() => cards.Value.GetLootableItems()
+    // Each stands in for a shard of its own kind of card, those that are still to come among them.
+    public override bool IsOfUse() => cards.Value.GetAllItems(ECardUpgradePoolScope.CoreOnly)
         .Where(card => card.GetJokerDefinition()?.JokerType == rewardData.JokerType)
         .Sum(card => (long)card.GetMissingShardsForMaxLevel()) > wallet.GetAmount(rewardData.JokerType);
 

@@ -37,10 +37,10 @@ public sealed class UIGuildBossRaidHeroSelectionItem : Component
     void BUTTON_OnClick() => _onClick?.Invoke(_heroDefinitionId);
 }
 
-/// <summary>The champion, whom the list also has for those who don't own him.</summary>
+/// <summary>The champion, whom the list also has for those who don't own him: without a level, then.</summary>
 public sealed class UIGuildBossRaidBoostedHeroSelectionItem : Component
 {
-    SceneObject _disabledParent, _selectedParent, _defaultParent;
+    SceneObject _disabledParent, _selectedParent, _defaultParent, _levelParent;
     Image _heroIcon;
     Text _heroLevelText;
     string _levelTextTemplate = "raid.level";
@@ -56,6 +56,7 @@ public sealed class UIGuildBossRaidBoostedHeroSelectionItem : Component
         var isFree = isPurchased && !isLocked;
         (_heroIcon.Sprite, _heroIcon.Look) = (heroSprite, isFree ? Look.Plain : isPurchased ? Look.Grey : Look.Locked);
         _heroLevelText.SetKey(_levelTextTemplate, heroLevel);
+        _levelParent.SetActive(isPurchased);
         _disabledParent.SetActive(!isFree);
         _defaultParent.SetActive(isFree);
         _selectedParent.SetActive(false);

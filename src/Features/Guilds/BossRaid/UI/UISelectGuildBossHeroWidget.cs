@@ -145,8 +145,7 @@ public sealed class UISelectGuildBossHeroWidget : RaidView
             {
                 _boostedHeroItem = _instantiator.Instantiate<UIGuildBossRaidBoostedHeroSelectionItem>(
                     _boosterHeroItemPrefab, _heroesContainer.Object);
-                var level = hero.IsUnlocked() ? hero.GetLevel() : hero.GetMaxLevel();
-                _boostedHeroItem.Initialize(id, picture, level, hero.IsUnlocked(), IsLocked(hero), EquipHero);
+                _boostedHeroItem.Initialize(id, picture, hero.GetLevel(), hero.IsUnlocked(), IsLocked(hero), EquipHero);
             }
             else
             {
