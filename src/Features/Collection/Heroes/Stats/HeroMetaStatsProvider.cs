@@ -74,11 +74,11 @@ public sealed class HeroNextLevelMetaStatsProvider(IHeroServiceItem hero, IHeroe
     protected override int GetLevel() => _hero.GetLevel() + 1;
 }
 
-/// <summary>The hero at its best, for a try-out battle.</summary>
+/// <summary>The hero with all its perks, at the level of the last of them, for a try-out battle.</summary>
 public sealed class HeroDemoMetaStatsProvider(IHeroServiceItem hero, IHeroesService heroes, IHeroStatsService stats,
     IGuildPerksService? guildPerks) : HeroMetaStatsProvider(hero, heroes, stats, guildPerks)
 {
-    protected override int GetLevel() => _hero.GetMaxLevel();
+    protected override int GetLevel() => _hero.GetPerks().Select(perk => perk.GetRequiredLevel()).DefaultIfEmpty(1).Max();
     protected override bool Counts(IHeroPerkServiceItem perk) => true;
     protected override bool Counts(IHeroTreePerkServiceItem node) => true;
 }

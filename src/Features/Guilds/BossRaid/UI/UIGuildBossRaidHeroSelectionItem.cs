@@ -37,10 +37,10 @@ public sealed class UIGuildBossRaidHeroSelectionItem : Component
     void BUTTON_OnClick() => _onClick?.Invoke(_heroDefinitionId);
 }
 
-/// <summary>The champion, whom the list also has for those who don't own him: without a level, then.</summary>
+/// <summary>The champion, whom the list also has for those who don't own him.</summary>
 public sealed class UIGuildBossRaidBoostedHeroSelectionItem : Component
 {
-    SceneObject _disabledParent, _selectedParent, _defaultParent, _levelParent;
+    SceneObject _disabledParent, _selectedParent, _defaultParent;
     Image _heroIcon;
     Text _heroLevelText;
     string _levelTextTemplate = "raid.level";
@@ -55,8 +55,8 @@ public sealed class UIGuildBossRaidBoostedHeroSelectionItem : Component
         (_heroDefinitionId, _locked, _onClick) = (heroDefinitionId, !isPurchased, onClick);
         var isFree = isPurchased && !isLocked;
         (_heroIcon.Sprite, _heroIcon.Look) = (heroSprite, isFree ? Look.Plain : isPurchased ? Look.Grey : Look.Locked);
-        _heroLevelText.SetKey(_levelTextTemplate, heroLevel);
-        _levelParent.SetActive(isPurchased);
+        if (isPurchased) _heroLevelText.SetKey(_levelTextTemplate, heroLevel);
+        else _heroLevelText.Value = "<icon=lock>";
         _disabledParent.SetActive(!isFree);
         _defaultParent.SetActive(isFree);
         _selectedParent.SetActive(false);
