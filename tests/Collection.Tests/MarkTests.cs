@@ -10,14 +10,11 @@ using Brimvale.UI.HeroesPanel;
 namespace Brimvale.Collection.Tests;
 
 /// <summary>
-/// Whatever a mark recommends must leave the hero at least as strong, in numbers and in the powers of his gear.
+/// Whatever a mark recommends must leave the hero at least as strong, in numbers and in the enhancements of his gear.
 /// A new mark that recommends something is one more line in <see cref="Advice"/>.
 /// </summary>
 public sealed class MarkTests : IDisposable
 {
-    /// <summary>A set's bonus wins as many battles as that much more of everything.</summary>
-    const float WorthOfASet = 0.06f;
-
     readonly TestGame _game = new TestGame().WithTeam("Pip", "Huff").SavesLoaded().WithLevelOf(FeatureEnum.Pets);
     readonly Random _random = new(7);
 
@@ -26,7 +23,7 @@ public sealed class MarkTests : IDisposable
     IHeroServiceItem Hero => _game.Get<IHeroesService>().GetHeroServiceItem(_game.Get<IMainChapterService>().GetEquippedHeroId())!;
 
     string Worn => string.Join(", ", Gear.EquippedItems.Select(item =>
-        $"{item.Definition.GetDefinitionId()} {item.RarityDefinition.Rarity}+{PowersOf(item)}"));
+        $"{item.Definition.GetDefinitionId()} {item.RarityDefinition.Rarity}+{EnhancementsOf(item)}"));
 
     public void Dispose() => _game.Dispose();
 
@@ -47,28 +44,59 @@ public sealed class MarkTests : IDisposable
                 Assert.False(Strength().Zip(before).Any(pair => pair.First < pair.Second),
                     $"{mark}: {string.Join(" | ", before)} became {string.Join(" | ", Strength())}\n{wornBefore}\n{Worn}");
             }
+
+            WearWhatIsMarked();
         }
 
         Assert.Equal(["gear to wear", "level of a hero", "level of a pet", "level of a slot", "room for a pet"], followed.Order());
     }
 
     [Fact]
-    public void ARarerStrangerHidesNoBetterPieceOfTheSet()
+    public void TheMarksPutOnTheWholeOfARarerSet()
     {
-        foreach (var item in Gear.RegularItems.ToArray()) Gear.RemoveRegularItem(item);
-        var (own, other, rarities) = (Gear.AllSetDefinitions[0], Gear.AllSetDefinitions[1], Gear.AllRarityDefinitions);
-        var needed = Enum.GetValues<GearSlotType>().Take(own.GetNumberOfPiecesToGetSetBonus());
-        foreach (var slot in needed) Gear.EquipItem(Add(own, slot, 0));
-        var (better, stranger) = (Add(own, GearSlotType.Ring, 1), Add(other, GearSlotType.Ring, 2));
-
-        var marks = _game.Get<IGearNotificationsService>();
-        Assert.Equal([true, false], [marks.GetItemEquipNotificationState(better), marks.GetItemEquipNotificationState(stranger)]);
-
-        IGearServiceItem Add(IGearSetDefinition set, GearSlotType slot, int rarity) =>
-            Gear.AddRegularItem(Gear.GetDefinitionForSetAndSlot(set, slot), rarities.OrderBy(each => each.Rarity).ElementAt(rarity));
+        EmptyTheBag();
+        foreach (var slot in Enum.GetValues<GearSlotType>()) Gear.EquipItem(Add(Gear.AllSetDefinitions[0], slot, "gear-common"));
+        var bought = Enum.GetValues<GearSlotType>().Select(slot => Add(Gear.AllSetDefinitions[1], slot, "gear-epic")).ToList();
+        WearWhatIsMarked();
+        Assert.All(bought, piece => Assert.True(piece.IsEquipped));
     }
 
-    static int PowersOf(IGearServiceItem item) => item is ISGradeGearServiceItem sGrade ? sGrade.SGradeEnchantmentLevel + 1 : 0;
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(1, 0, false)]
+    [InlineData(1, 1, true)]
+    public void ARarerPieceIsMarkedUnlessItCostsEnhancements(int worn, int next, bool isMarked)
+    {
+        EmptyTheBag();
+        var (own, other) = (AddSGrade(Gear.AllSetDefinitions[0]), AddSGrade(Gear.AllSetDefinitions[1]));
+        Gear.EquipItem(own);
+        Add(Gear.AllSetDefinitions[1], GearSlotType.Ring, "gear-mythic");
+        var (marks, hearth) = (_game.Get<IGearNotificationsService>(), _game.Get<IGearEnhanceService>());
+        Assert.True(marks.GetItemEquipNotificationState(other));
+
+        for (; worn > 0; worn--) hearth.EnhanceWithoutConsuming(own);
+        for (; next > 0; next--) hearth.EnhanceWithoutConsuming(other);
+        Assert.Equal(isMarked, marks.GetItemEquipNotificationState(other));
+
+        ISGradeGearServiceItem AddSGrade(IGearSetDefinition set) =>
+            Gear.AddSGradeItem(Gear.GetSGradeDefinitionForSetAndSlot(set, GearSlotType.Ring));
+    }
+
+    static int EnhancementsOf(IGearServiceItem item) => item is ISGradeGearServiceItem sGrade ? sGrade.SGradeEnchantmentLevel : 0;
+
+    IGearServiceItem Add(IGearSetDefinition set, GearSlotType slot, string rarity) => Gear.AddRegularItem(
+        Gear.GetDefinitionForSetAndSlot(set, slot), Gear.AllRarityDefinitions.First(each => each.GetDefinitionId() == rarity));
+
+    /// <summary>Until no mark is left, which must be so before any piece has had its second turn.</summary>
+    void WearWhatIsMarked()
+    {
+        var marks = _game.Get<IGearNotificationsService>();
+        for (var left = Gear.AllItems.Count; Gear.AllItems.FirstOrDefault(marks.GetItemEquipNotificationState) is { } next; left--)
+        {
+            Assert.True(left > 0, $"The marks go on for ever: {Worn}");
+            Gear.EquipItem(next);
+        }
+    }
 
     IEnumerable<(string Mark, Action Follow)> Advice()
     {
@@ -91,18 +119,21 @@ public sealed class MarkTests : IDisposable
         if (Hero.CanLevelUp()) yield return ("level of a hero", () => Hero.TryPurchaseLevelUp(null, EAnalyticsPlacementType.auto_resolve));
     }
 
-    BigFloat[] Strength()
+    BigFloat[] Strength() =>
+    [
+        _game.Get<IPlayerPowerService>().GetHeroTruePower(Hero.GetDefinition(), includePetsFeature: true),
+        Gear.EquippedItems.Sum(EnhancementsOf),
+    ];
+
+    void EmptyTheBag()
     {
-        var stats = _game.Get<IMainChapterMetaStatsProvider>().GetMetaStatsContainer().CreateRuntimeStatsContainer();
-        var power = _game.Get<INetPowerService>()
-            .GetNetPowerUsingPlayerSave(stats, EStatsValueType.CurrentValue, null, EHeroCoefficientSet.None, forcedHeroCoefficient: 1);
-        return [power * (Gear.GetCurrentEquippedSetDefinition() == null ? 1 : 1 + WorthOfASet), Gear.EquippedItems.Sum(PowersOf)];
+        foreach (var item in Gear.RegularItems.ToArray()) Gear.RemoveRegularItem(item);
+        foreach (var item in Gear.SGradeItems.ToArray()) Gear.RemoveSGradeItem(item);
     }
 
     void FillTheBag()
     {
-        foreach (var item in Gear.RegularItems.ToArray()) Gear.RemoveRegularItem(item);
-        foreach (var item in Gear.SGradeItems.ToArray()) Gear.RemoveSGradeItem(item);
+        EmptyTheBag();
         for (var i = 0; i < 25; i++)
             Gear.AddRegularItem(Pick(Gear.RegularGearDefinitions), Pick(Gear.AllRarityDefinitions));
         for (var i = 0; i < 4; i++)

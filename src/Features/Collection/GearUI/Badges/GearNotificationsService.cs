@@ -7,27 +7,27 @@ namespace Brimvale.UI.Gear;
 /// <summary>Works a kind of dot out when it is next asked for, so that a thousand pieces may come or go in one frame.</summary>
 public sealed class GearNotificationsService : IGearNotificationsService, ILateTickable, IDisposable
 {
-    /// <summary>They outweigh the bonus of a set: only a piece that is two rarities better stands so much higher.</summary>
-    const int LevelsWorthASet = 30;
-
     readonly IGearService _gearService;
     readonly IGearMergeService _mergeService;
+    readonly IGearEnhanceService _enhanceService;
     readonly ICoinsService _coinsService;
     readonly IDesignsService _designsService;
     readonly HashSet<IGearServiceItem> _levelUpNotificationStates = [], _equipNotificationStates = [];
     Dots _stale = Dots.All, _untold;
 
-    public GearNotificationsService(IGearService gear, IGearMergeService merges, ICoinsService coins, IDesignsService designs)
+    public GearNotificationsService(IGearService gear, IGearMergeService merges, IGearEnhanceService hearth, ICoinsService coins,
+        IDesignsService designs)
     {
-        (_gearService, _mergeService, _coinsService, _designsService) = (gear, merges, coins, designs);
+        (_gearService, _mergeService, _enhanceService, _coinsService, _designsService) = (gear, merges, hearth, coins, designs);
         gear.OnItemsLoaded += UpdateEverything;
         gear.OnItemAdded += OnBagChanged;
         gear.OnItemRemoved += OnBagChanged;
-        gear.OnItemLeveledUp += OnLevelsChanged;
+        gear.OnItemLeveledUp += UpdateLevelUpNotifications;
         gear.OnEquippedItemsChanged += UpdateEquipNotifications;
         coins.OnAmountChanged += UpdateLevelUpNotifications;
         designs.OnDesignsChanged += OnDesignsChanged;
         merges.OnMergeableItemsChanged += UpdateMergeNotifications;
+        hearth.OnGearEnhanced += UpdateEquipNotifications;
     }
 
     public event Action? OnLevelUpNotificationsChanged;
@@ -62,11 +62,12 @@ public sealed class GearNotificationsService : IGearNotificationsService, ILateT
         _gearService.OnItemsLoaded -= UpdateEverything;
         _gearService.OnItemAdded -= OnBagChanged;
         _gearService.OnItemRemoved -= OnBagChanged;
-        _gearService.OnItemLeveledUp -= OnLevelsChanged;
+        _gearService.OnItemLeveledUp -= UpdateLevelUpNotifications;
         _gearService.OnEquippedItemsChanged -= UpdateEquipNotifications;
         _coinsService.OnAmountChanged -= UpdateLevelUpNotifications;
         _designsService.OnDesignsChanged -= OnDesignsChanged;
         _mergeService.OnMergeableItemsChanged -= UpdateMergeNotifications;
+        _enhanceService.OnGearEnhanced -= UpdateEquipNotifications;
     }
 
     HashSet<IGearServiceItem> CanLevelUp()
@@ -88,28 +89,17 @@ public sealed class GearNotificationsService : IGearNotificationsService, ILateT
         _equipNotificationStates.Clear();
         foreach (var slot in _gearService.AllItems.GroupBy(item => item.Definition.SlotType))
         {
-            // A rarer stranger to the set must not hide a piece of it that is better than the worn one.
-            var worn = slot.FirstOrDefault(item => item.IsEquipped);
-            var best = slot.Where(item => worn == null || IsBetter(item, worn)).GroupBy(item => item.RarityDefinition.Rarity)
-                .MaxBy(alike => alike.Key);
-            if (best != null) _equipNotificationStates.UnionWith(best);
+            // The rarest piece is the best one, unless it costs enhancements that the player has paid for.
+            var enhancements = EnhancementsOf(slot.FirstOrDefault(item => item.IsEquipped));
+            var best = slot.Where(item => EnhancementsOf(item) >= enhancements).GroupBy(item => item.RarityDefinition.Rarity)
+                .MaxBy(alike => alike.Key)!;
+            if (!best.Any(item => item.IsEquipped)) _equipNotificationStates.UnionWith(best);
         }
 
         return _equipNotificationStates;
     }
 
-    /// <summary>A higher rarity makes up neither for the powers of an S-grade piece nor, by itself, for the bonus of a set.</summary>
-    bool IsBetter(IGearServiceItem next, IGearServiceItem worn) => next.RarityDefinition.Rarity > worn.RarityDefinition.Rarity
-        && PowersOf(next) >= PowersOf(worn) && (!BreaksSet(next, worn) || next.Level - worn.Level >= LevelsWorthASet);
-
-    bool BreaksSet(IGearServiceItem next, IGearServiceItem worn)
-    {
-        var set = worn.Definition.SetDefinition;
-        return next.Definition.SetDefinition != set && _gearService.GetCurrentEquippedSetDefinition() == set
-            && _gearService.GetNumberOfEquippedItemsInSet(set) == set.GetNumberOfPiecesToGetSetBonus();
-    }
-
-    static int PowersOf(IGearServiceItem item) => item is ISGradeGearServiceItem sGrade ? sGrade.SGradeEnchantmentLevel + 1 : 0;
+    static int EnhancementsOf(IGearServiceItem? item) => (item as ISGradeGearServiceItem)?.SGradeEnchantmentLevel ?? 0;
 
     bool TakeStale(Dots dots)
     {
@@ -128,9 +118,7 @@ public sealed class GearNotificationsService : IGearNotificationsService, ILateT
 
     void UpdateMergeNotifications() => Change(Dots.Merge);
 
-    void OnLevelsChanged() => Change(Dots.LevelUp | Dots.Equip);
-
-    void OnBagChanged(IGearServiceItem item) => OnLevelsChanged();
+    void OnBagChanged(IGearServiceItem item) => Change(Dots.LevelUp | Dots.Equip);
 
     void OnDesignsChanged(GearSlotType slot) => Change(Dots.LevelUp);
 }
