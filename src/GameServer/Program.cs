@@ -16,7 +16,7 @@ static class Program
           --key <text>               what games must present; without it, one is made and kept in the folder's server.key
           --content <folder>         the documents to hand out, the guilds' tables and the words that no name may have; without it, the
                                      nearest content at or above the program
-          --live <folder>            the documents alone; without it, live in the content
+          --live <folder>            the documents alone; without it, live in the content. What they lack is the game's own
           --certificate <file>       TLS with this certificate and those above it, in PEM; without it, calls travel in the clear
           --certificate-key <file>   its key, if that is another file
           --proxy <address,...>      proxies that are believed when they name a caller's address; one on this machine always is
@@ -85,7 +85,8 @@ static class Program
         {
             Database = given.Database,
             Address = given.Address("127.0.0.1:7350"),
-            LiveFolder = given.Folder("live", "live-calendar.json") ?? LiveIn(content) ?? LiveIn(NearestContent()),
+            LiveFolder = given.Folder("live", "live-*.json") ?? LiveIn(content) ?? LiveIn(NearestContent()),
+            GameLiveFolder = LiveIn(NearestContent()),
             ContentFolder = content,
             Certificate = certificate,
             CertificateKey = certificateKey,

@@ -53,6 +53,19 @@ public sealed class LiveDocumentTests : IAsyncDisposable
         Assert.Equal("""{"n":2}""", await _http.GetStringAsync("/api/offers"));
     }
 
+    [Fact]
+    public async Task WhatADocumentLacksIsTheGamesOwn()
+    {
+        using var game = new TemporaryFolder();
+        game.Write(Offers, """{ "new": 1, "changed": 2, "record": { "new": 3, "changed": 4 }, "list": [{ "new": 5 }] }""");
+        Start(gameLiveFolder: game.Path);
+        Assert.Contains("\"new\":5", await _http.GetStringAsync("/api/offers"));
+
+        Write(Offers, """{ "changed": 6, "record": { "changed": 7 }, "list": [] }""");
+        Assert.Equal("""{"changed":6,"record":{"changed":7,"new":3},"list":[],"new":1}""", await _http.GetStringAsync("/api/offers"));
+        Assert.Empty(_log);
+    }
+
     [Theory]
     [InlineData("2026-03-26T23:59:59", "2026-03-27T00:00:00", "2026-04-02T00:00:00")]
     [InlineData("2026-04-01T23:59:59", "2026-03-27T00:00:00", "2026-04-02T00:00:00")]
@@ -92,11 +105,12 @@ public sealed class LiveDocumentTests : IAsyncDisposable
         Assert.Contains(served ?? "", await answer.Content.ReadAsStringAsync());
     }
 
-    void Start(bool allowsDebugCalls = false, string now = "2026-03-02T12:00:00")
+    void Start(bool allowsDebugCalls = false, string now = "2026-03-02T12:00:00", string? gameLiveFolder = null)
     {
         _host = TestStore.Start(new GameServerSettings(Path.Combine(_folder.Path, "store"), GameServerSettings.NewKey())
         {
             LiveFolder = _folder.Path,
+            GameLiveFolder = gameLiveFolder,
             AllowsDebugCalls = allowsDebugCalls,
             Time = new StoppedClock(DateTimeOffset.Parse(now + "Z", CultureInfo.InvariantCulture)),
             Log = _log.Enqueue,

@@ -11,7 +11,7 @@ public sealed class ServerOptionsTests
     [InlineData("--certificate --sign-ins 5", "--certificate needs a value.")]
     [InlineData("--certificate missing.pem", "--certificate missing.pem can't be used: *missing.pem*")]
     [InlineData("--live missing", "--live: there is no folder missing.")]
-    [InlineData("--live .", "--live: there is no live-calendar.json in ..")]
+    [InlineData("--live .", "--live: there is no live-*.json in ..")]
     [InlineData("--database Hots=db;Password=secret", "--database must be a connection string such as Host=*")]
     [InlineData("--database server.db", "--database must be a connection string such as Host=*")]
     [InlineData("--database Username=brimvale", "--database must be a connection string such as Host=*")]
@@ -26,7 +26,7 @@ public sealed class ServerOptionsTests
         {
             var options = new ServerOptions(isVariable ? [] : given.Split(' '),
                 isVariable ? new Dictionary<string, string> { [given.Split('=')[0]] = given.Split('=')[1] } : [], ["debug-calls"]);
-            _ = (options.Certificate(), options.Folder("live", "live-calendar.json"), options.Database, options.Address("[::]:1"),
+            _ = (options.Certificate(), options.Folder("live", "live-*.json"), options.Database, options.Address("[::]:1"),
                 options.Count("sign-ins", 1), options.Proxies());
         });
         Assert.Matches($"^{System.Text.RegularExpressions.Regex.Escape(sentence).Replace("\\*", ".*")}$", refusal.Message);

@@ -40,6 +40,9 @@ public sealed record GameServerSettings(string DataFolder, string ServerKey)
     /// <summary>The folder with the documents that the server hands out; without one it has none.</summary>
     public string? LiveFolder { get; init; }
 
+    /// <summary>The game's own documents, which hold for all that those in <see cref="LiveFolder"/> lack.</summary>
+    public string? GameLiveFolder { get; init; }
+
     /// <summary>The game's content, of which the server reads a few tables too; by default the folder around the live one.</summary>
     public string? ContentFolder { get => field ?? Path.GetDirectoryName(LiveFolder); init; }
 

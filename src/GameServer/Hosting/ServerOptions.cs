@@ -52,10 +52,11 @@ public sealed class ServerOptions
 
     public bool Has(string flag) => _flags.Contains(flag);
 
-    /// <param name="sign">A file by which the right folder is known.</param>
+    /// <param name="sign">A file by which the right folder is known, or a pattern for several.</param>
     public string? Folder(string name, string sign) => this[name] is not { } folder ? null
         : !Directory.Exists(folder) ? throw new OptionException($"--{name}: there is no folder {folder}.")
-        : File.Exists(Path.Combine(folder, sign)) ? Path.GetFullPath(folder)
+        : new DirectoryInfo(Path.Combine(folder, Path.GetDirectoryName(sign)!)) is { Exists: true } place
+            && place.EnumerateFiles(Path.GetFileName(sign)).Any() ? Path.GetFullPath(folder)
         : throw new OptionException($"--{name}: there is no {sign} in {folder}.");
 
     /// <summary>Nothing of a wrong one is repeated, since it may be a piece of the password.</summary>

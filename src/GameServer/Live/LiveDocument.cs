@@ -55,13 +55,32 @@ sealed class LiveDocument(GameServerSettings settings, string fileName, Action<J
 
     JObject Parse(FileInfo file)
     {
+        var games = settings.GameLiveFolder is { } folder ? new FileInfo(Path.Combine(folder, fileName)) : null;
+        // A file that isn't there lacks everything.
+        var document = games == null || file.Exists ? Load(file) : [];
+        if (games != null) Complete(document, Load(games));
+        check?.Invoke(document);
+        return document;
+    }
+
+    /// <summary>Adds what the record lacks. Lists stay as they are.</summary>
+    static void Complete(JObject record, JObject games)
+    {
+        foreach (var (name, value) in games)
+        {
+            if (record[name] is not { } own) record[name] = value;
+            else if (own is JObject inner && value is JObject gamesInner) Complete(inner, gamesInner);
+        }
+    }
+
+    static JObject Load(FileInfo file)
+    {
         if (file.Length > Largest) throw new JsonReaderException("The file is larger than 1 MB.");
 
         using var reader = new JsonTextReader(file.OpenText()) { DateParseHandling = DateParseHandling.None };
         var document = JObject.Load(reader, new JsonLoadSettings { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error });
         // Reading on fails at anything but comments.
         while (reader.Read()) { }
-        check?.Invoke(document);
         return document;
     }
 }
