@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Brimvale.GameServer;
 
 /// <summary>The designers' numbers for guilds, under the names of live-guilds.json.</summary>
@@ -31,8 +29,7 @@ sealed class GuildLimits
     public GuildSize SizeFor(int heads) => Sizes.Find(size => size.Heads == Math.Clamp(heads, 1, Constants.MaxMembers))!;
 }
 
-/// <summary>What a guild with so many awake members is asked and given. None of it may be missing.</summary>
-[JsonObject(ItemRequired = Required.Always)]
+/// <summary>What a guild with so many awake members is asked and given.</summary>
 sealed class GuildSize
 {
     public int Heads { get; set; }

@@ -65,7 +65,7 @@ sealed class GuildTables
         if (limits.Constants.MaxMembers < 1) throw DocumentReading.Wrong(document, "constants", "with room for a member");
         for (var heads = 1; heads <= limits.Constants.MaxMembers; heads++)
         {
-            if (!limits.Sizes.Exists(size => size.Heads == heads && size.JarTurns > 0))
+            if (!limits.Sizes.Exists(size => size.Heads == heads && size is { TargetPercent: > 0, XpPercent: > 0, JarTurns: > 0 }))
                 throw DocumentReading.Wrong(document, "Sizes", $"complete; {heads} is missing");
         }
         if (limits.QuestWeeks.Count == 0) throw DocumentReading.Wrong(document, "QuestWeeks", "a list of lists");
