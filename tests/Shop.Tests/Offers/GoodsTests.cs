@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 using Brimvale.Common.Data;
 using Brimvale.Common.GiftCards;
 using Brimvale.Common.Offers;
+using Brimvale.Common.Pantheon;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.SeasonPass;
 using Brimvale.Common.Shop;
@@ -75,6 +76,16 @@ public sealed partial class GoodsTests : IDisposable
 
         game.GiveAllCardsAndCharms();
         Assert.Equal([], paid.Where(reward => !reward.IsOfUse()).Select(reward => reward.GetPreview().GetRewardType()));
+    }
+
+    [Fact]
+    public void NoPackHoldsMoreCharmKeysThanTheTroopsOfALineUpTake()
+    {
+        using var game = OfferGame.Start();
+        var troops = game.Get<IPantheonUnitsService>();
+        var keysOfATroop = troops.AllUnits[0].AllModifierSlots.Sum(slot => (long)(slot.UnlockCostInfo?.GetRequiredAmount() ?? 0));
+        var packs = game.Get<ISkeletonKeysShopService>().SkeletonKeysShopServiceItems.SelectMany(pack => pack.GetRewards().Amounts());
+        Assert.All(packs, pack => Assert.InRange(pack.Item2, 1, troops.AllSlots.Count * keysOfATroop));
     }
 
     /// <summary>Whatever a feature keeps in the save, a day after its player's hero has become forty times as dear.</summary>

@@ -47,6 +47,6 @@ static class OfferGame
         for (var lost = 0; lost < times; lost++) game.Get<IPlayerStatisticService>().RegisterLose(13);
     }
 
-    public static IEnumerable<(ERewardType, long)> Amounts(this List<IReward> rewards) => rewards.Select(reward =>
+    public static IEnumerable<(ERewardType, long)> Amounts(this IEnumerable<IReward> rewards) => rewards.Select(reward =>
         (reward.GetPreview().GetRewardType(), (long)((reward.GetPreview() as IAmountRewardInfo)?.GetAmount() ?? 1)));
 }

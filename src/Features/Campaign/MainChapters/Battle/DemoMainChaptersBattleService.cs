@@ -7,7 +7,7 @@ using Brimvale.Engine.Injection;
 
 namespace Brimvale.Features.GameModes.MainChapters;
 
-/// <summary>A battle in which a hero is tried out with all his perks: nothing of it is saved, and nothing of the player's goes into it.</summary>
+/// <summary>A battle in which a hero is tried out with all his perks. Nothing of it is saved, nor of the player's in it.</summary>
 public sealed class DemoMainChaptersBattleService(IMainChapterService chapters, IHeroesService heroes, IMainChapterAnalytics analytics)
     : ABattleService, IDisposable
 {
