@@ -62,6 +62,7 @@ sealed partial class GuildVisit
         return jar;
     }
 
+    /// <summary>A full jar waits for each member until they open it; of those that are filled meanwhile, a letter brings their share.</summary>
     public void TurnJar(StoredGuild guild, GuildPlayer turner, string? claimKey = null)
     {
         var jar = JarOf(guild);
@@ -69,7 +70,11 @@ sealed partial class GuildVisit
         (turner.LastTurn, turner.LastTurnKey) = (now, CleanKey(claimKey));
         if (!jar.IsFull()) return;
         foreach (var member in MembersOf(guild).Where(member => member.LastJarDay < Day))
-            (member.WaitingJar, member.LastJarDay) = (jar, Day);
+        {
+            member.LastJarDay = Day;
+            if (member.WaitingJar == null) member.WaitingJar = jar;
+            else SendTokens(member, Limits.JarTokens);
+        }
     }
 
     /// <summary>None for a run that the calendar doesn't list.</summary>
@@ -151,6 +156,11 @@ sealed partial class GuildVisit
                 tokens += coins[tier];
             }
         }
+        SendTokens(player, tokens);
+    }
+
+    void SendTokens(GuildPlayer player, long tokens)
+    {
         // Older servers let those in who were being deleted.
         if (tokens == 0 || !data.HasAccount(player.UserId)) return;
         GiftRules.Send(data, new StoredGift(Guid.NewGuid().ToString(), player.UserId, ShareMessage,

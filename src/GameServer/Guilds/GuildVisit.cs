@@ -108,8 +108,11 @@ sealed partial class GuildVisit(IStoreTransaction data, GuildTables tables, List
         _players[player.UserId] = (player, StoreJson.Write(player));
 
         // What was done while the clock was ahead counts as done today, or the player would have no turn until then.
-        (player.LastTurn, player.LastJarDay) = (Math.Min(player.LastTurn, now), Math.Min(player.LastJarDay, Day));
+        player.LastTurn = Math.Min(player.LastTurn, now);
         player.Today.Day = Math.Min(player.Today.Day, Day);
+
+        // A jar that was filled then takes nobody's share of today's.
+        if (player.LastJarDay > Day) player.LastJarDay = 0;
 
         // And nobody has to wait for the day on which they joined before a tier is theirs.
         if (player.Joined.IsAheadOf(now)) player.Joined = now;

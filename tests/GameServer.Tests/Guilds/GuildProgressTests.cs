@@ -201,6 +201,58 @@ public sealed class GuildProgressTests : IAsyncDisposable
             new() { GuildId = oak, ContainerId = Awards, AchievementId = "kills", TierIndex = 0 })).Success);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public async Task EachShareOfTheJarComesOnceWhateverEveningsAreMissed(int seed)
+    {
+        var random = new Random(seed);
+        string[] names = ["ann", "bob", "cid"];
+        var (oak, _) = await _server.Found(names);
+        var members = names.ToHashSet();
+        var (owed, opened) = (names.ToDictionary(name => name, _ => 0), names.ToDictionary(name => name, _ => 0));
+        var unanswered = new Dictionary<string, GuildEffortClaimReq>();
+        for (var day = 0; day < 28; day++)
+        {
+            _server.Clock.Now += TimeSpan.FromDays(1);
+            foreach (var name in names.Where(_ => random.Next(3) > 0))
+            {
+                var player = await _server.SignIn(name);
+                await Open(player, name, random.Next(2) == 0 ? "phone" : "laptop");
+                if (random.Next(8) == 0) await LeaveOrReturn(player, name);
+                var turn = await player.GuildEffortContributeAsync(new() { GuildId = oak });
+                if (turn.Success && turn.Data!.Stage!.State == GuildEffortStageDataState.CLAIMABLE)
+                    foreach (var member in members) owed[member]++;
+            }
+        }
+
+        foreach (var name in names)
+        {
+            var player = await _server.SignIn(name);
+            foreach (var device in new[] { "phone", "laptop", "phone" }) await Open(player, name, device, isLineSound: true);
+            var letters = (await player.GetPendingGiftsAsync(new())).Data!.Gifts!;
+            Assert.Equal((name, 40 * owed[name]), (name, 40 * opened[name] + letters.Sum(letter => letter.Items!["11"])));
+        }
+
+        // An answer that is lost is asked for again, on the device that missed it.
+        async Task Open(BackendHttpClient player, string name, string device, bool isLineSound = false)
+        {
+            if (unanswered.Remove(name + device, out var lost) && (await player.GuildEffortClaimAsync(lost)).Success) opened[name]++;
+            var jar = (await player.GuildEffortSyncAsync(new() { GuildId = oak })).Data?.Stage;
+            if (jar is not { State: GuildEffortStageDataState.CLAIMABLE }) return;
+            var claim = new GuildEffortClaimReq { GuildId = oak, StageId = jar.PlayerStageId, ClaimKey = Guid.NewGuid().ToString("N") };
+            var answer = await player.GuildEffortClaimAsync(claim);
+            if (!isLineSound && random.Next(3) == 0) unanswered[name + device] = claim;
+            else if (answer.Success) opened[name]++;
+        }
+
+        async Task LeaveOrReturn(BackendHttpClient player, string name)
+        {
+            if (members.Remove(name)) await player.GuildLeaveAsync(new() { GuildId = oak });
+            else if (members.Add(name)) await player.GuildSendJoinRequestAsync(new() { GuildId = oak });
+        }
+    }
+
     // The jar holds 40 and the first tier 10.
     [Theory]
     [InlineData(false)]

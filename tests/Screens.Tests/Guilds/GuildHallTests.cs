@@ -127,6 +127,11 @@ public sealed class GuildHallTests : IDisposable
         Get<IGuildPanelHandler>().OpenGuildEffortPanel(Get<IGuildService>().GetPlayerGuildHandler()!);
         Run(1);
 
+        // It also calls whoever lacks the diamonds for a turn.
+        Get<IDiamondsService>().SetAmount(0);
+        Assert.True(Get<IGuildEffortService>().ShouldNotif());
+        Get<IDiamondsService>().SetAmount(diamonds);
+
         town.IsCutOff = true;
         Press("turn");
         Run(2);
@@ -139,7 +144,6 @@ public sealed class GuildHallTests : IDisposable
         Run(2);
         _game.World.Snap("guild/jar-turned");
         Assert.Equal((diamonds - 5, "1 of 2 turns"), (Get<IDiamondsService>().GetAmount(), Text("turns")));
-
 
         // The other turn has come, and the lid is loose.
         Get<ICheatsService>().ForceGuildEffortContribution(null);

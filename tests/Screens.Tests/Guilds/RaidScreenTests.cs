@@ -126,6 +126,15 @@ public sealed class RaidScreenTests : IDisposable
     }
 
     [Fact]
+    public void AGuildThatHasNotFoughtHasNoRank()
+    {
+        Open();
+        _game.Player.PressWhenReady("guilds");
+        _game.World.Run(1);
+        Assert.Equal("-", _game.Player.Find<Engine.Interface.Text>("rank").PlainText);
+    }
+
+    [Fact]
     public void TheChampionsRestIsNoReasonToCall()
     {
         var marks = _game.Get<IGuildBossRaidNotificationsService>();

@@ -40,15 +40,12 @@ public sealed class GuildEffortService : IGuildEffortService, IGuildEffortCheats
 
     public event Action? OnDataChanged;
 
-    Cost TurnPrice => _diamondsService.CreateCost(_guildEffortConfig.GetDiamondTurnPrice());
-
     public IGuildEffortConfig GetConfig() => _guildEffortConfig;
     public IGuildEffortStage? GetEventStage() => _stage;
     public DateTime NextResetDate() => _dateTimeService.ServerNow.Date.AddDays(1);
     public DateTime LastResetDate() => NextResetDate().AddDays(-1);
 
-    public bool ShouldNotif() =>
-        _stage != null && (_stage.CanClaim() || (_stage.CanContribute(LastResetDate()) && TurnPrice.IsAffordable()));
+    public bool ShouldNotif() => _stage != null && (_stage.CanClaim() || _stage.CanContribute(LastResetDate()));
 
     public void SetGuildID(string? id)
     {
@@ -222,7 +219,7 @@ public sealed class GuildEffortService : IGuildEffortService, IGuildEffortCheats
         foreach (var turn in _claims.GetLost(TurnClaims))
         {
             _claims.SettleLost(turn, stage.GetLastContributionKey(),
-                TurnPrice, EAnalyticsPlacementType.guild_effort);
+                _diamondsService.CreateCost(_guildEffortConfig.GetDiamondTurnPrice()), EAnalyticsPlacementType.guild_effort);
         }
     }
 }

@@ -7,8 +7,8 @@ public sealed class RaidRank : Component
 {
     const int Medals = 3;
 
-    /// <summary>Ranks beyond it are shown as a dash.</summary>
-    int _last = int.MaxValue;
+    /// <summary>Whoever stands behind it shows no number, and a guild that hasn't fought has a rank beyond it.</summary>
+    public const int Last = 999;
 
     Text _rank;
     Image _medal;
@@ -19,6 +19,6 @@ public sealed class RaidRank : Component
         _medal.Object.SetActive(hasMedal);
         if (hasMedal) _medal.Sprite = $"ev-medal-{rank}";
         _rank.Object.SetActive(!hasMedal);
-        _rank.Value = rank >= 1 && rank <= _last ? $"#{rank}" : "-";
+        _rank.Value = rank is >= 1 and <= Last ? $"#{rank}" : "-";
     }
 }

@@ -94,8 +94,6 @@ public sealed class UIGuildBossRaidSmallRankingWidget : RaidView
 /// <summary>One guild of that ranking.</summary>
 public sealed class UIGuildBossRaidSmallRankingGuild : Component
 {
-    const int LastRank = 999;
-
     Text _nameText, _rankText;
     UIGuildAvatar _guildAvatar;
     SceneObject? _playerGuildParent;
@@ -111,7 +109,7 @@ public sealed class UIGuildBossRaidSmallRankingGuild : Component
         _guildID = guildID;
         _nameText.Value = guild.GetName();
         _guildAvatar.Refresh(guild, _guilds);
-        _rankText.Value = rank is >= 1 and <= LastRank ? $"#{rank}" : "";
+        _rankText.Value = rank is >= 1 and <= RaidRank.Last ? $"#{rank}" : "";
         _playerGuildParent?.SetActive(_guilds.GetUserGuildInfo().GetID() == guildID);
     }
 
