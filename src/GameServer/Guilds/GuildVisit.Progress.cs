@@ -62,7 +62,7 @@ sealed partial class GuildVisit
         return jar;
     }
 
-    /// <summary>A full jar waits for each member until they open it; of those that are filled meanwhile, a letter brings their share.</summary>
+    /// <summary>A full jar waits for each member until they open it. Those that are filled meanwhile pay them by letter.</summary>
     public void TurnJar(StoredGuild guild, GuildPlayer turner, string? claimKey = null)
     {
         var jar = JarOf(guild);

@@ -60,7 +60,9 @@ public sealed class TextTests
     [InlineData("擊敗敵人，用彈珠購買", "擊敗敵人，")]
     [InlineData("每一隻新的寵物", "每一隻新的")]
     [InlineData("敵人多，我的獎", "敵人多，")]
-    public void ChineseLinesDoNotCutWordsWhereThereIsRoom(string value, string firstLine)
+    [InlineData("あなたの取り分です", "あなたの")]
+    [InlineData("今ならすぐお金が", "今ならすぐ")]
+    public void ChineseAndJapaneseLinesDoNotCutWordsWhereThereIsRoom(string value, string firstLine)
     {
         using var sheet = new Sheet("<Box />");
         var layout = new TextLayout();

@@ -17,16 +17,22 @@ static class LineBreaks
     }
 
     /// <summary>Japanese may break anywhere, but reads better where neither an ending nor a word in katakana is cut off.</summary>
-    public static bool IsBetweenWords(char before, char after) =>
-        char.IsPunctuation(before) || (!IsHiragana(after) && !(IsKatakana(before) && IsKatakana(after)));
+    /// <param name="earlier">The letter in front of the one before.</param>
+    public static bool IsBetweenWords(char earlier, char before, char after)
+    {
+        // お begins words, such as お金. Within others Chinese characters stand on both sides of a syllable, as in 取り分.
+        if ((char.IsPunctuation(before) && before is not ('%' or '）')) || after == 'お') return true;
+        if (IsHan(after)) return before != 'お' && !(IsHan(earlier) && before is 'り' or 'け' or 'ち' or 'き' or 'み' or 'び');
+        return !IsHiragana(after) && !(IsKatakana(after) && (IsKatakana(before) || char.IsAsciiLetter(before)));
+    }
 
     /// <summary>
     /// Most Chinese words have two characters and nothing between them, so only a sign, a number or a particle tells where one surely ends.
     /// </summary>
-    public static bool IsBetweenPhrases(char before, char after)
+    public static bool IsBetweenPhrases(char earlier, char before, char after)
     {
-        if (char.IsPunctuation(before) || before is '的' or '了') return IsBetweenWords(before, after);
-        return before != '第' && !(IsHan(after) && (IsHan(before) || char.IsAsciiDigit(before))) && IsBetweenWords(before, after);
+        if (char.IsPunctuation(before) || before is '的' or '了') return IsBetweenWords(earlier, before, after);
+        return before != '第' && !(IsHan(after) && (IsHan(before) || char.IsAsciiDigit(before))) && IsBetweenWords(earlier, before, after);
     }
 
     public static bool IsSpace(char letter) => letter is ' ' or '\u3000' or '\u200B' or '\t';

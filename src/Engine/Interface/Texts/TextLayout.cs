@@ -25,7 +25,7 @@ sealed class TextLayout
     const float ShortestLastShare = 0.3f;
 
     /// <summary>A line that is at least so full ends before a word rather than within one.</summary>
-    const float FullEnough = 0.6f;
+    const float FullEnough = 0.5f;
 
     readonly RichText _rich = new();
     readonly List<(int End, float Width, float Size)> _lines = [];
@@ -149,8 +149,9 @@ sealed class TextLayout
         {
             var isJoined = before.Index == letter.Index || (before.Style.Marks & letter.Style.Marks & LetterMarks.NoBreak) != 0;
             letter.MayStartLine = !isJoined && LineBreaks.IsAllowed(before.Character, letter.Character);
-            letter.StartsWord = LineBreaks.IsBetweenWords(before.Character, letter.Character);
-            letter.StartsPhrase = LineBreaks.IsBetweenPhrases(before.Character, letter.Character);
+            var earlier = _count > 1 ? _letters[_count - 2].Character : ' ';
+            letter.StartsWord = LineBreaks.IsBetweenWords(earlier, before.Character, letter.Character);
+            letter.StartsPhrase = LineBreaks.IsBetweenPhrases(earlier, before.Character, letter.Character);
             _hasPhrases |= letter.MayStartLine && !letter.StartsPhrase;
         }
 
