@@ -30,6 +30,31 @@ public sealed class NetworkTests : IDisposable
     }
 
     [Fact]
+    public async Task SavesComePackedButNothingOfAnAccount()
+    {
+        await using var host = TestStore.Start(Settings);
+        using var client = host.NewClient();
+        await client.AuthenticateDeviceAsync(new() { Account = new() { Id = "device-of-ann" } });
+        var save = $$"""{"x":"{{new string('x', 100_000)}}"}""";
+        await client.WriteStorageObjectsAsync(new() { Objects = [new() { Collection = "PlayerData", Key = "GearData", Value = save }] });
+        using var http = host.NewHttpClient();
+        http.DefaultRequestHeaders.Authorization = new("Bearer", client.Session!.Token);
+        http.DefaultRequestHeaders.AcceptEncoding.ParseAdd("gzip, br");
+
+        const string ids = """{"object_ids":[{"collection":"PlayerData","key":"GearData"}]}""";
+        var saves = await http.PostAsync("/v2/storage", new StringContent(ids));
+        Assert.Equal(["gzip"], saves.Content.Headers.ContentEncoding);
+        Assert.InRange(saves.Content.Headers.ContentLength!.Value, 1, 5_000);
+        var read = await client.ReadStorageObjectsAsync(new() { ObjectIds = [new() { Collection = "PlayerData", Key = "GearData" }] });
+        Assert.Equal(save, read.Objects![0].Value);
+
+        var account = new HttpResponseMessage();
+        for (var i = 0; i < 40; i++) account = await http.PutAsync($"/v2/account/associate_zarnok_id/{i}{new string('x', 120)}", null);
+        Assert.InRange(account.Content.Headers.ContentLength!.Value, 5_000, 50_000);
+        Assert.Empty(account.Content.Headers.ContentEncoding);
+    }
+
+    [Fact]
     public async Task AnAddressSignsInOnlySoOften()
     {
         await using var host = TestStore.Start(Settings with { SignInsAMinute = 2, Proxies = [IPAddress.Parse("10.0.0.1")] });

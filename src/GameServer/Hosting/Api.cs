@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
 using Microsoft.AspNetCore.Builder;
@@ -9,6 +10,9 @@ namespace Brimvale.GameServer;
 /// <summary>Maps endpoints. There is no way to add one without saying who may call it, or without a limit to what it carries.</summary>
 sealed class Api
 {
+    /// <summary>Smaller answers gain little, and most calls have those.</summary>
+    const int PackedFrom = 4 << 10;
+
     readonly IEndpointRouteBuilder _routes;
     readonly Sessions _sessions;
     readonly Action<string> _log;
@@ -69,7 +73,10 @@ sealed class Api
         {
             var userId = check(http.Request.Headers.Authorization.ToString());
             using (var body = new CallBody(http, userId, weight, _heavy))
+            {
                 answer = Write(await handler(new ApiRequest(http, userId, await body.Read())));
+                if (answer.Length >= PackedFrom && MayPack(http.Request)) answer = Pack(http.Response, answer);
+            }
             if (answer.Length > HeavyCalls.Limit) line = _heavy.Going.Open(userId, answer.Length, http.Abort);
         }
         catch (ApiResponseException refusal)
@@ -89,6 +96,18 @@ sealed class Api
     }
 
     static byte[] Write(object answer) => Encoding.UTF8.GetBytes(ApiJson.Write(answer));
+
+    // Accounts have tokens and addresses: packed beside words of others, their length would give them away letter by letter.
+    static bool MayPack(HttpRequest request) =>
+        request.Headers.AcceptEncoding.ToString().Contains("gzip") && !request.Path.StartsWithSegments("/v2/account");
+
+    static byte[] Pack(HttpResponse response, byte[] answer)
+    {
+        response.Headers.ContentEncoding = "gzip";
+        var packed = new MemoryStream();
+        using (var gzip = new GZipStream(packed, CompressionLevel.Fastest)) gzip.Write(answer);
+        return packed.ToArray();
+    }
 
     // Bit by bit, or the web server would keep a copy of all that still waits for the line.
     static async Task Send(HttpContext http, byte[] answer)
