@@ -2,8 +2,9 @@ namespace BackendHttp;
 
 public sealed partial class BackendHttpClient
 {
-    public Task<StorageObjects> ReadStorageObjectsAsync(ReadStorageObjectsRequest request) =>
-        Send<StorageObjects>(ApiCall.Post("/v2/storage").WithBody(request));
+    /// <param name="timeout">In seconds; a whole save may take minutes on a slow line.</param>
+    public Task<StorageObjects> ReadStorageObjectsAsync(ReadStorageObjectsRequest request, int? timeout = null) =>
+        Send<StorageObjects>(ApiCall.Post("/v2/storage").WithBody(request).Within(timeout));
 
     public Task<StorageObjectAcks> WriteStorageObjectsAsync(WriteStorageObjectsRequest request) =>
         Send<StorageObjectAcks>(ApiCall.Put("/v2/storage").WithBody(request));

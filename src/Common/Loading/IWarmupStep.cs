@@ -3,7 +3,7 @@ namespace Brimvale.Features.Loading;
 /// <summary>One step of the start-up. Steps run one after another, in the order of their bindings.</summary>
 public interface IWarmupStep
 {
-    /// <summary>What the loading screen says meanwhile; also the key of its translation.</summary>
+    /// <summary>What the loading screen says meanwhile, which may change; also the key of its translation.</summary>
     string Name { get; }
 
     /// <summary>From 0 to 1.</summary>

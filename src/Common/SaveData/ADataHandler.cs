@@ -20,6 +20,8 @@ public abstract class ADataHandler(IJsonSerializer jsonSerializer) : IDataHandle
 
     public bool IsFilling { get; private set; }
 
+    public virtual bool IsAwaitingSaves => false;
+
     /// <summary>No further frame will come, so every save must be written at once.</summary>
     protected bool IsQuitting { get; private set; }
 

@@ -8,6 +8,9 @@ public interface IDataHandler
     /// <summary>A save is being read or merged, so what services announce now is nothing that the player has just done.</summary>
     bool IsFilling { get; }
 
+    /// <summary>The player's saves are only on the server, and the load waits for them.</summary>
+    bool IsAwaitingSaves { get; }
+
     void RegisterData(IBaseDataRepository repository);
 
     /// <summary>Queues the repository; it is written once at the end of the frame, however often it asks.</summary>

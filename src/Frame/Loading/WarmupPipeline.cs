@@ -18,8 +18,9 @@ public sealed class WarmupPipeline(IReadOnlyList<IWarmupStep> steps, ILoadingScr
         var lastGlobalProgress = 0f;
         foreach (var (i, step) in steps.Index())
         {
-            loadingScreen.SetStep(step.Name, i, steps.Count);
-            Log($"Execute loading step={step.Name}");
+            var name = step.Name;
+            loadingScreen.SetStep(name, i, steps.Count);
+            Log($"Execute loading step={name}");
             var startedAt = world.Clock.RealTime;
 
             // A step may do all its work in one go: let its name be drawn first.
@@ -27,6 +28,7 @@ public sealed class WarmupPipeline(IReadOnlyList<IWarmupStep> steps, ILoadingScr
             var task = step.ExecuteAsync();
             while (!task.IsCompleted)
             {
+                if (step.Name != name) loadingScreen.SetStep(name = step.Name, i, steps.Count);
                 Report(completedWeight + Maths.Clamp01(step.Progress) * GetWeight(step));
                 await world.Scheduler.NextFrame();
             }

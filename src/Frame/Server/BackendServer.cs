@@ -47,6 +47,9 @@ public sealed partial class BackendServer(
     public string UserId => Client?.Session?.UserId ?? "";
     public string DeviceId => loginState.DeviceID;
 
+    /// <summary>This device has signed in before, so there may be saves on the server that it lacks.</summary>
+    public bool HasOldAccount => stored.HasKey(TokenKey) && Client?.Session?.Created != true;
+
     /// <summary>Of the account that was last signed out here.</summary>
     public string? FormerSession => stored.GetString(FormerSessionKey) is { Length: > 0 } proof ? proof : null;
 
@@ -104,6 +107,13 @@ public sealed partial class BackendServer(
 
     public void DEBUG_ClearTokenKey() => stored.DeleteKey(TokenKey);
 
+    /// <summary>Tries at once what else would be tried later; completes when that has ended, well or not.</summary>
+    public Task SignInNow()
+    {
+        if (!IsUserAuthenticated) Authenticate();
+        return _signIn;
+    }
+
     public void Tick()
     {
         if (world.Clock.RealTime >= _reAuthenticateAt) Authenticate();
@@ -147,7 +157,8 @@ public sealed partial class BackendServer(
     {
         if (!IsUserAuthenticated || _isTokenRefused) return _signIn;
         _isTokenRefused = true;
-        stored.DeleteKey(TokenKey);
+        // Its place stays: there is an account all the same.
+        stored.SetString(TokenKey, "");
         _freshTokensRefused = world.Clock.RealTime < _tokenIsFreshUntil ? _freshTokensRefused + 1 : 0;
         if (_freshTokensRefused == 0) Authenticate();
         else

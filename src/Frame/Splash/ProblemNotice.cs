@@ -40,11 +40,20 @@ public sealed class ProblemNotice(IInstantiator instantiator, ContentCatalog con
 
     /// <param name="detail">Words for whoever mends it, such as a path; they are not translated.</param>
     /// <param name="goOn">With it the player may play all the same.</param>
-    public void Show(string textKey, string detail, Action? goOn = null)
+    /// <param name="goOnKey">What the button for that says.</param>
+    public void Show(string textKey, string detail, Action? goOn = null, string goOnKey = "problem.goOn")
     {
         if (!IsShown) _view = instantiator.Instantiate<ProblemNoticeView>(content.Template("problem-notice"));
-        _view!.Show(textKey, detail.Length > LongestCause ? $"{detail[..LongestCause]}..." : detail, goOn);
+        _view!.Show(textKey, detail.Length > LongestCause ? $"{detail[..LongestCause]}..." : detail, goOn, goOnKey);
         _isOfSaving = false;
+    }
+
+    /// <summary>Completes when the player presses the button of that name.</summary>
+    public Task Ask(string textKey, string buttonKey)
+    {
+        var pressed = new TaskCompletionSource();
+        Show(textKey, "", pressed.SetResult, buttonKey);
+        return pressed.Task;
     }
 
     /// <summary>Tells the player once when nothing can be saved, and once when that is over; not while another notice is open.</summary>

@@ -24,13 +24,14 @@ public sealed class ProblemNoticeView : Component
         }
     }
 
-    public void Show(string textKey, string detail, Action? goOn)
+    public void Show(string textKey, string detail, Action? goOn, string goOnKey)
     {
         _text.Key = textKey;
         _detail.Value = detail;
         _goOn = goOn;
         _goOnButton.Object.SetActive(goOn != null);
         IsSolved = false;
+        _goOnButton.Text = goOnKey;
     }
 
     void BUTTON_Quit() => World.Application.Quit();

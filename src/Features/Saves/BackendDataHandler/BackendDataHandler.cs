@@ -50,7 +50,7 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
             if (!IsQuitting) notice?.ShowSaving(problem == null ? null : SaveFiles.WithoutFileNames(problem));
         });
         _cloudWriter = new CloudDataWriter(_storage, _versions, world.Clock, this);
-        _reader = new DataReader(_files, _localWriter, _storage, _versions, _documents, world, log);
+        _reader = new DataReader(_files, _localWriter, _storage, _versions, _documents, world, log, notice);
         world.Application.Quitting += OnApplicationQuitting;
     }
 
@@ -58,6 +58,8 @@ public sealed class BackendDataHandler : ADataHandler, IDataWriterDelegate
 
     /// <summary>No save waits for the server.</summary>
     public bool IsSavedToCloud => _repositoriesThatRequestedSave.Count == 0 && _cloudWriter.IsIdle;
+
+    public override bool IsAwaitingSaves => _reader.IsWaiting;
 
     public EDataStorageLocation GetStorageLocation(string key) => _locations.GetStorageLocation(key);
 

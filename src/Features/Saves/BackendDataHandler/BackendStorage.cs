@@ -16,19 +16,23 @@ sealed class BackendStorage(BackendServer backend, GameClock clock, BackendLog l
     public bool HasServer => backend.Client != null;
     public bool IsOnline => backend.IsOnline;
     public string UserId => backend.UserId;
+    public bool HasOldAccount => backend.HasOldAccount;
 
     public bool CanReadFromCloud(bool forceRead) => IsOnline && (forceRead || clock.RealTime >= _nextUnforcedRead);
 
+    public Task SignInNow() => backend.SignInNow();
+
     /// <summary>The copies that the server has, by key; null when it could not say.</summary>
-    public async Task<Dictionary<string, JsonWithVersion>?> ReadFromCloud(IEnumerable<string> keys)
+    /// <param name="timeout">Seconds after which it is given up, if not as soon as any call.</param>
+    public async Task<Dictionary<string, JsonWithVersion>?> ReadFromCloud(IEnumerable<string> keys, int? timeout = null)
     {
         if (backend.Client is not { } client) return null;
         var ids = keys.Select(key => new ReadStorageObjectId { Collection = CollectionName, Key = key, UserId = UserId }).ToList();
         _nextUnforcedRead = clock.RealTime + CloudReadCooldownSeconds;
         try
         {
-            var answer = await client.ReadStorageObjectsAsync(new ReadStorageObjectsRequest { ObjectIds = ids });
-            return (answer.Objects ?? [])
+            var answer = await client.ReadStorageObjectsAsync(new ReadStorageObjectsRequest { ObjectIds = ids }, timeout);
+            return (answer.Objects ?? throw new InvalidDataException("The answer lists nothing."))
                 .ToDictionary(found => found.Key!, found => new JsonWithVersion(found.Value ?? "", Some(found.Version), UserId));
         }
         catch (Exception failure)

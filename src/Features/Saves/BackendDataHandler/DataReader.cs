@@ -1,4 +1,5 @@
 using Brimvale.Common.Data;
+using Brimvale.Core.SplashScreen;
 using Zarnok.Backend.Server;
 
 namespace Brimvale.Features.Saves;
@@ -11,16 +12,27 @@ sealed class DataReader(
     DataVersionHandler versions,
     SaveDocuments documents,
     World world,
-    BackendLog log)
+    BackendLog log,
+    ProblemNotice? notice)
 {
     /// <summary>After this the game starts from its files; a newer copy on the server is merged at the next save.</summary>
     const float PatienceSeconds = 3;
+
+    /// <summary>A whole save on a slow line.</summary>
+    const int LongestReadSeconds = 180;
+
+    const float RetrySeconds = 5;
+
+    /// <summary>This device has an account but no saves, and waits for the server's.</summary>
+    public bool IsWaiting { get; private set; }
 
     /// <param name="writeQueued">Saves what this frame has changed so far, or the older files would replace it.</param>
     public async Task<List<ReadResponseDataEntry>> Read(List<ReadRequestDataEntry> entries, bool forceRead, Action writeQueued)
     {
         var versionsBefore = entries.ToDictionary(entry => entry.Key, entry => versions.GetLastSeenVersion(entry.Key));
-        var cloud = storage.CanReadFromCloud(forceRead) ? await ReadInTime(entries.Where(IsInCloud).Select(entry => entry.Key)) : null;
+        var keys = entries.Where(IsInCloud).Select(entry => entry.Key).ToList();
+        var reading = storage.CanReadFromCloud(forceRead) ? storage.ReadFromCloud(keys, LongestReadSeconds) : null;
+        var cloud = await InTime(reading);
 
         // In a running game a write may have been answered meanwhile, and this copy be the one before.
         foreach (var (key, version) in versionsBefore)
@@ -30,8 +42,15 @@ sealed class DataReader(
 
         writeQueued();
         fileWriter.Flush();
+        var own = entries.ConvertAll(ReadFromLocal);
+        if (cloud == null && own.TrueForAll(json => json == null))
+        {
+            IsWaiting = true;
+            cloud = await WaitForCloud(reading, keys);
+            IsWaiting = false;
+        }
         var taken = new List<(string Key, JsonWithVersion Copy)>();
-        var answers = entries.ConvertAll(entry => Select(entry, ReadFromLocal(entry), cloud, taken));
+        var answers = entries.Zip(own, (entry, json) => Select(entry, json, cloud, taken)).ToList();
 
         // The files first, and all at once: with a new version noted beside an old file, a crash would let the old file win.
         fileWriter.Flush();
@@ -41,12 +60,36 @@ sealed class DataReader(
 
     static bool IsInCloud(ReadRequestDataEntry entry) => entry.StorageLocation == EDataStorageLocation.LocalAndCloud;
 
-    async Task<Dictionary<string, JsonWithVersion>?> ReadInTime(IEnumerable<string> keys)
+    async Task<Dictionary<string, JsonWithVersion>?> InTime(Task<Dictionary<string, JsonWithVersion>?>? reading)
     {
-        var read = storage.ReadFromCloud(keys);
+        if (reading == null) return null;
         var deadline = world.Clock.RealTime + PatienceSeconds;
-        await world.Scheduler.Until(() => read.IsCompleted || world.Clock.RealTime >= deadline);
-        return read.IsCompleted ? await read : null;
+        await world.Scheduler.Until(() => reading.IsCompleted || world.Clock.RealTime >= deadline);
+        return reading.IsCompleted ? await reading : null;
+    }
+
+    /// <summary>
+    /// However long it takes: a new game would be merged with the old one later, and what was bought in it be lost. Null if there turns out
+    /// to be no old one.
+    /// </summary>
+    async Task<Dictionary<string, JsonWithVersion>?> WaitForCloud(Task<Dictionary<string, JsonWithVersion>?>? reading, List<string> keys)
+    {
+        // A server that is merely busy is asked once more before the player is.
+        for (var asksPlayer = false; storage.HasOldAccount; asksPlayer = !asksPlayer)
+        {
+            if (await (reading ?? SignInAndRead(keys)) is { } cloud) return cloud;
+            reading = null;
+            await (asksPlayer && notice != null
+                ? notice.Ask("problem.noServer", "problem.tryAgain")
+                : world.Scheduler.RealDelay(RetrySeconds));
+        }
+        return null;
+    }
+
+    async Task<Dictionary<string, JsonWithVersion>?> SignInAndRead(List<string> keys)
+    {
+        await storage.SignInNow();
+        return await storage.ReadFromCloud(keys, LongestReadSeconds);
     }
 
     string? ReadFromLocal(ReadRequestDataEntry entry)
