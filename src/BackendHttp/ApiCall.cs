@@ -10,10 +10,6 @@ sealed class ApiCall(HttpMethod method, string path)
     public HttpMethod Method { get; } = method;
     public object? Body { get; private set; }
     public bool UsesServerKey { get; private set; }
-
-    /// <summary>Seconds after which it is given up, in place of the client's own.</summary>
-    public int? Timeout { get; private set; }
-
     public string PathAndQuery => _query.Length == 0 ? path : $"{path}?{_query}";
 
     /// <summary>Account calls carry tokens, passwords, codes and device ids, which no log may show.</summary>
@@ -27,12 +23,6 @@ sealed class ApiCall(HttpMethod method, string path)
     public ApiCall WithServerKey()
     {
         UsesServerKey = true;
-        return this;
-    }
-
-    public ApiCall Within(int? seconds)
-    {
-        Timeout = seconds;
         return this;
     }
 

@@ -64,8 +64,7 @@ public sealed partial class BackendHttpClient(Uri baseUri, string serverKey, IHt
         var uri = new Uri(BaseUri, call.PathAndQuery);
         var body = call.Body == null ? null : ApiJson.Write(call.Body);
         Logger?.Invoke($"Send: method='{call.Method}', uri='{uri}', body='{(call.CarriesSecrets ? Hidden : body)}'");
-        var timeout = TimeSpan.FromSeconds(call.Timeout ?? Timeout);
-        var answer = await HttpAdapter.SendAsync(new HttpCall(call.Method, uri, authorization, body, timeout));
+        var answer = await HttpAdapter.SendAsync(new HttpCall(call.Method, uri, authorization, body, TimeSpan.FromSeconds(Timeout)));
         Logger?.Invoke($"Received: status={answer.Status}, contents='{(call.CarriesSecrets ? Hidden : answer.Text)}'");
         if (answer.Status is < 200 or > 299) throw ApiResponseException.From(answer);
         return ApiJson.Read<T>(answer.Text) ?? throw new InvalidDataException("The server's answer is empty.");

@@ -2,9 +2,8 @@ namespace BackendHttp;
 
 public sealed partial class BackendHttpClient
 {
-    /// <param name="timeout">In seconds; a whole save may take minutes on a slow line.</param>
-    public Task<StorageObjects> ReadStorageObjectsAsync(ReadStorageObjectsRequest request, int? timeout = null) =>
-        Send<StorageObjects>(ApiCall.Post("/v2/storage").WithBody(request).Within(timeout));
+    public Task<StorageObjects> ReadStorageObjectsAsync(ReadStorageObjectsRequest request) =>
+        Send<StorageObjects>(ApiCall.Post("/v2/storage").WithBody(request));
 
     public Task<StorageObjectAcks> WriteStorageObjectsAsync(WriteStorageObjectsRequest request) =>
         Send<StorageObjectAcks>(ApiCall.Put("/v2/storage").WithBody(request));

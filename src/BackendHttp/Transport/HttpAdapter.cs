@@ -25,8 +25,9 @@ public sealed class HttpAdapter : IHttpAdapter
         using var timeout = new CancellationTokenSource(call.Timeout);
         try
         {
-            using var response = await _http.Value.SendAsync(request, timeout.Token).ConfigureAwait(false);
-            return new HttpAnswer((int)response.StatusCode, await response.Content.ReadAsStringAsync(timeout.Token).ConfigureAwait(false));
+            using var response = await _http.Value.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, timeout.Token)
+                .ConfigureAwait(false);
+            return new HttpAnswer((int)response.StatusCode, await Read(response.Content, call.Timeout, timeout).ConfigureAwait(false));
         }
         catch (OperationCanceledException) when (timeout.IsCancellationRequested)
         {
@@ -41,6 +42,20 @@ public sealed class HttpAdapter : IHttpAdapter
         if (_http.IsValueCreated) _http.Value.Dispose();
     }
 
+    /// <summary>Has patience as long as something comes: on a slow line, a whole save may take minutes.</summary>
+    static async Task<string> Read(HttpContent content, TimeSpan patience, CancellationTokenSource timeout)
+    {
+        var (text, chunk) = (new MemoryStream(), new byte[16 << 10]);
+        using var body = await content.ReadAsStreamAsync(timeout.Token).ConfigureAwait(false);
+        while (await body.ReadAsync(chunk, timeout.Token).ConfigureAwait(false) is > 0 and var count)
+        {
+            if (text.Length + count > LargestAnswer) throw new InvalidDataException("The server's answer is too long.");
+            text.Write(chunk, 0, count);
+            timeout.CancelAfter(patience);
+        }
+        return Encoding.UTF8.GetString(text.GetBuffer(), 0, (int)text.Length);
+    }
+
     HttpClient NewClient(Uri server)
     {
         var handler = new SocketsHttpHandler
@@ -50,7 +65,7 @@ public sealed class HttpAdapter : IHttpAdapter
             AllowAutoRedirect = false,
             UseProxy = !server.IsLoopback,
         };
-        return new HttpClient(handler) { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = LargestAnswer };
+        return new HttpClient(handler) { Timeout = Timeout.InfiniteTimeSpan };
     }
 
     static ByteArrayContent Compress(string body)

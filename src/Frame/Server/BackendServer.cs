@@ -48,7 +48,7 @@ public sealed partial class BackendServer(
     public string DeviceId => loginState.DeviceID;
 
     /// <summary>This device has signed in before, so there may be saves on the server that it lacks.</summary>
-    public bool HasOldAccount => stored.HasKey(TokenKey) && Client?.Session?.Created != true;
+    public bool HasOldAccount => Client is { Session: null or { Created: false } } && stored.HasKey(TokenKey);
 
     /// <summary>Of the account that was last signed out here.</summary>
     public string? FormerSession => stored.GetString(FormerSessionKey) is { Length: > 0 } proof ? proof : null;

@@ -28,6 +28,7 @@ public sealed class ProblemNoticeView : Component
     {
         _text.Key = textKey;
         _detail.Value = detail;
+        _detail.Object.SetActive(detail != "");
         _goOn = goOn;
         _goOnButton.Object.SetActive(goOn != null);
         IsSolved = false;

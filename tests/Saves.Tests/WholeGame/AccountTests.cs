@@ -1,6 +1,10 @@
 using Brimvale.Common.Accounts;
 using Brimvale.Common.Costs;
+using Brimvale.Common.Currencies;
+using Brimvale.Common.Data;
 using Brimvale.Common.Purchases;
+using Brimvale.Common.Time;
+using Brimvale.Core.Constants;
 using Brimvale.Desktop.Outside;
 using Brimvale.Engine.Input;
 using Zarnok.Backend.Server;
@@ -56,6 +60,40 @@ public sealed class AccountTests(ServerFixture server) : IClassFixture<ServerFix
         using var other = new Machine(server.Host).Start();
         Assert.True(LogIn(other).Success);
         Assert.Equal(chaptersWon, other.Start().Chapters.GetTopCompletedChapter());
+    }
+
+    [Theory]
+    [InlineData(ELine.Busy), InlineData(ELine.Gone), InlineData(ELine.Slow), InlineData(ELine.LateReads), InlineData(ELine.EmptyAnswers)]
+    public void ANewMachineWaitsForTheSavesOfItsAccount(ELine trouble)
+    {
+        using var owner = new Machine(server.Host).Start(chaptersWon: 5);
+        owner.Get<IDiamondsService>().AddAmount(461);
+        LogIn(owner);
+        owner.Sync();
+
+        LogIn(_machine.Start());
+        _machine.Line.State = trouble;
+        // Killed while it waits, also after midnight, it waits again.
+        for (var start = 1; start <= 2; start++)
+        {
+            _machine.Begin();
+            _machine.Until(() => Sees("Fetching your progress... (3/4)"), stepSeconds: 0.05f);
+            ((SteppedTimeProvider)_machine.Get<TimeProvider>()).Skip(TimeSpan.FromDays(1));
+            _machine.Game.World.Run(60);
+            Assert.False(_machine.Get<IDataHandler>().IsAllDataLoaded());
+        }
+
+        _machine.Line.State = ELine.Sound;
+        _machine.Until(() =>
+        {
+            if (Sees("TRY AGAIN") && _machine.Game.Player.CanPress("goOn")) _machine.Game.Player.Press("goOn");
+            return _machine.Game.Scene != ScenesNames.BOOTSTRAP;
+        }, stepSeconds: 0.05f);
+        Assert.Equal(5, ChaptersWon);
+        _machine.Get<IDiamondsService>().AddAmount(80);
+        _machine.Sync();
+        Assert.Equal(541, owner.Start().Get<IDiamondsService>().GetAmount());
+        _machine.Game.ThrowOnErrors();
     }
 
     [Fact]

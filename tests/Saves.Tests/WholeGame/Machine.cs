@@ -42,6 +42,13 @@ sealed class Machine(GameServerHost? server) : IDisposable
     /// <param name="chaptersWon">Progress that the player is given before the first scene is chosen.</param>
     public Machine Start(int? chaptersWon = null)
     {
+        Begin();
+        return Arrive(chaptersWon);
+    }
+
+    /// <summary>The same, but waits for nothing.</summary>
+    public void Begin()
+    {
         Close();
         var settings = Server == null ? BackendServerSettings.None
             : BackendServerSettings.For(Server.Address, Server.ServerKey, TakesDebugCalls);
@@ -51,7 +58,6 @@ sealed class Machine(GameServerHost? server) : IDisposable
             Line.Hold(services.Resolve<World>());
             Bind?.Invoke(services);
         });
-        return Arrive(chaptersWon);
     }
 
     /// <summary>Waits for a restart that the game has begun by itself.</summary>
@@ -70,7 +76,6 @@ sealed class Machine(GameServerHost? server) : IDisposable
 
     Machine Arrive(int? chaptersWon)
     {
-
         // No time passes until the saves are in, so that a busy machine is not taken for a slow server.
         Until(() => Game.Scene == ScenesNames.BOOTSTRAP, stepSeconds: 0);
         if (chaptersWon is { } won) Get<IDataHandler>().WhenAllDataLoaded(() => Win(won));

@@ -23,15 +23,14 @@ sealed class BackendStorage(BackendServer backend, GameClock clock, BackendLog l
     public Task SignInNow() => backend.SignInNow();
 
     /// <summary>The copies that the server has, by key; null when it could not say.</summary>
-    /// <param name="timeout">Seconds after which it is given up, if not as soon as any call.</param>
-    public async Task<Dictionary<string, JsonWithVersion>?> ReadFromCloud(IEnumerable<string> keys, int? timeout = null)
+    public async Task<Dictionary<string, JsonWithVersion>?> ReadFromCloud(IEnumerable<string> keys)
     {
         if (backend.Client is not { } client) return null;
         var ids = keys.Select(key => new ReadStorageObjectId { Collection = CollectionName, Key = key, UserId = UserId }).ToList();
         _nextUnforcedRead = clock.RealTime + CloudReadCooldownSeconds;
         try
         {
-            var answer = await client.ReadStorageObjectsAsync(new ReadStorageObjectsRequest { ObjectIds = ids }, timeout);
+            var answer = await client.ReadStorageObjectsAsync(new ReadStorageObjectsRequest { ObjectIds = ids });
             return (answer.Objects ?? throw new InvalidDataException("The answer lists nothing."))
                 .ToDictionary(found => found.Key!, found => new JsonWithVersion(found.Value ?? "", Some(found.Version), UserId));
         }

@@ -18,10 +18,7 @@ sealed class DataReader(
     /// <summary>After this the game starts from its files; a newer copy on the server is merged at the next save.</summary>
     const float PatienceSeconds = 3;
 
-    /// <summary>A whole save on a slow line.</summary>
-    const int LongestReadSeconds = 180;
-
-    const float RetrySeconds = 5;
+    const float RetrySeconds = 2;
 
     /// <summary>This device has an account but no saves, and waits for the server's.</summary>
     public bool IsWaiting { get; private set; }
@@ -31,7 +28,7 @@ sealed class DataReader(
     {
         var versionsBefore = entries.ToDictionary(entry => entry.Key, entry => versions.GetLastSeenVersion(entry.Key));
         var keys = entries.Where(IsInCloud).Select(entry => entry.Key).ToList();
-        var reading = storage.CanReadFromCloud(forceRead) ? storage.ReadFromCloud(keys, LongestReadSeconds) : null;
+        var reading = storage.CanReadFromCloud(forceRead) ? storage.ReadFromCloud(keys) : null;
         var cloud = await InTime(reading);
 
         // In a running game a write may have been answered meanwhile, and this copy be the one before.
@@ -74,14 +71,13 @@ sealed class DataReader(
     /// </summary>
     async Task<Dictionary<string, JsonWithVersion>?> WaitForCloud(Task<Dictionary<string, JsonWithVersion>?>? reading, List<string> keys)
     {
-        // A server that is merely busy is asked once more before the player is.
-        for (var asksPlayer = false; storage.HasOldAccount; asksPlayer = !asksPlayer)
+        while (storage.HasOldAccount)
         {
             if (await (reading ?? SignInAndRead(keys)) is { } cloud) return cloud;
             reading = null;
-            await (asksPlayer && notice != null
-                ? notice.Ask("problem.noServer", "problem.tryAgain")
-                : world.Scheduler.RealDelay(RetrySeconds));
+            // A server that is merely busy is asked again unasked.
+            if (!storage.IsOnline && notice != null) await notice.Ask("problem.noServer", "problem.tryAgain");
+            await world.Scheduler.RealDelay(RetrySeconds);
         }
         return null;
     }
@@ -89,7 +85,7 @@ sealed class DataReader(
     async Task<Dictionary<string, JsonWithVersion>?> SignInAndRead(List<string> keys)
     {
         await storage.SignInNow();
-        return await storage.ReadFromCloud(keys, LongestReadSeconds);
+        return storage.IsOnline ? await storage.ReadFromCloud(keys) : null;
     }
 
     string? ReadFromLocal(ReadRequestDataEntry entry)
