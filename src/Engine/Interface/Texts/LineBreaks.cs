@@ -20,7 +20,8 @@ static class LineBreaks
     /// <param name="earlier">The letter in front of the one before.</param>
     public static bool IsBetweenWords(char earlier, char before, char after)
     {
-        // お begins words, such as お金. Within others Chinese characters stand on both sides of a syllable, as in 取り分.
+        // A particle may follow some signs, as in 20%を. お begins words, such as お金. Within others Chinese characters stand on both sides
+        // of a syllable, as in 取り分.
         if ((char.IsPunctuation(before) && before is not ('%' or '）')) || after == 'お') return true;
         if (IsHan(after)) return before != 'お' && !(IsHan(earlier) && before is 'り' or 'け' or 'ち' or 'き' or 'み' or 'び');
         return !IsHiragana(after) && !(IsKatakana(after) && (IsKatakana(before) || char.IsAsciiLetter(before)));
