@@ -18,9 +18,9 @@ public sealed class HeroTokenPrizeTests : IDisposable
     [Theory]
     [InlineData(1, 20, 20)]
     [InlineData(9, 20, 36)]             // a level costs 1,795
-    [InlineData(9, 200, 200)]
-    [InlineData(20, 200, 2600)]         // and here 26,000, of which a tenth is the most
-    [InlineData(20, 3000, 3000)]
+    [InlineData(9, 200, 359)]
+    [InlineData(20, 200, 5200)]         // and here 26,000
+    [InlineData(20, 3000, 78_000)]
     public void APrizeGrowsWithWhatTheNextLevelCosts(int level, int tokens, int paid)
     {
         Heroes.GetHeroServiceItems()[0].SetLevel(level);
@@ -33,7 +33,7 @@ public sealed class HeroTokenPrizeTests : IDisposable
         Heroes.GetHeroServiceItems()[0].SetLevel(20);
         var daily = new TrackReward { Type = ETrackRewardType.HeroTokens, Amount = 150 };
         var (one, three) = (daily.GenerateReward(_game.Get<Container>()), daily.GenerateReward(_game.Get<Container>(), multiplier: 3));
-        Assert.Equal((2600, 7800), (AmountOf(one!), AmountOf(three!)));
+        Assert.Equal((3900, 11_700), (AmountOf(one!), AmountOf(three!)));
     }
 
     [Fact]

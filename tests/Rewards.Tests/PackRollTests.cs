@@ -101,10 +101,10 @@ public sealed class PackRollTests : IDisposable
     public void HeroTokensInPacksAreWorthHavingOnceThereAreNoShards()
     {
         _game.Get<IHeroesService>().GetHeroServiceItems()[0].SetLevel(32);
-        Assert.Equal("x20-104", Tokens());
+        Assert.Equal("x20-52", Tokens());
 
         Cards.ForEach(card => card.AddShards(card.GetMissingShardsForMaxLevel()));
-        Assert.Equal("x4642", Tokens());                // a fiftieth of the next level's 232,100
+        Assert.Equal("x4642-12070", Tokens());          // so many thousandths of the next level's 232,100
 
         string Tokens() => _game.Get<PackCardDropRatesCalculator>().CalculateDropRates(Pack("a-velvet-pack"))
             .First(row => row.RewardType == ERewardType.HeroTokens).AmountRange;

@@ -14,12 +14,13 @@ public static class CareerCommand
 {
     public const string Usage = """
         career 30 [--runs 9] [--seed 1] [--threads N] [--each] [--saves FOLDER] [--keep FOLDER] [--from FOLDER] [--zone HOURS]
-               [--power-cuts | --two-machines | --idle-machine]
+               [--all-heroes] [--power-cuts | --two-machines | --idle-machine]
                                     lives so many days, buying nothing; --zone -8 puts the player so far from UTC; --each prints
                                     every career's chapters; --saves writes the first career's save at some chapters, for the cheats
                                     to load; --keep leaves its data folder there, for the game to go on from today; --from goes on
-                                    with such a folder, and counts the days from there; the last three ask whether the game survives
-                                    being killed once a day, played on two machines in turn, or left open on another one over night
+                                    with such a folder, and counts the days from there; --all-heroes raises each hero who can be, in
+                                    place of mostly the first; the last three ask whether the game survives being killed once a day,
+                                    played on two machines in turn, or left open on another one over night
         """;
 
     static readonly Dictionary<string, ECareerTrouble> Troubles = new()
@@ -38,6 +39,7 @@ public static class CareerCommand
         var others = arguments.Where(word => !Troubles.ContainsKey(word)).ToList();
         var (saveFolder, keptFolder, fromFolder) = (Take(others, "--saves"), Take(others, "--keep"), Take(others, "--from"));
         var zone = double.TryParse(Take(others, "--zone") ?? "0", CultureInfo.InvariantCulture, out var hours) ? hours : double.NaN;
+        var raisesAll = others.Remove("--all-heroes");
         var trouble = arguments.Select(word => Troubles.GetValueOrDefault(word)).Max();
         if (ChapterOptions.Parse(["--runs", "9", .. others]) is not { Chapters: [var days] } options || zone is not (>= -12 and <= 14))
         {
@@ -50,7 +52,7 @@ public static class CareerCommand
         Parallel.For(0, lives.Length, new ParallelOptions { MaxDegreeOfParallelism = options.Threads }, run =>
         {
             DateTimeOffset? firstDay = run == 0 && keptFolder != null ? new DateTimeOffset(DateTime.UtcNow.Date).AddDays(-days) : null;
-            using var career = new Career(options.Seed + run, content, trouble, firstDay, zone, fromFolder);
+            using var career = new Career(options.Seed + run, content, trouble, firstDay, zone, fromFolder, raisesAll);
             if (!Lives(career, days, output, run == 0 ? saveFolder : null)) return;
             lives[run] = career;
             if (run == 0 && keptFolder != null) career.CopyDataTo(keptFolder);

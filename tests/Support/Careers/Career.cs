@@ -51,8 +51,9 @@ public sealed partial class Career : IDisposable
     /// <param name="firstDay">By default a day after <see cref="FirstEvening"/> for each seed.</param>
     /// <param name="hoursFromUtc">The player's time zone.</param>
     /// <param name="kept">What <see cref="CopyDataTo"/> has left, to go on from. Days are counted from there.</param>
+    /// <param name="raisesAll">Whether the player raises each hero as soon as possible, and not mostly the first.</param>
     public Career(int seed, ContentCatalog? content = null, ECareerTrouble trouble = ECareerTrouble.None, DateTimeOffset? firstDay = null,
-        double hoursFromUtc = 0, string? kept = null)
+        double hoursFromUtc = 0, string? kept = null, bool raisesAll = false)
     {
         (Seed, _trouble, _random) = (seed, trouble, new SeededRandom(seed));
         var zone = TimeZoneInfo.CreateCustomTimeZone("home", TimeSpan.FromHours(hoursFromUtc), null, null);
@@ -73,7 +74,7 @@ public sealed partial class Career : IDisposable
         _machines.Add(_machine = new CareerMachine(_server, content));
         if (kept != null) _machine.Files.CopyFrom(kept);
         _ledger = new Ledger(this);
-        (_contests, _chores) = (new Contests(this, _ledger), new Chores(this, _ledger));
+        (_contests, _chores) = (new Contests(this, _ledger), new Chores(this, _ledger, raisesAll));
     }
 
     public int Seed { get; }

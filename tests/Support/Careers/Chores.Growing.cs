@@ -13,7 +13,7 @@ namespace Brimvale.Testing;
 // The stars for a level are granted by the screen on which it is bought, so they are granted here too.
 sealed partial class Chores
 {
-    /// <summary>Of what the first hero has cost, so much may go to the others.</summary>
+    /// <summary>Of what the first hero has cost, so much may go to the others, unless all are raised.</summary>
     const double OthersShare = 0.25;
 
     long _tokensForFirstHero, _tokensForOthers;
@@ -62,7 +62,7 @@ sealed partial class Chores
         }
 
         while (heroes.Skip(1).Where(hero => hero.IsUnlocked() && hero.CanAffordToLevelUp()).MinBy(hero => hero.GetLevel()) is { } other
-            && _tokensForOthers + Price(other) <= OthersShare * _tokensForFirstHero) _tokensForOthers += LevelUp(other);
+            && (raisesAll || _tokensForOthers + Price(other) <= OthersShare * _tokensForFirstHero)) _tokensForOthers += LevelUp(other);
 
         static long Price(IHeroServiceItem hero) => (long)hero.GetHeroTokensCostInfoForCurrentLevel().GetRequiredAmount();
 

@@ -15,7 +15,8 @@ using Brimvale.Common.Tutorial;
 namespace Brimvale.Testing;
 
 /// <summary>All that a sensible player does between two battles, through the services.</summary>
-sealed partial class Chores(Career career, Ledger ledger)
+/// <param name="raisesAll">Every hero whose mark invites to it, the first one first.</param>
+sealed partial class Chores(Career career, Ledger ledger, bool raisesAll)
 {
     const EAnalyticsPlacementType Placement = default;
 

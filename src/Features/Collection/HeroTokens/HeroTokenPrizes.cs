@@ -4,16 +4,13 @@ using Brimvale.Common.Heroes;
 namespace Brimvale.Features.HeroTokens;
 
 /// <summary>
-/// A hero's level costs a hundred times more after three months than after a week. So a prize of N tokens pays at least N thousandths of
-/// the best hero's next level, whoever is being played.
+/// A hero's level costs a hundred times more after three months than after a week. So a prize of N tokens pays N thousandths of the best
+/// hero's next level, whoever is being played, or N tokens where that is more.
 /// </summary>
 public sealed class HeroTokenPrizes(IHeroesService heroes, IEconomyService economy) : IHeroTokenPrizes
 {
-    /// <summary>In thousandths. Prizes beyond it were made for late players.</summary>
-    const int LargestShare = 100;
-
     public int GetAmount(int tokens) =>
-        Math.Max(tokens, (int)Math.Ceiling(Math.Min(tokens, LargestShare) / 1000.0 * GetPriceOfNextLevel()));
+        Math.Max(tokens, int.CreateSaturating(Math.Ceiling(tokens / 1000m * GetPriceOfNextLevel())));
 
     // After the last level, as for the last.
     int GetPriceOfNextLevel()

@@ -8,11 +8,6 @@ namespace Brimvale.Features.RewardPacks;
 public sealed class PackBonusRoll(IRewardsService rewards, IRewardPacksService packs, PackCardRoll cards, IHeroTokenPrizes prizes,
     GameConfig gameConfig, IRandom random)
 {
-    /// <summary>
-    /// As a prize that grows with the player: a fiftieth of the next level. Beside shards, a pack's few tokens are small change.
-    /// </summary>
-    const int LeastTokensWithoutCards = 20;
-
     public List<IReward> Roll(BonusItemData? bonus)
     {
         List<IReward> rolled = [];
@@ -56,7 +51,8 @@ public sealed class PackBonusRoll(IRewardsService rewards, IRewardPacksService p
         return item.RewardType switch
         {
             ERewardType.Diamonds => ApplyPackDiamondsElasticity(amount),
-            ERewardType.HeroTokens when !cards.HasCandidates() => Math.Max(amount, prizes.GetAmount(LeastTokensWithoutCards)),
+            // Beside shards, a pack's few tokens are small change.
+            ERewardType.HeroTokens when !cards.HasCandidates() => prizes.GetAmount(amount),
             _ => amount,
         };
     }
