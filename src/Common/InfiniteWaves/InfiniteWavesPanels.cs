@@ -1,3 +1,4 @@
+using Brimvale.Common.MainMenu;
 using Brimvale.Common.PanelService;
 using Brimvale.Core.PanelService;
 
@@ -15,5 +16,4 @@ public sealed record UIInfiniteWavesLeaderboardPanelData : UIPanelData;
 
 public interface IInfiniteWavesResumeBattlePanel : IUIPanel;
 
-/// <summary>The callback hears true when the player resumes, false when they give the run up.</summary>
-public sealed record InfiniteWavesResumeBattlePanelData(Action<bool> OnClose) : UIPanelData;
+public sealed record InfiniteWavesResumeBattlePanelData(Action<bool> OnClose) : UIResumeBattlePanelData(OnClose);

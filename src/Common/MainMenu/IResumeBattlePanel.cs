@@ -6,4 +6,4 @@ namespace Brimvale.Common.MainMenu;
 public interface IResumeBattlePanel : IUIPanel;
 
 /// <summary>The callback hears true when the player resumes, false when they give the battle up.</summary>
-public sealed record UIResumeBattlePanelData(Action<bool> OnClose) : UIPanelData;
+public record UIResumeBattlePanelData(Action<bool> OnClose) : UIPanelData;

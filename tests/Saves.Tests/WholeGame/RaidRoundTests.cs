@@ -88,22 +88,31 @@ public sealed class RaidRoundTests : IAsyncDisposable
             || ann.Get<IPendingRewardsService>().GetPendingRewards() is [IAmountRewardInfo paid] && paid.GetAmount() == Pay);
     }
 
-    [Fact]
-    public void AFightThatAnOlderVersionHadNotReportedCountsOnce()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AFightThatAnOlderVersionHadNotReportedCountsOnce(bool isMerged)
     {
         using var ann = Founder();
         var (tokens, round) = (Tokens(ann), Raid(ann).EventID);
-        ann.WaitForFiles();
-        ann.Damage(nameof(GuildBossRaidRepositoryData), json => json.Insert(1,
-            $$"""  "UnreportedFights": [{ "EventID": "{{round}}", "BossIndex": 1, "Damage": 2500, "HeroID": "Hald" }], """));
+        ann.Sync();
+        if (isMerged)
+        {
+            using var laptop = ann.Sibling();
+            Service(laptop.Start()).SetTutorialShown(true);
+            laptop.Sync();
+        }
+        ann.Game.World.MakeCurrent();
         ann.Line.State = ELine.Gone;
-        ann.Start().Game.World.Run(2);
-        Assert.True(Service(ann).IsFightUnreported());
+        Service(ann).IncrementNbRefreshButtonClicked();
+        ann.WaitForFiles();
+        ann.Damage(nameof(GuildBossRaidRepositoryData), json => json.Replace("\"UnreportedFights\":[]",
+            $$"""  "UnreportedFights": [{ "EventID": "{{round}}", "BossIndex": 1, "Damage": 2500, "HeroID": "Hald" }]"""));
 
         ann.Line.State = ELine.Sound;
         ann.Start();
         ann.Until(() => !Service(ann).IsFightUnreported(), stepSeconds: 0.1f);
-        Assert.Equal((0.75f, tokens + Pay), (Raid(ann).CurrentBossData.HealthLeft, Tokens(ann)));
+        Assert.Equal((0.75f, tokens + Pay, isMerged), (Raid(ann).CurrentBossData.HealthLeft, Tokens(ann), Service(ann).GetTutorialShown()));
     }
 
     // A fight that the server has counted and a crash has made the game forget is never paid.

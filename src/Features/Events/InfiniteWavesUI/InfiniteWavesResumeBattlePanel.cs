@@ -1,16 +1,13 @@
-using Brimvale.Common.Battle;
+using Brimvale.Common.Campaign;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.InfiniteWaves;
-using Brimvale.Common.Settings;
-using Brimvale.Engine.Injection;
 using Brimvale.Engine.Interface;
-using Brimvale.Launcher.GameFlow.Signals;
-using Brimvale.UI.Panels;
+using Brimvale.Launcher.GameFlow;
 
 namespace Brimvale.UI.Events.InfiniteWaves;
 
-/// <summary>Offers to go on with a run that was interrupted. Giving up ends the attempt with the waves that it has cleared.</summary>
-public sealed class InfiniteWavesResumeBattlePanel : UIPanel<InfiniteWavesResumeBattlePanelData>, IInfiniteWavesResumeBattlePanel
+/// <summary>Offers to go on with an interrupted run. Giving up ends the attempt with the waves that it has cleared.</summary>
+public sealed class InfiniteWavesResumeBattlePanel : AResumeBattlePanel, IInfiniteWavesResumeBattlePanel
 {
     UILiveEventBanner _banner;
     Text _waveText;
@@ -18,11 +15,13 @@ public sealed class InfiniteWavesResumeBattlePanel : UIPanel<InfiniteWavesResume
     IInfiniteWavesService _waves;
     IInfiniteWavesBattleService _battle;
     IGameFlowService _gameFlow;
-    SignalBus _signals;
-    bool _isAnswered;
 
-    void Construct(IInfiniteWavesService waves, IInfiniteWavesBattleService battle, IGameFlowService gameFlow, SignalBus signals) =>
-        (_waves, _battle, _gameFlow, _signals) = (waves, battle, gameFlow, signals);
+    protected override IMainChaptersBattleService Battle => _battle;
+
+    protected override string Warning => "waves.leave";
+
+    void Construct(IInfiniteWavesService waves, IInfiniteWavesBattleService battle, IGameFlowService gameFlow) =>
+        (_waves, _battle, _gameFlow) = (waves, battle, gameFlow);
 
     public override void OnShowStart()
     {
@@ -30,25 +29,7 @@ public sealed class InfiniteWavesResumeBattlePanel : UIPanel<InfiniteWavesResume
         _waveText.SetKey("waves.resume", _waves.ReachedWave + 1);
     }
 
-    void BUTTON_Resume() => Answer(resume: _waves.IsInProgress);
+    protected override void Resume() => _gameFlow.GoToInfiniteWavesScenePreloader();
 
-    void BUTTON_Cancel() => _panelService.Open<IConfirmationPanel>(new ConfirmationPanelData(() => Answer(resume: false))
-    {
-        Deed = ("home.resume.giveUp.title", "home.resume.giveUp"),
-        Warning = "waves.leave",
-    });
-
-    void Answer(bool resume)
-    {
-        if (_isAnswered) return;
-        _isAnswered = true;
-        if (!resume)
-        {
-            _signals.Fire(new BattleEndedSignal(BattleStatisticsContainer.Of(_battle.GetResumePoint())));
-            _waves.EndAttempt(_waves.ReachedWave);
-        }
-        Close();
-        _panelData?.OnClose(resume);
-        if (resume) _gameFlow.GoToInfiniteWavesScenePreloader();
-    }
+    protected override void GiveUp() => _waves.EndAttempt(_waves.ReachedWave);
 }

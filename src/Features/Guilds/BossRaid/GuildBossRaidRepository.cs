@@ -1,5 +1,4 @@
 using Brimvale.Common.Time;
-using Newtonsoft.Json;
 
 namespace Brimvale.Features.Guilds;
 
@@ -30,10 +29,8 @@ public sealed class GuildBossRaidRepositoryData : BaseData
     public bool TutorialShown;
     public int NbRefreshButtonClicked;
 
-    /// <summary>Older saves have them here, and without keys. This is only read: see <see cref="UnreportedFightsData"/>.</summary>
-    public List<UnreportedFight> UnreportedFights { set => FightsOfOlderSave = value; }
-
-    [JsonIgnore] public List<UnreportedFight> FightsOfOlderSave { get; private set; } = [];
+    /// <summary>Older saves have them here, and without keys; today they are in <see cref="UnreportedFightsData"/>.</summary>
+    public List<UnreportedFight> UnreportedFights = [];
 
     public override void MergeWith(BaseData other)
     {
@@ -145,7 +142,7 @@ public sealed class GuildBossRaidRepository(IDataHandler dataHandler, GuildBossR
 
     public List<UnreportedFight> TakeFightsOfOlderSave()
     {
-        if (_data.FightsOfOlderSave is not { Count: > 0 } fights) return [];
+        if (_data.UnreportedFights is not [_, ..] fights) return [];
         _data.UnreportedFights = [];
         Save();
         return fights;
