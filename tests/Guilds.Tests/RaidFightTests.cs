@@ -1,5 +1,6 @@
 using Brimvale.Common.Cheats;
 using Brimvale.Common.Guild;
+using Brimvale.Core.Constants;
 using Brimvale.Features.Battle.Board;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.GuildBossRaid;
@@ -27,6 +28,10 @@ public sealed class RaidFightTests
         var outcome = battle.Outcome!;
         Assert.False(outcome.IsDefeated);
         Assert.InRange((float)outcome.Damage, (float)wounds, (float)(wounds + outcome.TotalHealth / 10000));
+
+        game.ArriveAt(ScenesNames.MAIN_MENU);
+        game.InRaid(level: 2);
+        Assert.Equal(0, (float)battle.GetMidWaveDamagesDone());
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Text;
 using Brimvale.Common.Campaign;
 using Brimvale.Common.GameFlow;
 using Brimvale.Common.PurpleStars;
@@ -54,6 +55,29 @@ public sealed class ResumeTests : IDisposable
         var balls = Battle.GetExperienceBalls();
         _player.PlayUntil<SelectSkillState>();
         Assert.True(Battle.GetExperienceBalls() > balls, "The next board paid nothing.");
+    }
+
+    // The whole document, so that nothing which a battle saves can be forgotten.
+    [Theory]
+    [InlineData(typeof(ThrowBallsState))]
+    [InlineData(typeof(SelectSkillState))]
+    public void AResumedBattleIsSavedAgainAsItWas(Type phase)
+    {
+        _player.PlayUntil<FightState>(wave: 8);
+        _game.Get<BallsSpawner>().TolvatRaceBalls = 2;
+        Battle.SetTolvatRaceBalls(3);
+        Battle.SetReviveUsedCount(1);
+        Battle.SetAllSkillsForRVUsedCount(2);
+        Battle.SetExpensiveRVUsedCount(1);
+        _player.PlayUntil(() => phase.IsInstanceOfType(_player.State) && Battle.GetWaveIndex() == 9);
+        _game.Get<IPurpleStarsWalletService>().Add(4, RefreshMode.Instant);
+        Close();
+        var before = SavedBattle();
+
+        Start();
+        _player.PlayUntil(() => phase.IsInstanceOfType(_player.State));
+        Close();
+        Assert.Equal(before, SavedBattle());
     }
 
     [Fact]
@@ -204,9 +228,20 @@ public sealed class ResumeTests : IDisposable
         _game.Dispose();
     }
 
+    string SavedBattle()
+    {
+        var file = Directory.GetFiles(_folder.Path, "ChapterLevelData.data", SearchOption.AllDirectories).Single();
+        return Encoding.UTF8.GetString(Convert.FromBase64String(File.ReadAllText(file)));
+    }
+
     void Restart()
     {
         Close();
+        Start();
+    }
+
+    void Start()
+    {
         _game = new TestGame(seed: 2, _folder.Path).Loaded();
         if (_game.Scene != ScenesNames.BATTLE) _game.Get<IGameFlowService>().GoToBattleSceneLoader();
         _player = new AutoPlayer(_game);

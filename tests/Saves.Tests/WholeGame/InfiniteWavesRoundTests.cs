@@ -7,6 +7,7 @@ using Brimvale.Common.Rewards;
 using Brimvale.Core.Constants;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Cheats;
+using Brimvale.Features.Events.InfiniteWaves;
 using Brimvale.GameServer;
 
 namespace Brimvale.Saves.Tests.WholeGame;
@@ -107,14 +108,16 @@ public sealed class InfiniteWavesRoundTests : IAsyncDisposable
         Waves(ann).StartAttempt();
         ann.Get<IGameFlowService>().GoToInfiniteWavesScenePreloader();
         ann.Game.ArriveAt(ScenesNames.INFINITE_WAVES);
-        using (var player = new AutoPlayer(ann.Game)) player.PlayUntil<FightState>(wave: 2);
-        var cards = ann.Battle.GetAcquiredSkillCardIds();
+        using (var player = new AutoPlayer(ann.Game)) player.PlayUntil<ThrowBallsState>(wave: 2);
+        ann.WaitForFiles();
+        var before = ann.Read(nameof(InfiniteWavesLevelData));
 
         ann.Line.State = hasServer ? ELine.Sound : ELine.Gone;
         ann.Start().Game.Player.PressWhenReady("resume");
         ann.Game.ArriveAt(ScenesNames.INFINITE_WAVES);
-        Assert.Equal(2, ann.Battle.GetWaveIndex());
-        Assert.Equal(cards, ann.Battle.GetAcquiredSkillCardIds());
+        using (var player = new AutoPlayer(ann.Game)) player.PlayUntil<ThrowBallsState>();
+        ann.WaitForFiles();
+        Assert.Equal(before, ann.Read(nameof(InfiniteWavesLevelData)));
 
         foreach (var button in new[] { "pause", "leave", "confirm" }) ann.Game.Player.PressWhenReady(button);
         ann.Game.ArriveAt(ScenesNames.MAIN_MENU);

@@ -159,14 +159,16 @@ sealed class Machine(GameServerHost? server) : IDisposable
 
     public string FileOf(string key) => Directory.GetFiles(_folder.Path, $"{key}.data", SearchOption.AllDirectories).Single();
 
+    /// <returns>The JSON of a save file.</returns>
+    public string Read(string key) => Encoding.UTF8.GetString(Convert.FromBase64String(File.ReadAllText(FileOf(key))));
+
     /// <summary>Closes the game and rewrites the JSON of a save file.</summary>
     public void Damage(string key, Func<string, string> change)
     {
         Close();
-        var file = FileOf(key);
-        var json = Encoding.UTF8.GetString(Convert.FromBase64String(File.ReadAllText(file)));
+        var json = Read(key);
         Assert.NotEqual(json, change(json));
-        File.WriteAllText(file, Convert.ToBase64String(Encoding.UTF8.GetBytes(change(json))));
+        File.WriteAllText(FileOf(key), Convert.ToBase64String(Encoding.UTF8.GetBytes(change(json))));
     }
 
     public void Close()

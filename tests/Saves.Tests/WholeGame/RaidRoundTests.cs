@@ -9,6 +9,7 @@ using Brimvale.Common.Players;
 using Brimvale.Common.Rewards;
 using Brimvale.Core.Constants;
 using Brimvale.Features.Battle.Flow;
+using Brimvale.Features.Battle.Units;
 using Brimvale.Features.Guilds;
 using Brimvale.GameServer;
 
@@ -200,6 +201,24 @@ public sealed class RaidRoundTests : IAsyncDisposable
         ann.Until(() => ann.Game.Player.Sees("raid.error.already-dead"), stepSeconds: 0.05f);
         Assert.False(ann.Game.Player.Sees("raid.result.unanswered") || ann.Game.Player.Sees("raid.result.alive"));
         Assert.Empty(Letters(ann));
+    }
+
+    [Fact]
+    public void AtTheLastWaveTheBossLacksWhatThisFightAndAMatesHaveTaken()
+    {
+        using var ann = Founder();
+        using var bob = Mate(ann);
+        EnterFight(ann);
+        using var player = new AutoPlayer(ann.Game);
+        player.PlayUntil<FightState>(wave: 5);
+        var wounds = ann.Get<IGuildBossRaidBattleService>().GetMidWaveDamagesDone();
+        Assert.True(Fight(bob, 1, 2500, "Hald"));
+
+        ann.Game.World.MakeCurrent();
+        player.PlayUntil<FightState>(wave: 9);
+        var boss = ann.Get<UnitsContainer>().EnemyUnits[0].GetAttackable();
+        Assert.True(wounds > 0);
+        Assert.Equal((float)(boss.GetMaxHealth() * 0.75f - wounds), (float)boss.GetHealth(), 0.01f);
     }
 
     [Fact]
