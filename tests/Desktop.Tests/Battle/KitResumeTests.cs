@@ -1,4 +1,8 @@
+using Brimvale.Common.DeckBuilding;
 using Brimvale.Common.MetaStats;
+using Brimvale.Common.SkillCards;
+using Brimvale.Features.Battle.Cards;
+using Brimvale.Features.Battle.EnemySkills;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.HeroKits.Hald;
 using Brimvale.Features.Battle.HeroKits.Nova;
@@ -34,6 +38,36 @@ public sealed class KitResumeTests
         game.Player.PressWhenReady("resume");
         game.RunUntil(() => Hero(game) != null);
         Assert.Equal(before, Describe(Hero(game)!));
+    }
+
+    [Fact]
+    public void HisCardsWorkOnAndAnEnemysSpellDoesNot()
+    {
+        const string Spell = $"{nameof(UnitEnemyHeroStatAuraBehaviour)}_1";
+        using var folder = new TemporaryFolder();
+        int passives;
+        using (var first = new TestGame(dataFolder: folder.Path).InChapter(4, hero: "Rogue"))
+        {
+            using var player = new AutoPlayer(first);
+            player.PlayUntil<ThrowBallsState>();
+            var hero = Hero(first)!;
+            var deck = first.Get<IHeroDecksService>()
+                .GetSkillCardsForHeroDefinition(hero.UnitCardWithStats.UnitDefinitionId, CardStatus.Equipped);
+            first.Get<PlayerSkills>().BuySkills(new BuySkillsData(deck, BallsToPay: 0));
+            hero.Stats.AddModifier(SA.Defense, -50, StatModType.PercentAdd, Spell);
+            passives = CountPassives(hero);
+            player.PlayUntil<SelectSkillState>();
+        }
+
+        using var game = new TestGame(dataFolder: folder.Path).Loaded();
+        game.Player.PressWhenReady("resume");
+        using var goingOn = new AutoPlayer(game);
+        goingOn.PlayUntil<SelectSkillState>();
+        Assert.True(passives > 0);
+        Assert.Equal(passives, CountPassives(Hero(game)!));
+        Assert.DoesNotContain(Hero(game)!.Stats.GetStat(SA.Defense).StatModifiers, modifier => modifier.SourceID == Spell);
+
+        static int CountPassives(UnitBehaviour hero) => hero.GetComponentsInChildren<SkillCardPassiveSourceMarker>().Count;
     }
 
     static UnitBehaviour? Hero(TestGame game) => game.World.Find<UnitsContainer>()?.PlayerUnits.FirstOrDefault();
