@@ -14,6 +14,7 @@ static class MergeExceptions
         ["HeroesData.Heroes[].Perks[].IsEquipped"] = "the player's choice there",
         ["PetsSummonData.SkipSummonAnimation"] = "a switch",
         ["SpeedBoostData.IsActivated"] = "a switch",
+        ["GuildBossRaidRepositoryData.UnreportedFights[].*"] = "reported from there",
         ["IAPData.PendingPurchaseIds[]"] = "begun in the store there",
         ["PlayerStatisticData.CurrentChapterDuration"] = "the battle that runs there",
         ["PurpleStarsWalletData.DropBonus*"] = "grows with the battles there",
