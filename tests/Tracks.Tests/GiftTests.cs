@@ -56,41 +56,21 @@ public sealed class GiftTests : IDisposable
         Assert.False(Card.IsActive);
     }
 
+    /// <param name="bought">On the device that was left behind.</param>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void ADeviceThatWasLeftBehindDoesNotBringAUsedPassBack(bool staleIsOurs)
+    [InlineData(30, 1, 30, 30, 0)]
+    [InlineData(30, 1, 60, 1, 59)]
+    [InlineData(0, 0, 30, 5, 25)]
+    public void ADeviceThatWasLeftBehindNeitherBringsDaysNorTakesAny(int bought, int used, int boughtSince, int usedSince, int left)
     {
-        var bought = new DateTime(2027, 3, 1);
-        var stale = new GiftCardData { PurchaseTime = bought, LastClaimTime = bought, LastLoginTime = bought, AvailableDaysLeft = 29 };
-        var used = new GiftCardData { LastClaimTime = bought.AddDays(29), LastLoginTime = bought.AddDays(40) };
-        var (ours, theirs) = staleIsOurs ? (stale, used) : (used, stale);
-
-        ours.MergeWith(theirs);
-
-        Assert.Equal((ours.LastClaimTime, 0), (ours.LastLoginTime.AddDays(ours.AvailableDaysLeft), ours.ExpiredUnclaimedDays));
-    }
-
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void ARenewalsFirstDayOutlivesAMergeWithTheCopyFromBefore(bool staleIsOurs)
-    {
-        var today = new DateTime(2027, 3, 1);
-        var stale = new GiftCardData { PurchaseTime = today, LastClaimTime = today, LastLoginTime = today, AvailableDaysLeft = 29 };
-        var renewed = new GiftCardData
+        foreach (var isStaleOurs in new[] { true, false })
         {
-            PurchaseTime = today,
-            LastClaimTime = today.AddDays(-1),
-            LastLoginTime = today,
-            AvailableDaysLeft = 58,
-            Renewals = 1,
-        };
-        var (ours, theirs) = staleIsOurs ? (stale, renewed) : (renewed, stale);
-
-        ours.MergeWith(theirs);
-
-        Assert.Equal((today.AddDays(-1), 58), (ours.LastClaimTime, ours.AvailableDaysLeft));
+            GiftCardData stale = new() { DaysBought = bought, DaysUsed = used };
+            GiftCardData recent = new() { DaysBought = boughtSince, DaysUsed = usedSince };
+            var (ours, theirs) = isStaleOurs ? (stale, recent) : (recent, stale);
+            ours.MergeWith(theirs);
+            Assert.Equal(left, ours.DaysBought - ours.DaysUsed);
+        }
     }
 
     [Fact]

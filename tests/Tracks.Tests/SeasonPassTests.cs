@@ -2,9 +2,7 @@ using Brimvale.Common.Currencies;
 using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Rewards;
 using Brimvale.Common.SeasonPass;
-using Brimvale.Common.Time;
 using Brimvale.Common.Tutorial;
-using Brimvale.Engine;
 using Brimvale.Features.SeasonPass;
 using static Brimvale.Common.SeasonPass.SeasonPassTier;
 
@@ -114,11 +112,14 @@ public sealed class SeasonPassTests : IDisposable
     }
 
     [Theory]
-    [InlineData(28)]
-    [InlineData(400)]
-    [InlineData(-28)]
-    public void APassThatWasBoughtOnAWrongDateLastsAndPaysNoLevelTwice(int days)
+    [InlineData(28, false)]
+    [InlineData(28, true)]
+    [InlineData(400, true)]
+    [InlineData(-28, false)]
+    [InlineData(-28, true)]
+    public void APassThatWasBoughtOnAWrongDateLastsAndPaysNoLevelTwice(int days, bool hasPlayed)
     {
+        if (hasPlayed) PlayToTheNextSeason();
         MoveDate(days);
         Pass.ActivatePremium();
         Assert.NotEmpty(Pass.ClaimReward(PremiumTier1, 1));
@@ -126,33 +127,32 @@ public sealed class SeasonPassTests : IDisposable
         Assert.Equal((true, false), (Pass.TierIsUnlocked(PremiumTier1), Pass.CanClaimReward(PremiumTier1, 1)));
     }
 
-    /// <param name="moves">From a season's first day on, by how many days the date is set on. At 0 the pass is bought.</param>
     [Theory]
-    [InlineData(0, -1, 1)]
-    [InlineData(28, -28, 0, 400, -400)]
-    [InlineData(26, 28, 0, -28, 3)]
-    public void APassEndsWithNoSeasonThatOnlyAWrongDateHasEnded(params int[] moves)
+    [InlineData(-1)]
+    [InlineData(-28)]
+    [InlineData(-400)]
+    [InlineData(400)]
+    public void APassEndsWithNoSeasonThatOnlyAWrongDateHasEnded(int days)
     {
-        foreach (var days in moves)
-        {
-            if (days == 0) Pass.ActivatePremium();
-            else MoveDate(days);
-        }
-        Assert.True(Pass.TierIsUnlocked(PremiumTier1));
+        PlayToTheNextSeason();
+        Pass.ActivatePremium();
+        MoveDate(days);
+        MoveDate(-days);
+        Assert.Equal((true, 7), (Pass.TierIsUnlocked(PremiumTier1), Pass.GetCurrentTotalXP()));
+
+        MoveDate(28);
+        Assert.Equal((false, 0), (Pass.TierIsUnlocked(PremiumTier1), Pass.GetCurrentTotalXP()));
     }
 
+    // As on a new machine. It must not wait a year for its next season.
     [Fact]
-    public void TheSeasonOfAMachineWithoutADateGoesOnOnceItHasOne()
+    public void ASeasonThatAWrongDateHasBegunLastsAsLongAsAny()
     {
-        using var game = new TestGame(bind: services => services.Rebind<TimeProvider>().FromInstance(
-            new SteppedTimeProvider(services.Resolve<World>().Clock, new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero)))).SavesLoaded();
-        var pass = game.Get<ISeasonPassService>();
-        pass.ActivatePremium();
-        Assert.NotEmpty(pass.ClaimReward(PremiumTier1, 1));
-
-        game.MoveClockTo(new DateTime(2026, 9, 1));
-        if (pass.ShouldChangeSeason()) pass.ChangeSeasonAndGetRewards();
-        Assert.Equal((10, true, false), (pass.GetCurrentSeason(), pass.TierIsUnlocked(PremiumTier1), pass.CanClaimReward(PremiumTier1, 1)));
+        var season = Pass.GetCurrentSeason();
+        foreach (var days in new[] { 400, -400, 27 }) MoveDate(days);
+        Assert.True(Pass.GetCurrentSeason() > season + 1);
+        MoveDate(1);
+        Assert.Equal(season + 1, Pass.GetCurrentSeason());
     }
 
     [Fact]
@@ -187,6 +187,14 @@ public sealed class SeasonPassTests : IDisposable
 
         Assert.Equal((2, 3), (claims.fullyClaimedIndex, claims.GetFirstUnclaimedIndex()));
         Assert.Equal((false, true), (claims.HasUnclaimedRewards(3), claims.HasUnclaimedRewards(4)));
+    }
+
+    void PlayToTheNextSeason()
+    {
+        MoveDate(27);
+        Pass.AddXP(5);
+        MoveDate(1);
+        Pass.AddXP(5);
     }
 
     void MoveDate(int days)

@@ -33,9 +33,8 @@ public static class DateQuestions
         time.IsSet(clock) && latest > time.NowBy(clock)
             && latest - time.NowBy(clock) > (clock == EClock.Device ? Travel : Drift);
 
-    /// <summary>Whether a wrong clock has begun it: the date lies ahead, or before anybody can have played.</summary>
-    public static bool WasWrong(this IDateTimeService time, DateTime begun, EClock clock) =>
-        time.IsSet(clock) && (begun > time.NowBy(clock) || begun < FirstDayOfTheGame);
+    /// <summary>Whether it was written while the machine had no date. It has one now.</summary>
+    public static bool WasUnset(this IDateTimeService time, DateTime date, EClock clock) => time.IsSet(clock) && date < FirstDayOfTheGame;
 
     /// <summary>Whether the wait or the window with that end is over.</summary>
     public static bool IsOver(this IDateTimeService time, DateTime end, EClock clock) => time.NowBy(clock) >= end;

@@ -7,7 +7,9 @@ using Brimvale.Common.LiveEvents;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Events.ChapterRace;
+using Brimvale.Features.GiftCards;
 using Brimvale.Features.Pantheon;
+using Brimvale.Features.SeasonPass;
 using Newtonsoft.Json.Serialization;
 
 namespace Brimvale.Saves.Tests.WholeGame;
@@ -45,6 +47,27 @@ public sealed class OldSaveTests
         Read<PantheonSeasonData>($$"""
             { "LastSeasonPopupShownForSeasonId": {{lastSeasonToldOf}}, "PreviousSeasonSummary": {}, "SummarySeasonId": 4 }
             """).PreviousSeasonSummaries.Count);
+
+    [Theory]
+    [InlineData("2027-03-01", "2027-03-03", 27, 0, 29)]
+    [InlineData("2027-03-01", "2027-04-10", 0, 2, 2)]
+    public void AGiftCardOfAnOlderVersionPaysTheDaysThatItOwes(string lastClaim, string lastLogin, int daysLeft, int unclaimed, int owed) =>
+        Assert.Equal(owed, Read<GiftCardsData>($$"""
+            { "GiftCards": [{ "PurchaseTime": "2027-02-28T00:00:00", "LastClaimTime": "{{lastClaim}}T00:00:00",
+                "LastLoginTime": "{{lastLogin}}T00:00:00", "AvailableDaysLeft": {{daysLeft}}, "ExpiredUnclaimedDays": {{unclaimed}} }] }
+            """).GiftCards[0].DaysBought);
+
+    // As after a date that was wrong for a while: the pass waits in a season that was left.
+    [Fact]
+    public void ASeasonThatAnOlderVersionHadLeftIsFoundAgain()
+    {
+        var pass = Read<SeasonPassData>("""
+            { "Season": 15, "IsRevampSeason": true, "EndedSeason": { "Season": 14, "XP": 30 },
+                "LeftSeasons": [{ "Season": 14, "XP": 20, "PremiumTier1Unlocked": true }, { "Season": 16, "XP": 5 }] }
+            """);
+        pass.Begin(16, default);
+        Assert.Equal((5, 30, true), (pass.CurrentXP, pass.LeftProgress[0].XP, pass.LeftProgress[0].PremiumTier1Unlocked));
+    }
 
     [Theory]
     [InlineData(null)]

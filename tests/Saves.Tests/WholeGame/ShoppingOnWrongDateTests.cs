@@ -1,4 +1,5 @@
 using Brimvale.Common.Data;
+using Brimvale.Common.SeasonPass;
 using Brimvale.Common.Time;
 
 namespace Brimvale.Saves.Tests.WholeGame;
@@ -52,7 +53,7 @@ public sealed class ShoppingOnWrongDateTests
         for (var day = 0; day <= Days; day++)
         {
             career.TravelTo(day % 2 == 0 ? 10 : -8);
-            var takings = WrongDateTests.TakingsOf(career, () => career.VisitHome());
+            var takings = WrongDateTests.TakingsOf(career, () => career.VisitHome(() => EarnSeasonPoints(career)));
             if (day > 0) Assert.Empty(Usual.Value.Takings[Days].Except(takings));
         }
     }
@@ -63,7 +64,7 @@ public sealed class ShoppingOnWrongDateTests
         career.BeginAt(chapter: 25);
 
         // Once on each machine.
-        for (var machine = 0; machine < 2; machine++) career.VisitHome();
+        for (var machine = 0; machine < 2; machine++) career.VisitHome(() => EarnSeasonPoints(career));
         var isOffline = trouble == ECareerTrouble.TwoMachines;
         Life life = new([Take(() => career.ShopWithWrongDate(daysAhead, isOffline))], [], [], default);
         for (var day = 1; day <= Days; day++) life.Takings.Add(Take(() => career.VisitHome(Look)));
@@ -71,13 +72,20 @@ public sealed class ShoppingOnWrongDateTests
 
         List<string> Take(Action visit) => [.. WrongDateTests.TakingsOf(career, visit).Except([Letters])];
 
-        void Look() => life = life with
+        void Look()
         {
-            Owned = [.. career.Owned],
-            Dates = WrongDateTests.DatesIn(career.Game.Get<IDataHandler>().SerializeDataToJson()),
-            LastEvening = career.Game.Get<IDateTimeService>().Now,
-        };
+            EarnSeasonPoints(career);
+            life = life with
+            {
+                Owned = [.. career.Owned],
+                Dates = WrongDateTests.DatesIn(career.Game.Get<IDataHandler>().SerializeDataToJson()),
+                LastEvening = career.Game.Get<IDateTimeService>().Now,
+            };
+        }
     }
+
+    /// <summary>As in a battle. Their rewards are taken at the next visit.</summary>
+    static void EarnSeasonPoints(Career career) => career.Game.Get<ISeasonPassService>().AddXP(WrongDateTests.PointsADay);
 
     static Dictionary<string, int> CountsOf(Life life) =>
         life.Takings.SelectMany(day => day).CountBy(source => source).ToDictionary();

@@ -18,6 +18,8 @@ public sealed partial class WrongDateTests
 {
     const int Days = 30;
 
+    internal const int PointsADay = 25;
+
     /// <summary>By the clock that is a week behind.</summary>
     const int DaysThatMayBeLost = 7;
 
@@ -72,6 +74,16 @@ public sealed partial class WrongDateTests
             .Except(FollowFromGrowth)];
     }
 
+    /// <summary>The points are those of the battles that these players don't fight. Nothing is left for a season's end.</summary>
+    /// <returns>Whether there were any.</returns>
+    internal static bool EarnSeasonRewards(TestGame game)
+    {
+        var pass = game.Get<ISeasonPassService>();
+        pass.AddXP(PointsADay);
+        return Enumerable.Range(1, pass.GetLevelsCount())
+            .Sum(level => Enum.GetValues<SeasonPassTier>().Sum(tier => pass.ClaimReward(tier, level).Count)) > 0;
+    }
+
     static Month LiveAMonth(int wrongDaysAhead, ECareerTrouble trouble, int onDay)
     {
         using var career = new Career(seed: 1, trouble: trouble);
@@ -109,6 +121,7 @@ public sealed partial class WrongDateTests
     static void BuyAndReceive(TestGame game)
     {
         game.Get<ISeasonPassService>().ActivatePremium();
+        EarnSeasonRewards(game);
         game.Get<IGiftCardsService>().GetGiftCardItem("diamonds")!.ActivateFromReward();
         game.Get<IMailService>().CreateLetter("prize", new(ELetterType.BattleRushEnded, [], []), game.Get<IDateTimeService>().ServerNow,
             [game.Get<IRewardsService>().CreateDiamondsReward(500)]);
@@ -122,6 +135,7 @@ public sealed partial class WrongDateTests
         [
             ($"season {pass.GetCurrentSeason()}", true),
             ("paid season", pass.TierIsUnlocked(SeasonPassTier.PremiumTier1)),
+            ("season's rewards", EarnSeasonRewards(game)),
             ($"bounty road {road.GetCurrentBountyRoadIndex()}", road.GetIsAvailable()),
             ("special days", game.Get<ISpecialDaysEventService>().IsEventAvailable()),
             ("diamond pass", card.IsActive),

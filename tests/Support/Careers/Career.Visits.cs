@@ -1,6 +1,7 @@
 using Brimvale.Common.Currencies;
 using Brimvale.Common.PurpleStars;
 using Brimvale.Common.Time;
+using Brimvale.Common.Tutorial;
 using Brimvale.Features.Cheats;
 
 namespace Brimvale.Testing;
@@ -22,7 +23,10 @@ public sealed partial class Career
         var game = _machine.Start(Seed);
         game.Get<PlannedGrowth>().SetSaveToPlanBefore(chapter);
         game.Get<IYellowStarsService>().SetAmount(YellowStarsByThen);
-        game.Get<IPurpleStarsDailyPacksService>().SetTotalDailyPackOpened(PacksByThen);
+        var packs = game.Get<IPurpleStarsDailyPacksService>();
+        packs.SetTotalDailyPackOpened(PacksByThen);
+        packs.TryToIncrementGamesSinceTrainingPacks();
+        game.Get<ITutorialService>().SetIsSeasonPassCompleted(true);
         game.Loaded();
         CloseGame();
     }

@@ -19,6 +19,7 @@ sealed class GiftCardServiceItem : IGiftCardServiceItem
     readonly Container _container;
     readonly RewardPurchaseResultDelegate _purchase;
     readonly IAPCost? _cost;
+    bool _wasActive;
 
     public GiftCardServiceItem(GiftCardConfig config, GiftCardsRepository repository, IDateTimeService clock, IIAPService store,
         IPendingRewardsService pendingRewards, Container container)
@@ -44,15 +45,16 @@ sealed class GiftCardServiceItem : IGiftCardServiceItem
     public bool IsLifetime => _config.IsLifetime;
     public bool StackDailyRewards => _config.StackDailyRewards;
     public int CardDurationDays => _config.DurationDays;
-    public bool IsPurchased => Saved.PurchaseTime != GiftCardData.NotPurchasedTime;
-    public bool IsActive => IsPurchased && RemainingDurationDays > 0;
-    public int RemainingDurationDays => IsLifetime ? int.MaxValue : IsPurchased ? Saved.AvailableDaysLeft : 0;
-    public int UnclaimedDays => IsActive ? Math.Max(0, DaysSince(Saved.LastClaimTime)) : Saved.ExpiredUnclaimedDays;
+    public bool IsPurchased => IsActive;
+    public bool IsActive => WasEverOwned && RemainingDurationDays > 0;
+    public int RemainingDurationDays => IsLifetime ? int.MaxValue : DaysToPay - UnclaimedDays;
+    public int UnclaimedDays => Math.Clamp(Saved.DaysSinceClaim(_clock.Today), 0, DaysToPay);
     public bool CanClaimDailyReward { get; private set; }
 
     GiftCardDefinition Card => _config.GiftCardDefinition;
     GiftCardData Saved => _repository.GetCard(CardDefinitionId);
-    bool WasEverOwned => IsPurchased || Saved.LastClaimTime != default;
+    bool WasEverOwned => Saved.LastClaimTime != default;
+    int DaysToPay => !WasEverOwned ? 0 : IsLifetime ? int.MaxValue : Math.Max(0, Saved.DaysBought - Saved.DaysUsed);
 
     public IReadOnlyList<IReward> GetImmediateRewards() => _config.GetImmediateRewards(_container);
     public OfferAnalyticsData? GetOfferAnalyticsData() => _cost?.CreateOfferData(Placement);
@@ -68,18 +70,23 @@ sealed class GiftCardServiceItem : IGiftCardServiceItem
     public void HandleDateChanged()
     {
         if (IsFree && !WasEverOwned) ActivateFromReward();
-        UpdateAvailableDaysLeft();
-        RefreshClaimState();
+        if (WasEverOwned && _clock.WasUnset(Saved.PaidUntil, EClock.Device))
+        {
+            Saved.PayUntil(_clock.Today);
+            OnDataChanged?.Invoke(this);
+        }
+
+        RefreshState();
         if (CanClaimDailyReward) OnDateChangedWhileClaimable?.Invoke(this);
     }
 
     public IReadOnlyList<IRewardInfo> ClaimDailyReward()
     {
-        UpdateAvailableDaysLeft();
         if (UnclaimedDays < 1) return [];
         var rewards = GetDailyRewards(tryStackUnclaimedDays: true);
-        (Saved.LastClaimTime, Saved.ExpiredUnclaimedDays) = (Saved.LastClaimTime.AddDays(UnclaimedDays), 0);
-        RefreshClaimState();
+        Saved.DaysUsed += UnclaimedDays;
+        Saved.PayUntil(_clock.Today);
+        RefreshState();
         var granted = Grant(rewards, EAnalyticsRewardSourceType.gameplay);
         OnDataChanged?.Invoke(this);
         return granted;
@@ -107,22 +114,15 @@ sealed class GiftCardServiceItem : IGiftCardServiceItem
 
     public void ActivateFromReward()
     {
-        UpdateAvailableDaysLeft();
-        var card = Saved;
-        if (!IsPurchased)
+        if (!IsLifetime || !WasEverOwned)
         {
-            // Days that the last card still owes move over to the new one.
-            (card.PurchaseTime, card.LastLoginTime, card.AvailableDaysLeft) = (_clock.Today, _clock.Today, 0);
-            card.DaysMovedBack = 0;
-            (card.LastClaimTime, card.ExpiredUnclaimedDays) = (_clock.Today.AddDays(-1 - card.ExpiredUnclaimedDays), 0);
+            // It pays its first day at once, and with it what is still unclaimed.
+            Saved.PayUntil(_clock.Today.AddDays(-1 - UnclaimedDays));
+            Saved.DaysBought += CardDurationDays;
         }
-        else if (!IsLifetime && card.LastClaimTime != default)
-            (card.LastClaimTime, card.Renewals) = (card.LastClaimTime.AddDays(-1), card.Renewals + 1);
 
-        if (!IsLifetime) card.AvailableDaysLeft += CardDurationDays - 1;
-        ExpireIfUsedUp();
+        RefreshState();
         OnDataChanged?.Invoke(this);
-        RefreshClaimState();
         OnBecameActive?.Invoke(this);
     }
 
@@ -136,33 +136,11 @@ sealed class GiftCardServiceItem : IGiftCardServiceItem
         return granted;
     }
 
-    void UpdateAvailableDaysLeft()
+    void RefreshState()
     {
-        if (!IsPurchased || IsLifetime) return;
-        Saved.GoOn(_clock);
-        if (DaysSince(Saved.LastLoginTime) is not (>= 1 and var days)) return;
-        (Saved.AvailableDaysLeft, Saved.LastLoginTime) = (Saved.AvailableDaysLeft - days, _clock.Today);
-        ExpireIfUsedUp();
-        OnDataChanged?.Invoke(this);
+        var (couldClaim, wasActive) = (CanClaimDailyReward, _wasActive);
+        (CanClaimDailyReward, _wasActive) = (UnclaimedDays > 0, IsActive);
+        if (wasActive && !IsActive) OnBecameInactive?.Invoke(this);
+        if (CanClaimDailyReward != couldClaim) OnClaimStateChanged?.Invoke(this);
     }
-
-    void ExpireIfUsedUp()
-    {
-        var card = Saved;
-        if (IsLifetime || card.AvailableDaysLeft >= 1) return;
-
-        // What is below 0 are the days past the card's end.
-        card.ExpiredUnclaimedDays = Math.Max(0, DaysSince(card.LastClaimTime) + card.AvailableDaysLeft);
-        (card.AvailableDaysLeft, card.PurchaseTime) = (0, GiftCardData.NotPurchasedTime);
-        OnBecameInactive?.Invoke(this);
-    }
-
-    void RefreshClaimState()
-    {
-        if (CanClaimDailyReward == UnclaimedDays > 0) return;
-        CanClaimDailyReward = !CanClaimDailyReward;
-        OnClaimStateChanged?.Invoke(this);
-    }
-
-    int DaysSince(DateTime date) => (_clock.Today - date.Date).Days;
 }

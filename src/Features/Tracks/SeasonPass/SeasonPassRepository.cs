@@ -1,5 +1,4 @@
 using Brimvale.Common.SeasonPass;
-using Brimvale.Common.Time;
 
 namespace Brimvale.Features.SeasonPass;
 
@@ -10,36 +9,20 @@ public sealed class SeasonPassRepository(IDataHandler handler, SeasonPassData da
     public int GetSeason() => _data.Season;
     public bool IsRevampSeason() => _data.IsRevampSeason;
 
-    public void Enter(int season, DateTime now)
-    {
-        _data.Enter(season, now);
-        Save();
-    }
+    public DateTime GetEnteredOn() => _data.EnteredOn;
+    public IReadOnlyList<SeasonProgress> GetLeftProgress() => _data.LeftProgress;
 
-    /// <summary>Returns to the season of before if the date was wrong until now.</summary>
-    public bool GoBack(IDateTimeService time)
+    public void Begin(int season, DateTime now)
     {
-        if (!_data.GoBack(time)) return false;
+        _data.Begin(season, now);
+        _data.IsRevampSeason = true;
         Save();
-        return true;
-    }
-
-    /// <summary>Only for a player whose date was set back, so that nobody else's document changes by itself.</summary>
-    public void NoteDay(DateTime now)
-    {
-        if (_data.LeftLaterSeason is { } left && now.Date > left.LastSeen.Date) Change(ref left.LastSeen, now);
     }
 
     public int GetXP() => _data.CurrentXP;
     public void SetXP(int xp) => Change(ref _data.CurrentXP, xp);
     public bool GetPremiumTier1Unlocked() => _data.PremiumTier1Unlocked;
-
-    public void SetPremiumTier1Unlocked(bool unlocked)
-    {
-        _data.IsPassLoose = unlocked;
-        Change(ref _data.PremiumTier1Unlocked, unlocked);
-    }
-
+    public void SetPremiumTier1Unlocked(bool unlocked) => Change(ref _data.PremiumTier1Unlocked, unlocked);
     public bool GetPremiumTier2Unlocked() => _data.PremiumTier2Unlocked;
     public void SetPremiumTier2Unlocked(bool unlocked) => Change(ref _data.PremiumTier2Unlocked, unlocked);
     public int GetTutoPackIndex() => _data.tutoPackClaimed;
@@ -60,11 +43,6 @@ public sealed class SeasonPassRepository(IDataHandler handler, SeasonPassData da
     }
 
     public void SetRewardClaimed(int level, SeasonPassTier tier, bool claimed) => Change(ref _data.ClaimsOf(level).Flag(tier), claimed);
-
-    public EndedSeasonData GetEndedSeason() => _data.EndedSeason;
-
-    /// <summary>Comes before <see cref="Enter"/>, which saves it.</summary>
-    public void EndSeason() => _data.EndSeason();
 
     public int GetDailyPick(DateTime date) => CountOn(date, ref _data.lastPickDate, ref _data.dailyPick);
 

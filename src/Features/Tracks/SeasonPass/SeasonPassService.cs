@@ -55,15 +55,19 @@ public sealed partial class SeasonPassService : ISeasonPassService, IDisposable
     DateTime Now => _clock.NowBy(Clock);
 
     int SeasonOfToday => SeasonOn(Now);
+    bool IsSeasonOver => SeasonOfToday != GetCurrentSeason() && Now >= GetSeasonEndTime();
 
     internal static int SeasonOn(DateTime date) => 1 + Math.Max(0, (date - RevampFirstSeasonStartTime).Days / RevampSeasonLengthDays);
-    internal static DateTime StartOf(int season) => RevampFirstSeasonStartTime.AddDays(RevampSeasonLengthDays * (season - 1));
 
     public int GetCurrentSeason() => _repository.GetSeason();
-    public DateTime GetSeasonStartTime() => StartOf(GetCurrentSeason());
-    public DateTime GetSeasonEndTime() => GetSeasonStartTime().AddDays(RevampSeasonLengthDays);
+    public DateTime GetSeasonStartTime() => RevampFirstSeasonStartTime.AddDays(RevampSeasonLengthDays * (GetCurrentSeason() - 1));
+
+    /// <summary>A season that only a wrong date can have begun lasts as long as any.</summary>
+    public DateTime GetSeasonEndTime() =>
+        (SeasonOfToday < GetCurrentSeason() ? _repository.GetEnteredOn() : GetSeasonStartTime()).AddDays(RevampSeasonLengthDays);
+
     public bool IsSeasonPassActivated() => _dailyPacks.GetGamesSinceTrainingPacks() > 0;
-    public bool ShouldChangeSeason() => SeasonOfToday > GetCurrentSeason() || _endedSeasonOwes;
+    public bool ShouldChangeSeason() => IsSeasonOver || _leftSeasonOwes;
 
     public bool IsSeasonPassFrenzy() =>
         Now >= GetSeasonEndTime().AddDays(-_config.GetFrenzyDaysBeforeEnd()) && Now < GetSeasonEndTime();
@@ -76,19 +80,13 @@ public sealed partial class SeasonPassService : ISeasonPassService, IDisposable
             return [];
         }
 
-        var left = ClaimWhatEndedSeasonOwes();
-        if (_clock.IsSet(Clock) && _repository.GoBack(_clock))
-        {
-            OnRepositoryLoaded();
-            left.AddRange(ClaimWhatEndedSeasonOwes());
-        }
-        if (!ShouldChangeSeason()) return left;
+        var left = ClaimWhatLeftSeasonsOwe();
+        if (!IsSeasonOver) return left;
 
         // The first level needs no points, but a player who has never seen the pass has left nothing in it.
         var owed = _tutorial.GetIsSeasonPassCompleted() || TierIsUnlocked(SeasonPassTier.PremiumTier1) ? Claimable().ToList() : [];
         left.AddRange(owed.SelectMany(reward => ClaimReward(reward.Tier, reward.Level)));
         left.AddRange(ClaimEndChestRewards());
-        _repository.EndSeason();
         StartSeason(SeasonOfToday);
         return left;
     }
@@ -180,15 +178,14 @@ public sealed partial class SeasonPassService : ISeasonPassService, IDisposable
     void OnRepositoryLoaded()
     {
         if (GetCurrentSeason() == 0) StartSeason(SeasonOfToday);
-        if (_clock.IsSet(Clock)) _repository.NoteDay(Now);
         _unlockedLevel = GetLevelForXP(GetCurrentTotalXP());
-        _endedSeasonOwes = LevelsOwed().Any() || ChestsOwed > 0;
+        _leftSeasonOwes = LeftSeasons.Any(left => LevelsOwed(left).Any() || ChestsOwed(left) > 0);
         OnSeasonChanged?.Invoke();
     }
 
     void StartSeason(int season)
     {
-        _repository.Enter(season, Now);
+        _repository.Begin(season, Now);
         SetXP(GetCurrentTotalXP());
         OnSeasonChanged?.Invoke();
     }

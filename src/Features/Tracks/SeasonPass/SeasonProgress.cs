@@ -4,8 +4,8 @@ using Brimvale.Common.Time;
 
 namespace Brimvale.Features.SeasonPass;
 
-/// <summary>The last season that is over. It is kept because another device may yet tell of points or a purchase in it.</summary>
-public sealed class EndedSeasonData
+/// <summary>What the player has in a season that is not the running one.</summary>
+public sealed class SeasonProgress
 {
     [Range(0, 10_000)] public int Season;
     [Range(0, 10_000_000)] public int XP;
@@ -14,29 +14,25 @@ public sealed class EndedSeasonData
     [Range(0, int.MaxValue)] public int EndChestClaimedCount;
     public List<SeasonPassLevelClaimsData> ClaimsByLevel = [];
 
-    /// <inheritdoc cref="SeasonPassData.IsPassLoose"/>
-    public bool IsPassLoose;
+    /// <summary>The last on which it brought points.</summary>
+    [SavedDate(SeasonPassService.Clock, Days = SavedDateAttribute.Any)] public DateTime LastDay;
 
-    /// <inheritdoc cref="SeasonPassData.EnteredOn"/>
-    [SavedDate(SeasonPassService.Clock, Days = SavedDateAttribute.Any)] public DateTime EnteredOn;
+    /// <summary>Nothing was done in it, although its first level needs no points.</summary>
+    public bool IsEmpty() => XP == 0 && !PremiumTier1Unlocked;
 
     public bool Owes(SeasonPassTier tier, int level) => Owns(tier) && ClaimsByLevel.ElementAtOrDefault(level - 1)?.Flag(tier) != true;
 
-    public void MergeWith(EndedSeasonData other)
-    {
-        if (other.Season < Season) return;
-        if (other.Season > Season)
-        {
-            (Season, XP, EndChestClaimedCount, ClaimsByLevel) = (other.Season, 0, 0, []);
-            PremiumTier1Unlocked = PremiumTier2Unlocked = IsPassLoose = false;
-            EnteredOn = other.EnteredOn;
-        }
+    /// <summary>Then that day is wrong. Points of a day after the season came from a date that was wrong before.</summary>
+    public bool HasPointsAfter(DateTime now) => LastDay.Date > now.Date && SeasonPassService.SeasonOn(LastDay) == Season;
 
+    /// <summary>What either copy of the season has earned is earned, and what either has claimed is claimed.</summary>
+    public void MergeWith(SeasonProgress other)
+    {
         XP = Math.Max(XP, other.XP);
         PremiumTier1Unlocked |= other.PremiumTier1Unlocked;
         PremiumTier2Unlocked |= other.PremiumTier2Unlocked;
-        IsPassLoose |= other.IsPassLoose;
         EndChestClaimedCount = Math.Max(EndChestClaimedCount, other.EndChestClaimedCount);
+        if (other.LastDay > LastDay) LastDay = other.LastDay;
         SeasonPassLevelClaimsData.Merge(ClaimsByLevel, other.ClaimsByLevel);
     }
 
