@@ -81,7 +81,7 @@ public sealed partial class SeasonPassData : BaseData
         Current = (isNext ? LeftProgress.TakeBack(left => left.Season >= season) : null) ?? new();
         (Season, EnteredOn, endChestsDailyUnlocked) = (season, now, 0);
         if (isNext) Keep(last);
-        else LeftProgress.Clear();
+        else LeftProgress.Clear();      // They lie ahead of a date that has stood for a whole season, or count months.
     }
 
     // A copy from before the last seasons has been paid for.
