@@ -10,7 +10,7 @@ using Brimvale.UI.HeroesPanel;
 namespace Brimvale.Collection.Tests;
 
 /// <summary>
-/// Whatever a mark recommends must leave the hero at least as strong, in numbers and in the enhancements of his gear.
+/// Whatever a mark recommends must leave the hero at least as strong, in numbers and in the rarities and powers of his gear.
 /// A new mark that recommends something is one more line in <see cref="Advice"/>.
 /// </summary>
 public sealed class MarkTests : IDisposable
@@ -23,7 +23,7 @@ public sealed class MarkTests : IDisposable
     IHeroServiceItem Hero => _game.Get<IHeroesService>().GetHeroServiceItem(_game.Get<IMainChapterService>().GetEquippedHeroId())!;
 
     string Worn => string.Join(", ", Gear.EquippedItems.Select(item =>
-        $"{item.Definition.GetDefinitionId()} {item.RarityDefinition.Rarity}+{EnhancementsOf(item)}"));
+        $"{item.Definition.GetDefinitionId()} {item.RarityDefinition.Rarity}+{PowersOf(item)}"));
 
     public void Dispose() => _game.Dispose();
 
@@ -62,27 +62,23 @@ public sealed class MarkTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 0, true)]
-    [InlineData(1, 0, false)]
-    [InlineData(1, 1, true)]
-    public void ARarerPieceIsMarkedUnlessItCostsEnhancements(int worn, int next, bool isMarked)
+    [InlineData("gear-epic", false, false)]
+    [InlineData("gear-legendary", true, false)]
+    [InlineData("gear-mythic", true, true)]
+    public void ARarerPieceIsMarkedUnlessItCostsAsManyPowers(string rarity, bool beatsOnePower, bool beatsTwo)
     {
         EmptyTheBag();
-        var (own, other) = (AddSGrade(Gear.AllSetDefinitions[0]), AddSGrade(Gear.AllSetDefinitions[1]));
-        Gear.EquipItem(own);
-        Add(Gear.AllSetDefinitions[1], GearSlotType.Ring, "gear-mythic");
-        var (marks, hearth) = (_game.Get<IGearNotificationsService>(), _game.Get<IGearEnhanceService>());
-        Assert.True(marks.GetItemEquipNotificationState(other));
+        var rare = Gear.AddSGradeItem(Gear.GetSGradeDefinitionForSetAndSlot(Gear.AllSetDefinitions[0], GearSlotType.Ring));
+        Gear.EquipItem(rare);
+        var next = Add(Gear.AllSetDefinitions[1], GearSlotType.Ring, rarity);
+        var marks = _game.Get<IGearNotificationsService>();
+        Assert.Equal(beatsOnePower, marks.GetItemEquipNotificationState(next));
 
-        for (; worn > 0; worn--) hearth.EnhanceWithoutConsuming(own);
-        for (; next > 0; next--) hearth.EnhanceWithoutConsuming(other);
-        Assert.Equal(isMarked, marks.GetItemEquipNotificationState(other));
-
-        ISGradeGearServiceItem AddSGrade(IGearSetDefinition set) =>
-            Gear.AddSGradeItem(Gear.GetSGradeDefinitionForSetAndSlot(set, GearSlotType.Ring));
+        _game.Get<IGearEnhanceService>().EnhanceWithoutConsuming(rare);
+        Assert.Equal(beatsTwo, marks.GetItemEquipNotificationState(next));
     }
 
-    static int EnhancementsOf(IGearServiceItem item) => item is ISGradeGearServiceItem sGrade ? sGrade.SGradeEnchantmentLevel : 0;
+    static int PowersOf(IGearServiceItem item) => item is ISGradeGearServiceItem sGrade ? sGrade.SGradeEnchantmentLevel + 1 : 0;
 
     IGearServiceItem Add(IGearSetDefinition set, GearSlotType slot, string rarity) => Gear.AddRegularItem(
         Gear.GetDefinitionForSetAndSlot(set, slot), Gear.AllRarityDefinitions.First(each => each.GetDefinitionId() == rarity));
@@ -122,7 +118,7 @@ public sealed class MarkTests : IDisposable
     BigFloat[] Strength() =>
     [
         _game.Get<IPlayerPowerService>().GetHeroTruePower(Hero.GetDefinition(), includePetsFeature: true),
-        Gear.EquippedItems.Sum(EnhancementsOf),
+        Gear.EquippedItems.Sum(item => item.RarityDefinition.Rarity + PowersOf(item)),
     ];
 
     void EmptyTheBag()

@@ -89,17 +89,20 @@ public sealed class GearNotificationsService : IGearNotificationsService, ILateT
         _equipNotificationStates.Clear();
         foreach (var slot in _gearService.AllItems.GroupBy(item => item.Definition.SlotType))
         {
-            // The rarest piece is the best one, unless it costs enhancements that the player has paid for.
-            var enhancements = EnhancementsOf(slot.FirstOrDefault(item => item.IsEquipped));
-            var best = slot.Where(item => EnhancementsOf(item) >= enhancements).GroupBy(item => item.RarityDefinition.Rarity)
-                .MaxBy(alike => alike.Key)!;
-            if (!best.Any(item => item.IsEquipped)) _equipNotificationStates.UnionWith(best);
+            var worn = slot.FirstOrDefault(item => item.IsEquipped);
+            var best = slot.Where(item => worn == null || IsBetter(item, worn)).GroupBy(item => item.RarityDefinition.Rarity)
+                .MaxBy(alike => alike.Key);
+            if (best != null) _equipNotificationStates.UnionWith(best);
         }
 
         return _equipNotificationStates;
     }
 
-    static int EnhancementsOf(IGearServiceItem? item) => (item as ISGradeGearServiceItem)?.SGradeEnchantmentLevel ?? 0;
+    /// <summary>The rarer piece is, unless it costs powers: each wins as many battles as a rarity.</summary>
+    static bool IsBetter(IGearServiceItem next, IGearServiceItem worn) =>
+        next.RarityDefinition.Rarity - worn.RarityDefinition.Rarity > Math.Max(0, PowersOf(worn) - PowersOf(next));
+
+    static int PowersOf(IGearServiceItem item) => item is ISGradeGearServiceItem sGrade ? sGrade.SGradeEnchantmentLevel + 1 : 0;
 
     bool TakeStale(Dots dots)
     {
