@@ -1,9 +1,11 @@
 using Brimvale.Common.Localization;
 using Brimvale.Common.PlayerLevel;
 using Brimvale.Core.Constants;
+using Brimvale.Engine.Injection;
 using Brimvale.Features.Battle.Flow;
 using Brimvale.Features.Battle.Units;
 using Brimvale.Features.Localization;
+using Zarnok.Backend.Server;
 
 namespace Brimvale.Screens.Tests;
 
@@ -32,6 +34,23 @@ public sealed class LanguageTests : IDisposable
         Assert.True(_faults.Count == 0, string.Join('\n', _faults));
     }
 
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void AStartThatWaitsForItsServerSaysSo(LanguageCode language)
+    {
+        _language = language;
+        _saves.Write("settings.json", """{ "backend.token": "of an account that was here" }""");
+        var nobody = BackendServerSettings.For(new Uri("http://127.0.0.1:1"), "key");
+        using var game = NewGame(services => new PatientLine().Bind(services, nobody));
+        (_game, _reader) = (game, new Proofreader(game, language));
+        game.RunUntil(() => game.Player.CanPress("goOn"));
+        Read("no-server");
+        game.Player.Press("goOn");
+        Read("fetching");
+
+        Assert.Equal([], _reader.Faults);
+    }
+
     [Fact]
     public void EveryLetterOfAllLanguagesHasAFont()
     {
@@ -42,10 +61,15 @@ public sealed class LanguageTests : IDisposable
 
     public void Dispose() => _saves.Dispose();
 
+    TestGame NewGame(Action<Container>? bind = null) => new(dataFolder: _saves.Path, bind: services =>
+    {
+        services.Rebind<SystemLanguage>().FromInstance(new SystemLanguage(_language));
+        bind?.Invoke(services);
+    });
+
     void Play(params Action[] steps)
     {
-        using var game = new TestGame(dataFolder: _saves.Path,
-            bind: services => services.Rebind<SystemLanguage>().FromInstance(new SystemLanguage(_language)));
+        using var game = NewGame();
         (_game, _reader) = (game, new Proofreader(game, _language));
         game.RunUntil(() => game.Player.Sees("step"));
         Read("loading", afterSeconds: 0);
