@@ -23,12 +23,7 @@ static class SqliteStore
         var rescued = $"{file}.rescued";
         // The start before was cut short: after it had set the damaged file aside, or while it was still reading that.
         if (!File.Exists(file) && File.Exists(rescued)) File.Move(rescued, file);
-        if (FindDamage(file) is not { } damage)
-        {
-            // Closing the file has taken its log in, unless the disk has no room for that.
-            if (File.Exists($"{file}-wal")) CutLog(file);
-            return;
-        }
+        if (FindDamage(file) is not { } damage) return;
 
         var rows = Rescue(file, rescued);
         var aside = $"{file}.damaged-{Guid.NewGuid():N}";
@@ -78,25 +73,6 @@ static class SqliteStore
         using var connection = Connect(file);
         var version = store.Transact(data => data.FindSetting(SqlStoreTransaction.VersionSetting), claim: null);
         if ($"{Ask(connection, "PRAGMA user_version")}" != version) Ask(connection, $"PRAGMA user_version = {version}");
-    }
-
-    /// <summary>Gives back the room of what was begun and never finished, such as a VACUUM that the disk was too small for.</summary>
-    static void CutLog(string file)
-    {
-        const int head = 32, headOfPage = 24;
-        using var connection = Connect(file);
-        using var lockout = Connect(file);
-        // Nobody else may add to the log meanwhile.
-        Ask(lockout, "BEGIN IMMEDIATE");
-        var page = headOfPage + (long)Ask(connection, "PRAGMA page_size")!;
-        using var command = connection.CreateCommand();
-        command.CommandText = "PRAGMA wal_checkpoint(NOOP)";
-        using var answer = command.ExecuteReader();
-        answer.Read();
-        var used = head + answer.GetInt64(1) * page;
-        using var log = new FileStream($"{file}-wal", FileMode.Open, FileAccess.Write, FileShare.ReadWrite);
-        // With less room than that, the file might still not take in what is used, and nothing could be added to the log either.
-        if (log.Length > 2 * used) log.SetLength(used);
     }
 
     static string? FindDamage(string file)

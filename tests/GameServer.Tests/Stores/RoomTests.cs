@@ -93,30 +93,6 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
-    public async Task AStartGivesBackTheRoomOfWhatWasNeverFinished()
-    {
-        Assert.SkipWhen(TestStore.IsShared, "The database's disk is not the server's.");
-        await using (var host = TestStore.Start(new(_folder.Path, "key")))
-        {
-            using var ann = await SignIn(host);
-        }
-        var log = new FileInfo(Path.Combine(_folder.Path, "server.db-wal"));
-        // As long as it is open, the log stays, as it does on a full disk.
-        using var other = TestStore.Hold(_folder.Path, "PRAGMA cache_size = 1");
-        TestStore.Run(other, "INSERT INTO settings VALUES ('kept', 'yes'); COMMIT; BEGIN");
-        TestStore.Run(other, "INSERT INTO settings VALUES ('large', hex(zeroblob(5000000))); ROLLBACK");
-        log.Refresh();
-        Assert.InRange(log.Length, 10_000_000, 20_000_000);
-
-        await using var next = TestStore.Start(new(_folder.Path, "key"));
-        using var again = await SignIn(next);
-        Assert.False(again.Session!.Created);
-        Assert.Equal("yes", TestStore.Run(_folder.Path, "SELECT content FROM settings WHERE name = 'kept'"));
-        log.Refresh();
-        Assert.InRange(log.Length, 1, 1_000_000);
-    }
-
-    [Fact]
     public async Task WhatCanBeReadOfADamagedFileIsKept()
     {
         Assert.SkipWhen(TestStore.IsShared, "A database mends itself.");
