@@ -35,7 +35,7 @@ sealed class GuildEffortEndpoints(Guilds guilds, GameServerSettings settings)
     {
         var guild = visit.HomeIf(wish.GuildId);
         var isWaiting = guild != null && visit.Me.WaitingJar is { } jar && jar.Id == wish.StageId;
-        var opens = visit.Grant(wish.ClaimKey, isWaiting, () => visit.Me.WaitingJar = null);
+        var opens = visit.Grant(wish.ClaimKey, isWaiting, visit.OpenJar);
         return new GuildEffortClaimResp { Success = opens, Data = Show(visit, guild) };
     });
 

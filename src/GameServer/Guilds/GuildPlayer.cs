@@ -19,6 +19,9 @@ sealed class GuildPlayer
     /// <summary>Full, and not yet claimed.</summary>
     public GuildJar? WaitingJar { get; set; }
 
+    /// <summary>Jars that were filled while that one waited.</summary>
+    public int MissedJars { get; set; }
+
     // The rest is the account's own and outlives memberships, so that no change of guild pays anything twice.
     public int Level { get; set; } = 1;
     public long LastTurn { get; set; }

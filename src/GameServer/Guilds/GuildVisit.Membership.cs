@@ -39,7 +39,7 @@ sealed partial class GuildVisit
         if (FindGuild(player.GuildId) is not { } guild) return;
         SendShare(guild, player);
         var led = player.Role == GuildRole.Leader;
-        (player.GuildId, player.Role, player.Joined, player.WaitingJar) = ("", "", 0, null);
+        (player.GuildId, player.Role, player.Joined, player.WaitingJar, player.MissedJars) = ("", "", 0, null, 0);
         player.WasRemoved = how == GuildSystemEventType.KICK;
         if (MembersOf(guild) is not [var highest, ..] others)
         {

@@ -62,7 +62,7 @@ sealed partial class GuildVisit
         return jar;
     }
 
-    /// <summary>A full jar waits for each member until they open it. Those that are filled meanwhile pay them by letter.</summary>
+    /// <summary>A full jar waits for each member until they open it; those that are filled meanwhile are counted.</summary>
     public void TurnJar(StoredGuild guild, GuildPlayer turner, string? claimKey = null)
     {
         var jar = JarOf(guild);
@@ -73,8 +73,15 @@ sealed partial class GuildVisit
         {
             member.LastJarDay = Day;
             if (member.WaitingJar == null) member.WaitingJar = jar;
-            else SendTokens(member, Limits.JarTokens);
+            else member.MissedJars++;
         }
+    }
+
+    /// <summary>The game pays the waiting jar; one letter brings what those after it hold.</summary>
+    public void OpenJar()
+    {
+        SendTokens(Me, Me.MissedJars * Limits.JarTokens);
+        (Me.WaitingJar, Me.MissedJars) = (null, 0);
     }
 
     /// <summary>None for a run that the calendar doesn't list.</summary>
@@ -145,7 +152,7 @@ sealed partial class GuildVisit
     /// </summary>
     void SendShare(StoredGuild guild, GuildPlayer player)
     {
-        var tokens = player.WaitingJar == null ? 0 : Limits.JarTokens;
+        var tokens = player.WaitingJar == null ? 0 : (1 + player.MissedJars) * Limits.JarTokens;
         foreach (var (id, award) in guild.Awards)
         {
             var coins = tables.Achievements.GetValueOrDefault(id)?.CoinRewards ?? [];

@@ -253,6 +253,33 @@ public sealed class GuildProgressTests : IAsyncDisposable
         }
     }
 
+    [Fact]
+    public async Task WhoWasAwayForThreeWeeksFindsAJarAndOneLetter()
+    {
+        var (oak, _) = await _server.Found("ann", "bob", "cid");
+        for (var day = 0; day < 21; day++)
+        {
+            _server.Clock.Now += TimeSpan.FromDays(1);
+            foreach (var name in new[] { "ann", "bob" })
+            {
+                var player = await _server.SignIn(name);
+                await Open(player);
+                await player.GuildEffortContributeAsync(new() { GuildId = oak });
+            }
+        }
+
+        var cid = await _server.SignIn("cid");
+        Assert.Empty((await cid.GetPendingGiftsAsync(new())).Data!.Gifts!);
+        await Open(cid);
+        Assert.Equal(800, Assert.Single((await cid.GetPendingGiftsAsync(new())).Data!.Gifts!).Items!["11"]);
+
+        async Task Open(BackendHttpClient player)
+        {
+            var jar = (await player.GuildEffortSyncAsync(new() { GuildId = oak })).Data!.Stage!;
+            await player.GuildEffortClaimAsync(new() { GuildId = oak, StageId = jar.PlayerStageId });
+        }
+    }
+
     // The jar holds 40 and the first tier 10.
     [Theory]
     [InlineData(false)]

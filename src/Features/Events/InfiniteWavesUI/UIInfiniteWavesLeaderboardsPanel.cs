@@ -117,9 +117,11 @@ public sealed class UIInfiniteWavesLeaderboardsPanel : UIPanel, IInfiniteWavesLe
     {
         if (_isClaiming) return;
         _isClaiming = true;
-        var granted = await _server.Claim(_waves);
-        _isClaiming = false;
-        if (!IsDestroyed) UpdatePanel();
-        _rewards.ShowRewards(granted);
+        // When this panel closes, the next popup may open, so the prizes come first.
+        _rewards.ShowRewards(await _server.Claim(_waves), () =>
+        {
+            _isClaiming = false;
+            if (!IsDestroyed) UpdatePanel();
+        });
     }
 }
