@@ -131,17 +131,33 @@ public sealed class SeasonPassTests : IDisposable
     [InlineData(-1)]
     [InlineData(-28)]
     [InlineData(-400)]
+    [InlineData(28, 56)]
     [InlineData(400)]
-    public void APassEndsWithNoSeasonThatOnlyAWrongDateHasEnded(int days)
+    public void APassEndsWithNoSeasonThatOnlyAWrongDateHasEnded(params int[] wrongDates)
     {
         PlayToTheNextSeason();
         Pass.ActivatePremium();
-        MoveDate(days);
-        MoveDate(-days);
+        foreach (var days in wrongDates)
+        {
+            MoveDate(days);
+            MoveDate(-days);
+        }
+
         Assert.Equal((true, 7), (Pass.TierIsUnlocked(PremiumTier1), Pass.GetCurrentTotalXP()));
 
         MoveDate(28);
         Assert.Equal((false, 0), (Pass.TierIsUnlocked(PremiumTier1), Pass.GetCurrentTotalXP()));
+    }
+
+    [Fact]
+    public void APassThatWasBoughtForASeasonToComeWaitsForIt()
+    {
+        PlayToTheNextSeason();
+        Pass.ActivatePremium();
+        MoveDate(28);
+        Pass.ActivatePremium();
+        foreach (var days in new[] { 28, -56, 28 }) MoveDate(days);
+        Assert.True(Pass.TierIsUnlocked(PremiumTier1));
     }
 
     // As on a new machine. It must not wait a year for its next season.

@@ -33,9 +33,6 @@ public static class DateQuestions
         time.IsSet(clock) && latest > time.NowBy(clock)
             && latest - time.NowBy(clock) > (clock == EClock.Device ? Travel : Drift);
 
-    /// <summary>Whether it was written while the machine had no date. It has one now.</summary>
-    public static bool WasUnset(this IDateTimeService time, DateTime date, EClock clock) => time.IsSet(clock) && date < FirstDayOfTheGame;
-
     /// <summary>Whether the wait or the window with that end is over.</summary>
     public static bool IsOver(this IDateTimeService time, DateTime end, EClock clock) => time.NowBy(clock) >= end;
 }

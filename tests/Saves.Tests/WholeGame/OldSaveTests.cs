@@ -48,14 +48,16 @@ public sealed class OldSaveTests
             { "LastSeasonPopupShownForSeasonId": {{lastSeasonToldOf}}, "PreviousSeasonSummary": {}, "SummarySeasonId": 4 }
             """).PreviousSeasonSummaries.Count);
 
+    // The other device's copy is of the day on which the card was bought.
     [Theory]
-    [InlineData("2027-03-01", "2027-03-03", 27, 0, 29)]
+    [InlineData("2027-02-10", "2027-02-12", 19, 0, 21)]
     [InlineData("2027-03-01", "2027-04-10", 0, 2, 2)]
-    public void AGiftCardOfAnOlderVersionPaysTheDaysThatItOwes(string lastClaim, string lastLogin, int daysLeft, int unclaimed, int owed) =>
-        Assert.Equal(owed, Read<GiftCardsData>($$"""
-            { "GiftCards": [{ "PurchaseTime": "2027-02-28T00:00:00", "LastClaimTime": "{{lastClaim}}T00:00:00",
-                "LastLoginTime": "{{lastLogin}}T00:00:00", "AvailableDaysLeft": {{daysLeft}}, "ExpiredUnclaimedDays": {{unclaimed}} }] }
-            """).GiftCards[0].DaysBought);
+    public void AGiftCardOfAnOlderVersionPaysTheDaysThatItOwes(string lastClaim, string lastLogin, int daysLeft, int unclaimed, int owed)
+    {
+        var (card, other) = (ReadCard(lastClaim, lastLogin, daysLeft, unclaimed), ReadCard("2027-02-02", "2027-02-02", 29, 0));
+        card.MergeWith(other);
+        Assert.Equal(owed, card.DaysBought - card.DaysUsed);
+    }
 
     // As after a date that was wrong for a while: the pass waits in a season that was left.
     [Fact]
@@ -94,6 +96,11 @@ public sealed class OldSaveTests
         Assert.Empty(game.Log.Warnings);
         Assert.Empty(game.Log.Errors);
     }
+
+    static GiftCardData ReadCard(string lastClaim, string lastLogin, int daysLeft, int unclaimed) => Read<GiftCardsData>($$"""
+        { "GiftCards": [{ "LastClaimTime": "{{lastClaim}}T00:00:00", "LastLoginTime": "{{lastLogin}}T00:00:00",
+            "AvailableDaysLeft": {{daysLeft}}, "ExpiredUnclaimedDays": {{unclaimed}} }] }
+        """).GiftCards[0];
 
     static T Read<T>(string json) where T : BaseData => (T)Serializer.Deserialize(json, typeof(T))!;
 

@@ -39,7 +39,7 @@ public sealed class ShoppingOnWrongDateTests
             Assert.InRange(date.Value, default, Max(usual.Dates.GetValueOrDefault(date.Key), life.LastEvening) + LongestDelay));
 
         // A card whose days are over by the right date has paid them all at once.
-        Func<string, bool> lasts = daysAhead is < 0 and > -9000 ? bought => !bought.Contains("card") : _ => true;
+        Func<string, bool> lasts = daysAhead < 0 ? bought => !bought.Contains("card") : _ => true;
         Assert.Contains("the season's pass", life.Owned);
         Assert.Equal(usual.Owned.Where(lasts), life.Owned.Where(lasts));
     }

@@ -70,12 +70,6 @@ sealed class GiftCardServiceItem : IGiftCardServiceItem
     public void HandleDateChanged()
     {
         if (IsFree && !WasEverOwned) ActivateFromReward();
-        if (WasEverOwned && _clock.WasUnset(Saved.PaidUntil, EClock.Device))
-        {
-            Saved.PayUntil(_clock.Today);
-            OnDataChanged?.Invoke(this);
-        }
-
         RefreshState();
         if (CanClaimDailyReward) OnDateChangedWhileClaimable?.Invoke(this);
     }

@@ -26,10 +26,10 @@ public sealed class GiftCardData
     public string CardDefinitionId = "";
 
     /// <summary>Those of all purchases. Whatever the date does, a card pays as many days as were bought.</summary>
-    [Range(0, 1_000_000)] public int DaysBought;
+    [Range(0, 10_000_000)] public int DaysBought;
 
     /// <summary>Paid, or missed if the card keeps none.</summary>
-    [Range(0, 1_000_000)] public int DaysUsed;
+    [Range(0, 10_000_000)] public int DaysUsed;
 
     /// <summary>Every day up to this one is paid.</summary>
     [SavedDate(EClock.Device, Days = SavedDateAttribute.Any)] public DateTime PaidUntil;
@@ -40,9 +40,10 @@ public sealed class GiftCardData
     /// </summary>
     [SavedDate(EClock.Device)] public DateTime LastClaimTime;
 
-    // Older saves have the days left after the last login, or those that an ended card still owes, in this order. They are only read.
-    public DateTime LastLoginTime { set => (DaysBought, PaidUntil) = (Math.Max(0, (value - LastClaimTime).Days), LastClaimTime); }
-    public int AvailableDaysLeft { set => DaysBought = value > 0 ? DaysBought + value : 0; }
+    // Older saves have dates in place of the counts. As numbers of days they count as well, and two copies of a card agree. They are only
+    // read, in this order.
+    public DateTime LastLoginTime { set => (DaysBought, DaysUsed, PaidUntil) = (DayOf(value), DayOf(LastClaimTime), LastClaimTime); }
+    public int AvailableDaysLeft { set => DaysBought = value > 0 ? DaysBought + value : DaysUsed; }
     public int ExpiredUnclaimedDays { set => DaysBought += value; }
 
     public int DaysSinceClaim(DateTime today) => (today - (today < PaidUntil ? LastClaimTime : PaidUntil)).Days;
@@ -56,6 +57,8 @@ public sealed class GiftCardData
         if (other.LastClaimTime > LastClaimTime) LastClaimTime = other.LastClaimTime;
         if (other.PaidUntil > PaidUntil) PaidUntil = other.PaidUntil;
     }
+
+    static int DayOf(DateTime date) => DateOnly.FromDateTime(date).DayNumber;
 }
 
 /// <summary>A load replaces the records, so the cards ask for theirs each time.</summary>

@@ -77,11 +77,12 @@ public sealed partial class SeasonPassData : BaseData
     /// <summary>With nothing, but for what a wrong date has brought in this season or a later one.</summary>
     public void Begin(int season, DateTime now)
     {
-        var (last, isNext) = (Current, IsRevampSeason && Season < season);
-        Current = (isNext ? LeftProgress.TakeBack(left => left.Season >= season) : null) ?? new();
-        (Season, EnteredOn, endChestsDailyUnlocked) = (season, now, 0);
-        if (isNext) Keep(last);
+        if (IsRevampSeason && Season < season) LeftProgress.Leave(Current);
         else LeftProgress.Clear();      // They lie ahead of a date that has stood for a whole season, or count months.
+        var next = LeftProgress.Where(left => left.Season >= season).MinBy(left => left.Season);
+        if (next != null) LeftProgress.Remove(next);
+        Current = next ?? new();
+        (Season, EnteredOn, endChestsDailyUnlocked) = (season, now, 0);
     }
 
     // A copy from before the last seasons has been paid for.
@@ -94,7 +95,8 @@ public sealed partial class SeasonPassData : BaseData
             Current = current;
         }
         else if (LeftProgress.Find(left => left.Season == progress.Season) is { } known) known.MergeWith(progress);
-        else if (progress.Season > LeftProgress.Select(left => left.Season).DefaultIfEmpty().Max()) LeftProgress.Leave(progress);
+        else if (!progress.IsEmpty() && !LeftProgress.Exists(left => left.Season > progress.Season && left.Season < Season))
+            LeftProgress.Leave(progress);
     }
 
     static void MergeDay(ref DateTime day, ref int count, DateTime otherDay, int otherCount)

@@ -22,7 +22,7 @@ public sealed class SeasonProgress
 
     public bool Owes(SeasonPassTier tier, int level) => Owns(tier) && ClaimsByLevel.ElementAtOrDefault(level - 1)?.Flag(tier) != true;
 
-    /// <summary>Then that day is wrong. A last day beyond the season tells nothing: it is from a wrong date itself.</summary>
+    /// <summary>Then today's date is wrong. A last day beyond the season tells nothing: it is from a wrong date itself.</summary>
     public bool HasPointsAfter(DateTime now) => LastDay.Date > now.Date && SeasonPassService.SeasonOn(LastDay) == Season;
 
     /// <summary>What either copy of the season has earned is earned, and what either has claimed is claimed.</summary>
