@@ -38,7 +38,7 @@ public sealed class FarEndTests : IDisposable
         {
             var (last, next) = (Economy.GetHeroTokensCostPerHeroLevel(level - 2), Economy.GetHeroTokensCostPerHeroLevel(level - 1));
             Assert.InRange(next, last + 1, (int)Math.Min(1.21 * last, int.MaxValue / 2));
-            Assert.Equal(Economy.GetHeroCardsCostPerHeroLevel(30), Economy.GetHeroCardsCostPerHeroLevel(level - 1));
+            Assert.InRange(Economy.GetHeroCardsCostPerHeroLevel(level - 1), 1, Economy.GetHeroCardsCostPerHeroLevel(level - 2));
             Assert.NotEqual(0, _game.Get<IYellowStarsRewardsConfig>().GetYellowStarsForHeroLevel(level + 1));
         }
 

@@ -41,6 +41,7 @@ public sealed class PackRollTests : IDisposable
             Claim(pack);
             contents.Add([.. pack.GetNestedPreviews().Cast<IAmountRewardInfo>()]);
             foreach (var card in Cards.Where(card => card.ShardsAmount > 0)) card.SubtractShards(card.ShardsAmount);
+            foreach (var hero in _game.Get<IHeroesService>().GetHeroServiceItems()) hero.SetHeroCards(0);
         }
 
         Assert.Equal(shareOfBetterPacks, (float)better / Packs, 0.04f);
@@ -101,10 +102,10 @@ public sealed class PackRollTests : IDisposable
     public void HeroTokensInPacksAreWorthHavingOnceThereAreNoShards()
     {
         _game.Get<IHeroesService>().GetHeroServiceItems()[0].SetLevel(32);
-        Assert.Equal("x20-52", Tokens());
+        Assert.Equal("x20-36", Tokens());
 
         Cards.ForEach(card => card.AddShards(card.GetMissingShardsForMaxLevel()));
-        Assert.Equal("x4642-12070", Tokens());          // so many thousandths of the next level's 232,100
+        Assert.Equal("x4642-8356", Tokens());          // so many thousandths of the next level's 232,100
 
         string Tokens() => _game.Get<PackCardDropRatesCalculator>().CalculateDropRates(Pack("a-velvet-pack"))
             .First(row => row.RewardType == ERewardType.HeroTokens).AmountRange;

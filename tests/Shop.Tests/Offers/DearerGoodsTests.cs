@@ -18,7 +18,7 @@ using static Brimvale.Common.Rewards.ERewardType;
 
 namespace Brimvale.Shop.Tests;
 
-/// <summary>Whatever a hero's next level costs by then, the dearer of two goods holds more, and what is paid for more than what is free.</summary>
+/// <summary>Whatever a level costs by then, the dearer of two goods holds more, and what is paid for more than what is free.</summary>
 public sealed class DearerGoodsTests
 {
     [Theory]
