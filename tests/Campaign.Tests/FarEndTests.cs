@@ -7,7 +7,7 @@ using Brimvale.Common.Rewards;
 
 namespace Brimvale.Campaign.Tests;
 
-/// <summary>Finds the table that ends on the way. A player who comes every evening needs more than two years for it.</summary>
+/// <summary>Finds the table that ends on the way. A player who comes every evening needs far more than a year for it.</summary>
 public sealed class FarEndTests : IDisposable
 {
     const int FarEnd = 1000;

@@ -7,7 +7,7 @@ using Brimvale.Common.Shop;
 
 namespace Brimvale.Screens.Tests.Tours;
 
-/// <summary>A player of two years: the longest numbers, and nothing left to want.</summary>
+/// <summary>A player at the far end: the longest numbers, and nothing left to want.</summary>
 public sealed class FarEndTour : Tour
 {
     public override Stop[] Stops =>
