@@ -63,7 +63,9 @@ sealed class LiveDocument(GameServerSettings settings, string fileName, Action<J
         return document;
     }
 
-    /// <summary>Adds what the record lacks. Lists stay as they are.</summary>
+    /// <summary>
+    /// Adds what the record lacks. Lists stay as they are, and all keep their lines for <see cref="Mistake"/>, which JObject.Merge mixes up.
+    /// </summary>
     static void Complete(JObject record, JObject games)
     {
         foreach (var (name, value) in games)
