@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Text;
 using BackendHttp;
 
 namespace Brimvale.GameServer.Tests;
@@ -52,6 +53,26 @@ public sealed class ClientTests : IHttpAdapter
         var address = new Uri($"http://{silent.LocalEndpoint}");
         using var client = new BackendHttpClient(address, "key", new HttpAdapter(address)) { Timeout = 1 };
         await Assert.ThrowsAsync<TimeoutException>(client.VersionAsync);
+    }
+
+    [Fact]
+    public async Task ASlowAnswerIsAwaitedAsLongAsItComes()
+    {
+        using var slow = new TcpListener(IPAddress.Loopback, 0);
+        slow.Start();
+        var address = new Uri($"http://{slow.LocalEndpoint}");
+        using var client = new BackendHttpClient(address, "key", new HttpAdapter(address)) { Timeout = 2 };
+        var call = client.VersionAsync();
+
+        using var line = (await slow.AcceptTcpClientAsync()).GetStream();
+        const string answer = """{"value":"1.2"}""";
+        line.Write(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {answer.Length}\r\n\r\n"));
+        foreach (var letters in answer.Chunk(2))
+        {
+            line.Write(Encoding.ASCII.GetBytes(letters));
+            await Task.Delay(400);
+        }
+        Assert.Equal("1.2", (await call).Value);
     }
 
     Task<HttpAnswer> IHttpAdapter.SendAsync(HttpCall call)
