@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brimvale.Engine;
 using Brimvale.Engine.Scenes;
 using Brimvale.Engine.Templates;
@@ -41,7 +40,7 @@ public sealed class TestStore(
     }
 
     public StorePrice? GetPrice(string productId) => catalog.Find(productId) is { } product
-        ? new StorePrice(Math.Round(product.UsdPrice, 2), "USD", "$" + product.UsdPrice.ToString("0.00", CultureInfo.InvariantCulture))
+        ? new StorePrice(Math.Round(product.UsdPrice, 2), "USD", "$" + product.UsdPrice.ToString("0.00"))
         : null;
 
     public void Purchase(string productId)
