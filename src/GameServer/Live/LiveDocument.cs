@@ -64,7 +64,7 @@ sealed class LiveDocument(GameServerSettings settings, string fileName, Action<J
     }
 
     /// <summary>
-    /// Adds what the record lacks. Lists stay as they are, and all keep their lines for <see cref="Mistake"/>, which JObject.Merge mixes up.
+    /// Adds what the record lacks. Lists stay as they are. All keep their lines for <see cref="Mistake"/>, which JObject.Merge mixes up.
     /// </summary>
     static void Complete(JObject record, JObject games)
     {
