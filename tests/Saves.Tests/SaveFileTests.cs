@@ -19,7 +19,7 @@ public sealed class SaveFileTests : IDisposable
         { "damaged", Base64("""{"Finds":7}""") },
         { "foreign", Base64("""{"Highscore":12}""") },
         { "foreign", Base64("[1,2]") },
-        { "newer", Base64("""{"$format":2,"Finds":{"cup":1}}""") },
+        { "newer", Base64("""{"$format":3,"Finds":{"cup":1}}""") },
     };
 
     public void Dispose() => _device.Dispose();

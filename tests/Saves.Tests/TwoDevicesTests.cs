@@ -120,7 +120,7 @@ public sealed class TwoDevicesTests : IClassFixture<ServerFixture>, IDisposable
     [Fact]
     public void ANewerGamesCopyOnTheServerIsNeitherUsedNorWrittenOver()
     {
-        const string newer = """{"$format":2,"Finds":["wand"]}""";
+        const string newer = """{"$format":3,"Finds":["wand"]}""";
         _desk.Await(_desk.Session.Client!.WriteStorageObjectsAsync(
             new() { Objects = [new() { Collection = "PlayerData", Key = "TreasureData", Value = newer }] }));
 

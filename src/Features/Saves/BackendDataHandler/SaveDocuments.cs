@@ -15,9 +15,9 @@ public sealed record DocumentFault(string Kind, string Cause)
 /// <summary>Judges and merges documents, away from the live data.</summary>
 sealed class SaveDocuments(IJsonSerializer serializer, Action<BaseData, BaseData>? prepareMerge = null)
 {
-    /// <summary>Documents without this member have format 1. A build that writes what older ones must not read adds it, with 2.</summary>
+    /// <summary>Documents without this member have format 1. A build that writes what older ones must not read adds it.</summary>
     const string FormatMember = "$format";
-    const int Format = 1;
+    const int Format = 2;
 
     static readonly DefaultContractResolver Contracts = new();
 

@@ -1,11 +1,15 @@
 using System.ComponentModel.DataAnnotations;
 using Brimvale.Common.Time;
+using Newtonsoft.Json;
 
 namespace Brimvale.Features.GiftCards;
 
 public sealed class GiftCardsData : BaseData
 {
     public List<GiftCardData> GiftCards = [];
+
+    /// <summary>Builds of before December 2026 would take a card that is paid by days for none.</summary>
+    [JsonProperty("$format")] public int Format => 2;
 
     public GiftCardData GetOrCreate(string cardId)
     {
