@@ -1,7 +1,6 @@
 using System.Globalization;
 using Brimvale.Common.Analytics;
 using Brimvale.Common.Cheats;
-using Brimvale.Common.Costs;
 using Brimvale.Common.Currencies;
 using Brimvale.Common.Guild;
 using Brimvale.Common.Time;
