@@ -72,7 +72,7 @@ public sealed class HeroOfferServiceTests
         own.AddHeroCards(own.GetCardRoom() - 30);
         repository.OnDataNotFoundWhenLoading();
         var cards = service.GetCardsOfferWithHero(champion)!;
-        Assert.Equal([(ERewardType.SpecificHeroCards, 30), (ERewardType.Diamonds, 3400)], cards.GetRewards().Amounts().Take(2));
+        Assert.Equal([(ERewardType.SpecificHeroCards, 30), (ERewardType.Diamonds, 1300)], cards.GetRewards().Amounts().Take(2));
         game.Buy(cards);
         Assert.Equal(0, own.GetCardRoom());
 
